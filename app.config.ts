@@ -1,0 +1,168 @@
+import type { ExpoConfig } from 'expo/config';
+
+import type { BuildEnvironment, BuildValues } from './src/core/config/buildValues';
+
+/** A variable of the build: `VELORA_SERVER=https://app.example npm run build android`. */
+const read = (
+  name: keyof BuildValues | 'GOOGLE_MAPS_KEY' | 'FACEBOOK_CLIENT_TOKEN',
+  fallback = '',
+) => process.env[`VELORA_${name}`] ?? fallback;
+
+const list = (name: keyof BuildValues, fallback: string) => read(name, fallback).split(',');
+
+const androidServices = process.env.VELORA_FIREBASE_ANDROID;
+const iosServices = process.env.VELORA_FIREBASE_IOS;
+
+const values: BuildValues = {
+  ENVIRONMENT: read('ENVIRONMENT', 'development') as BuildEnvironment,
+  RELEASE: read('RELEASE'),
+  SERVER: read('SERVER'),
+  SERVER_TEST: read('SERVER_TEST'),
+  SERVER_QA: read('SERVER_QA'),
+  SERVER_ADMIN: read('SERVER_ADMIN'),
+  SERVER_PROD: read('SERVER_PROD'),
+  IN_APP_BROWSER_HOSTS: list(
+    'IN_APP_BROWSER_HOSTS',
+    'velora.example,velora-park.example,content.example,games.example,tables.example,localhost',
+  ),
+  LINK_ORIGINS: list(
+    'LINK_ORIGINS',
+    'https://www.velora.example,http://www.velora.example,https://qa.velora.example',
+  ),
+  DYNAMIC_LINK_ORIGINS: list('DYNAMIC_LINK_ORIGINS', 'https://link.velora.example'),
+  DYNAMIC_LINK_RESOLVER: read('DYNAMIC_LINK_RESOLVER'),
+  CARD_TOKENS_GUARD: read('CARD_TOKENS_GUARD', 'development-only-key'),
+  APP_STORE_PAGE: read('APP_STORE_PAGE', 'itms-apps://apps.apple.com/app/velora'),
+  PLAY_STORE_PAGE: read(
+    'PLAY_STORE_PAGE',
+    'https://play.google.com/store/apps/details?id=dk.velora.app',
+  ),
+  FIREBASE: Boolean(androidServices && iosServices),
+  FACEBOOK_APP_ID: read('FACEBOOK_APP_ID'),
+  ADOBE_APP_ID: read('ADOBE_APP_ID'),
+  USERCENTRICS_SETTINGS_ID: read('USERCENTRICS_SETTINGS_ID'),
+};
+
+/** The night over the garden: what the splash picture and the loading screen begin with. */
+const night = '#1b2b27';
+
+// `false` takes out what a package would ask a phone for and the app never uses.
+const plugins: ExpoConfig['plugins'] = [
+  [
+    'expo-splash-screen',
+    {
+      backgroundColor: night,
+      ios: {
+        image: './assets/splash.png',
+        enableFullScreenImage_legacy: true,
+        resizeMode: 'cover',
+      },
+      android: { image: './assets/adaptive-icon.png', imageWidth: 240 },
+    },
+  ],
+  ['expo-notifications', { icon: './assets/notification_icon.png', color: '#AD9260' }],
+  [
+    'expo-camera',
+    {
+      cameraPermission: 'Velora scanner billetter, kort og turfotos.',
+      microphonePermission: false,
+      recordAudioAndroid: false,
+    },
+  ],
+  [
+    'expo-location',
+    {
+      locationWhenInUsePermission: 'Velora viser, hvor du er i parken.',
+      locationAlwaysAndWhenInUsePermission: false,
+      locationAlwaysPermission: false,
+      motionUsagePermission: false,
+    },
+  ],
+  [
+    'expo-media-library',
+    {
+      savePhotosPermission: 'Velora gemmer dine turfotos.',
+      photosPermission: false,
+      granularPermissions: [],
+    },
+  ],
+  [
+    'expo-tracking-transparency',
+    { userTrackingPermission: 'Det hjælper os med at vise dig det, der passer til dig.' },
+  ],
+  ['expo-secure-store', { faceIDPermission: false }],
+  [
+    'expo-build-properties',
+    {
+      android: {
+        // Android answers only for these, and web pages, when it is asked what it can open.
+        manifestQueries: {
+          intent: ['tel', 'market'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+        },
+      },
+    },
+  ],
+  'expo-apple-authentication',
+];
+
+// A vendor's part of the native build comes with its keys.
+if (values.FIREBASE) {
+  plugins.push(
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    '@react-native-firebase/perf',
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+  );
+}
+if (values.FACEBOOK_APP_ID) {
+  const clientToken = read('FACEBOOK_CLIENT_TOKEN');
+  const scheme = `fb${values.FACEBOOK_APP_ID}`;
+  plugins.push([
+    'react-native-fbsdk-next',
+    { appID: values.FACEBOOK_APP_ID, clientToken, displayName: 'Velora', scheme },
+  ]);
+}
+
+/** The sites whose addresses the phone hands to the app. */
+const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
+  .filter((origin) => origin.startsWith('https://'))
+  .map((origin) => origin.slice('https://'.length));
+
+const googleMapsKey = read('GOOGLE_MAPS_KEY');
+
+const config: ExpoConfig = {
+  name: 'Velora',
+  slug: 'velora',
+  version: '1.0.0',
+  scheme: 'vuruzaziv',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/icon.png',
+  ios: {
+    bundleIdentifier: 'dk.velora.app',
+    buildNumber: '1',
+    associatedDomains: hosts.map((host) => `applinks:${host}`),
+    googleServicesFile: iosServices,
+    usesAppleSignIn: true,
+  },
+  android: {
+    package: 'dk.velora.app',
+    versionCode: 1,
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: night },
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: hosts.map((host) => ({ scheme: 'https', host })),
+      },
+    ],
+    googleServicesFile: androidServices,
+    ...(googleMapsKey && { config: { googleMaps: { apiKey: googleMapsKey } } }),
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  plugins,
+  extra: values,
+};
+
+export default config;

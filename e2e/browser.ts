@@ -1,0 +1,45 @@
+import { accessSync, constants } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium, type Browser } from 'playwright-core';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+
+function onPath(): string | undefined {
+  const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
+  return folders
+    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .find((file) => {
+      try {
+        accessSync(file, constants.X_OK);
+        return true;
+      } catch {
+        return false;
+      }
+    });
+}
+
+/** The browser in the package unpacks itself, with the system libraries that a bare machine lacks. */
+async function packaged() {
+  process.env['AWS_LAMBDA_JS_RUNTIME'] = 'nodejs20.x';
+  const { default: packagedChromium } = await import('@sparticuz/chromium');
+  return packagedChromium.executablePath();
+}
+
+/** The setting CHROMIUM, else a browser of the machine, else the one in the packages. */
+export const findBrowser = async (): Promise<string> =>
+  process.env['CHROMIUM'] ?? onPath() ?? packaged();
+
+const quiet = [
+  '--disable-background-networking',
+  '--disable-component-update',
+  '--disable-sync',
+  '--no-first-run',
+];
+
+export async function startBrowser(): Promise<Browser> {
+  return chromium.launch({
+    executablePath: await findBrowser(),
+    args: quiet,
+    env: { ...process.env, TZ: 'Europe/Copenhagen' },
+  });
+}

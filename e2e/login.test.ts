@@ -1,0 +1,131 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import type { OpenedApp } from './openApp';
+
+/** The upper screen's button: those beneath stay in the page. */
+const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
+const password = (page: Page) => page.locator('input[type=password]').last();
+
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).last().waitFor({ timeout: 15_000 });
+
+const logins = ({ park }: OpenedApp, path = 'LoginEmail') =>
+  park.log.filter((request) => request.path.endsWith(path)).length;
+
+const openLogin = async (page: Page) => {
+  await button(page, 'Log ind').click({ timeout: 40_000 });
+  await button(page, 'Log ind med e-mail').click();
+  await field(page, 'E-mail').waitFor();
+};
+
+async function logIn(page: Page, name: string) {
+  await field(page, 'E-mail').fill(`${name}@velora.test`);
+  await password(page).fill('lanterne1');
+  await button(page, 'Log ind').click();
+}
+
+const account = { path: '/?link=app:500' };
+
+appTest('logs in, stays so after a reload, and is out when the park says so', async ({ open }) => {
+  const app = await open({ ...account, time: new Date() });
+  const { page, park, errors } = app;
+  await openLogin(page);
+  await field(page, 'E-mail').fill('anna@velora.test');
+  await button(page, 'Log ind').click();
+  await sees(page, 'Skriv din adgangskode');
+  assert.equal(logins(app), 0);
+
+  await password(page).fill('forkert1');
+  await button(page, 'Log ind').click();
+  await sees(page, 'E-mail og adgangskode passer ikke sammen.');
+  await button(page, 'Ok').click();
+  assert.equal(await password(page).inputValue(), 'forkert1');
+
+  await logIn(page, 'anna');
+  await sees(page, 'Anna Lund');
+  assert.equal(await field(page, 'E-mail').count(), 0);
+  await page.reload();
+  await sees(page, 'Anna Lund');
+  assert.deepEqual(errors, []);
+
+  // On the next day the app asks for the profile anew.
+  park.moods.add({ path: 'GetProfile', status: 403 });
+  await app.wait(25 * 3_600_000);
+  await page.reload();
+  await sees(page, 'Velkommen til');
+  assert.equal(await button(page, 'Ok').count(), 0);
+  await eventually(async () => assert.equal(await app.readEntry('loginToken'), undefined));
+});
+
+appTest('new terms are read to their end and accepted before the login', async ({ open }) => {
+  const app = await open(account);
+  const { page } = app;
+  await openLogin(page);
+  await logIn(page, 'tilde');
+  await sees(page, 'VILKÅR FOR MITVELORA');
+  assert.equal(await button(page, 'Accepter vilkår').count(), 0);
+  await button(page, 'Læs videre').click();
+  await button(page, 'Accepter vilkår').click();
+  await sees(page, 'Tilde Krogh');
+  assert.equal(await page.getByText('VILKÅR FOR MITVELORA').count(), 0);
+});
+
+appTest(
+  'a cancelled Facebook and a look at the sign-up leave the login as it was',
+  async ({ open }) => {
+    const { page, park } = await open(account);
+    await button(page, 'Log ind').click({ timeout: 40_000 });
+    await button(page, 'Log ind med Facebook').click();
+    await button(page, 'Annuller').click();
+    await button(page, 'Ny her? Opret konto').click();
+    await page.waitForTimeout(1000);
+    await button(page, 'Luk').click();
+    await button(page, 'Log ind med e-mail').click();
+    await button(page, 'Glemt adgangskode?').click();
+    await field(page, 'E-mail').fill('anna@velora.test');
+    await button(page, 'Send mig et link').click();
+    await button(page, 'Ok').click();
+    assert.equal(park.mails.all().length, 1);
+
+    await logIn(page, 'anna');
+    await sees(page, 'Anna Lund');
+    const calls = await page.evaluate<{ name: string; args: unknown[] }[]>('veloraCalls');
+    const told = calls.filter(
+      ({ name, args }) => name === 'firebase.logEvent' && args[0] === 'login',
+    );
+    assert.deepEqual(
+      told.map(({ args }) => args[1]),
+      [{ method: 'email' }],
+    );
+  },
+);
+
+appTest('an impatient visitor on a slow connection logs in once', async ({ open }) => {
+  const app = await open({ ...account, park: { moods: [{ path: 'LoginEmail', delay: 2000 }] } });
+  const { page } = app;
+  await openLogin(page);
+  await field(page, 'E-mail').fill('anna@velora.test');
+  await password(page).fill('lanterne1');
+  const { x, y, width, height } = (await button(page, 'Log ind').boundingBox())!;
+  for (let press = 0; press < 5; press += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  await sees(page, 'Anna Lund');
+  assert.equal(logins(app), 1);
+});
+
+appTest('another member finds nothing of the first', async ({ open }) => {
+  const { page } = await open(account);
+  await openLogin(page);
+  await logIn(page, 'anna');
+  await button(page, 'Log ud').click();
+  await page.getByRole('tab', { name: 'MitVelora' }).click();
+  await openLogin(page);
+  assert.equal(await field(page, 'E-mail').inputValue(), '');
+  await logIn(page, 'viggo');
+  await sees(page, 'Viggo Holm');
+  assert.equal(await page.getByText('Anna').count(), 0);
+});

@@ -1,0 +1,151 @@
+/**
+ * Looks at a screen of the app, as on a phone, and saves a screenshot.
+ *
+ *   npx tsx e2e/look.ts [path or link] [steps and settings, in any number]
+ *
+ *   npx tsx e2e/look.ts --out /tmp/home.png
+ *   npx tsx e2e/look.ts "app:502" --lang en --size 320x568 --out /tmp/cards.png
+ *   npx tsx e2e/look.ts --click "Log ind" --out /tmp/1.png --fill "E-mail=anna@velora.test" --out /tmp/2.png
+ *
+ * Steps run in the order in which they stand:
+ *   --out FILE.png       saves what is on the screen now (--full: the whole page of a long one)
+ *   --click "TEXT"       taps the first control or text that reads so; also "#testId" and "css=..."
+ *   --fill "LABEL=TEXT"  types into the field with that label or placeholder
+ *   --press KEY          presses a key        --scroll N     scrolls N points down
+ *   --wait MS            waits                --link app:3   opens another link in the running app
+ *   --eval "JS"          runs code in the page and prints its value
+ *
+ * Settings:
+ *   --lang da|en         the phone's language (da)           --size 390x844   the phone's size
+ *   --first              the very first start, with its questions; else they count as answered
+ *   --stored '{"key": value}'   entries that the phone already holds
+ *   --mood '{"path": "GetData", "delay": 5000}'   how the park behaves (park-server/README.md)
+ *   --settings '{"AppDataRefreshMinutes": 1}'    changes to the settings that the park sends
+ *   --url ADDRESS        where the app runs; else the variable VELORA_URL, else port 8081,
+ *                        and when nothing answers there, an app started just for this look
+ *   --errors             prints what the page reported as errors, and --calls the recorded calls
+ *
+ * Each look has a phone and a park server of its own, so nobody disturbs anybody.
+ */
+import type { Page } from 'playwright-core';
+
+import type { Mood } from '../park-server/moods';
+
+import { startBrowser } from './browser';
+import { openApp, questionsAnswered } from './openApp';
+import { runningApp } from './runningApp';
+
+const flags = new Set(['first', 'errors', 'calls', 'full']);
+
+type Option = { name: string; value: string };
+
+function readOptions(words: string[]) {
+  const options: Option[] = [];
+  let target = '/';
+  for (let at = 0; at < words.length; at += 1) {
+    const word = words[at] ?? '';
+    if (!word.startsWith('--')) target = word;
+    else if (flags.has(word.slice(2))) options.push({ name: word.slice(2), value: '' });
+    else options.push({ name: word.slice(2), value: words[(at += 1)] ?? '' });
+  }
+  return { target, options };
+}
+
+const linkPath = (target: string) =>
+  target.startsWith('/') ? target : `/?link=${encodeURIComponent(target)}`;
+
+function find(page: Page, text: string) {
+  if (text.startsWith('#')) return page.getByTestId(text.slice(1)).first();
+  if (text.startsWith('css=')) return page.locator(text).first();
+  const named = (['button', 'link', 'tab', 'checkbox', 'switch', 'radio'] as const).map((role) =>
+    page.getByRole(role, { name: text }),
+  );
+  return named
+    .reduce((all, one) => all.or(one), page.getByText(text).or(page.getByLabel(text)))
+    .filter({ visible: true })
+    .first();
+}
+
+/** Until the page asks for nothing more and has drawn what it got. */
+async function settle(page: Page) {
+  await page.waitForLoadState('networkidle', { timeout: 15_000 }).catch(() => undefined);
+  await page.waitForTimeout(500);
+}
+
+const steps: Record<string, (page: Page, value: string, full: boolean) => Promise<unknown>> = {
+  out: async (page, path, fullPage) => {
+    await settle(page);
+    await page.screenshot({ path, fullPage });
+    console.log(path);
+  },
+  click: async (page, text) => {
+    await find(page, text).click({ timeout: 15_000 });
+    await page.waitForTimeout(300);
+  },
+  fill: (page, pair) => {
+    const [label = '', ...text] = pair.split('=');
+    const field = page.getByLabel(label).or(page.getByPlaceholder(label));
+    return field.filter({ visible: true }).first().fill(text.join('='), { timeout: 15_000 });
+  },
+  press: (page, key) => page.keyboard.press(key),
+  scroll: async (page, points) => {
+    const { width, height } = page.viewportSize() ?? { width: 0, height: 0 };
+    await page.mouse.move(width / 2, height / 2);
+    await page.mouse.wheel(0, Number(points));
+    await page.waitForTimeout(500);
+  },
+  wait: (page, time) => page.waitForTimeout(Number(time)),
+  link: (page, link) => page.evaluate(`velora.openLink(${JSON.stringify(link)})`),
+  eval: async (page, code) => console.log(await page.evaluate(code)),
+};
+
+async function look() {
+  const { target, options } = readOptions(process.argv.slice(2));
+  const last = (name: string) => options.findLast((option) => option.name === name)?.value;
+  const has = (name: string) => options.some((option) => option.name === name);
+  const unknown = options.find(
+    ({ name }) =>
+      !flags.has(name) &&
+      !steps[name] &&
+      !['lang', 'size', 'stored', 'mood', 'settings', 'url'].includes(name),
+  );
+  if (unknown) throw new Error(`There is no --${unknown.name}; the head of e2e/look.ts lists all`);
+
+  const [width, height] = (last('size') ?? '390x844').split('x').map(Number);
+  const app = await runningApp(last('url'));
+  const browser = await startBrowser();
+  try {
+    const { page, errors } = await openApp(browser, {
+      address: app.address,
+      path: linkPath(target),
+      language: last('lang') === 'en' ? 'en' : 'da',
+      width,
+      height,
+      stored: {
+        ...(has('first') ? {} : questionsAnswered),
+        ...JSON.parse(last('stored') ?? '{}'),
+      },
+      park: {
+        settings: JSON.parse(last('settings') ?? '{}') as Record<string, unknown>,
+        moods: options
+          .filter(({ name }) => name === 'mood')
+          .map(({ value }) => JSON.parse(value) as Mood),
+      },
+    });
+    await settle(page);
+    try {
+      for (const { name, value } of options) await steps[name]?.(page, value, has('full'));
+    } finally {
+      if (has('errors')) console.log(errors.join('\n') || 'No errors');
+      if (has('calls')) console.log(await page.evaluate('JSON.stringify(veloraCalls, null, 1)'));
+    }
+  } finally {
+    await browser.close();
+    app.stop();
+  }
+}
+
+look().catch((error: unknown) => {
+  console.error(error instanceof Error ? error.message : error);
+  process.exitCode = 1;
+});

@@ -1,0 +1,151 @@
+import { stripVTControlCharacters } from 'node:util';
+import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
+
+import { createPark, type ParkOptions, type RunningPark } from '../park-server/createPark';
+import { isParkPath } from '../park-server/parkMiddleware';
+import { toBitmap } from '../park-server/pictures/toBitmap';
+
+export type OpenOptions = {
+  /** Where the app is served. */
+  address: string;
+  path?: string;
+  /** What the browser speaks; a fresh app follows it. */
+  language?: 'da' | 'en';
+  width?: number;
+  height?: number;
+  park?: ParkOptions;
+  /** Values that an earlier run of the app left on the phone. */
+  stored?: Record<string, unknown>;
+  /** What the clocks of page and park show at the start; only then can `wait` move them. */
+  time?: Date;
+};
+
+export type OpenedApp = {
+  page: Page;
+  context: BrowserContext;
+  /** The park that this page alone talks to. */
+  park: RunningPark;
+  /** What the page wrote to its console as an error, and what it threw. */
+  errors: string[];
+  /** What the app has kept on the phone under that key. */
+  readEntry: (key: string) => Promise<unknown>;
+  /** Moves the clocks of page and park on at once, in place of waiting. */
+  wait: (milliseconds: number) => Promise<void>;
+};
+
+/** Entries of a phone whose owner has passed the questions of the first start. */
+export const questionsAnswered = {
+  appStartedNumberOfTimes: 1,
+  lastAskedForMitVeloraWhenAppStartedNumberOfTimes: 1,
+  lastTimeAskedForMitVeloraIntro: Date.now(),
+};
+
+/** Hands the page's calls to a park in this process: pages share no state, and no port is needed. */
+async function connectPark(context: BrowserContext, park: RunningPark) {
+  const toPark = async (request: Request) => {
+    const { pathname, search } = new URL(request.url());
+    return park.handle({
+      method: request.method(),
+      url: pathname + search,
+      headers: await request.allHeaders(),
+      body: request.postData() ?? undefined,
+    });
+  };
+  await context.route(
+    (url) => isParkPath(url.pathname),
+    async (route) => {
+      const answer = await toPark(route.request());
+      if (answer.dropped) return route.abort('connectionreset');
+      const body = typeof answer.body === 'string' ? answer.body : Buffer.from(answer.body);
+      await route.fulfill({ status: answer.status, headers: answer.headers, body });
+    },
+  );
+}
+
+const openEntries = `new Promise((resolve, reject) => {
+  const opening = indexedDB.open('velora');
+  opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
+  opening.onsuccess = () => resolve(opening.result);
+  opening.onerror = reject;
+})`;
+
+/** Writes entries where the app keeps them, before the app itself starts. */
+async function writeEntries(page: Page, address: string, stored: Record<string, unknown>) {
+  await page.goto(new URL('/park/blank', address).href);
+  const texts = Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)]);
+  await page.evaluate(`(async () => {
+    const database = await ${openEntries};
+    const writing = database.transaction('entries', 'readwrite');
+    for (const [key, text] of ${JSON.stringify(texts)}) writing.objectStore('entries').put(text, key);
+    await new Promise((resolve) => (writing.oncomplete = resolve));
+    database.close();
+  })()`);
+}
+
+/** What the app has kept under that key. */
+const readEntry = async (page: Page, key: string): Promise<unknown> => {
+  const text = await page.evaluate<string | null>(`(async () => {
+    const database = await ${openEntries};
+    const reading = database.transaction('entries').objectStore('entries').get(${JSON.stringify(key)});
+    await new Promise((resolve) => (reading.onsuccess = resolve));
+    database.close();
+    return reading.result ?? null;
+  })()`);
+  return text === null ? undefined : JSON.parse(text);
+};
+
+/** The bundler answers with JSON that holds its message, in the colours of a terminal. */
+function readComplaint(text: string) {
+  try {
+    const { message } = JSON.parse(text) as { message: string };
+    return stripVTControlCharacters(message);
+  } catch {
+    return text;
+  }
+}
+
+/** Opens the app as on a phone that has it for the first time, or with what `stored` holds. */
+export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
+  const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
+  const context = await browser.newContext({
+    viewport: { width, height },
+    locale: language === 'da' ? 'da-DK' : 'en-GB',
+    timezoneId: 'Europe/Copenhagen',
+    deviceScaleFactor: 2,
+    hasTouch: true,
+  });
+  let ahead = (time?.getTime() ?? Date.now()) - Date.now();
+  const park = createPark({ toBitmap, now: () => Date.now() + ahead, ...options.park });
+  await connectPark(context, park);
+  // Others may save a file meanwhile: the page stays as it was opened.
+  await context.routeWebSocket('**/*', () => {});
+
+  const page = await context.newPage();
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') errors.push(message.text());
+  });
+  let complaint: Promise<string> | undefined;
+  page.on('response', (response) => {
+    // Asked again: the page throws away what it cannot run.
+    if (response.status() === 500 && response.url().includes('.bundle')) {
+      complaint = fetch(response.url()).then((reply) => reply.text());
+    }
+  });
+  if (time) await page.clock.install({ time });
+  if (options.stored) await writeEntries(page, address, options.stored);
+  await page.goto(new URL(path, address).href);
+  if (complaint) throw new Error(`The app does not build:\n${readComplaint(await complaint)}`);
+  return {
+    page,
+    context,
+    park,
+    errors,
+    readEntry: (key) => readEntry(page, key),
+    wait: async (milliseconds) => {
+      ahead += milliseconds;
+      await page.clock.fastForward(milliseconds);
+    },
+  };
+}

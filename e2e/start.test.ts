@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+
+const tabs = (page: Page) => page.getByRole('tab');
+
+/** Until the loading screen has given way. */
+const shown = (page: Page) => tabs(page).last().click({ trial: true, timeout: 40_000 });
+
+const tabNames = async (page: Page) => (await tabs(page).allInnerTexts()).join(' ');
+
+appTest('a fresh phone in Danish gets five tabs, named by the park', async ({ open }) => {
+  const { page, errors } = await open();
+  await shown(page);
+  assert.equal(await tabs(page).count(), 5);
+  await eventually(async () => assert.match(await tabNames(page), /\bMere\b/));
+  assert.deepEqual(errors, []);
+});
+
+appTest('stays in the chosen language, also when the park is out of reach', async ({ open }) => {
+  const { page, park, readEntry } = await open({
+    stored: { Language: 'en', lastTimeAskedForMitVeloraIntro: Date.now() },
+  });
+  await shown(page);
+  await eventually(async () => assert.match(await tabNames(page), /\bMore\b/));
+  await eventually(async () => assert.ok(await readEntry('labelItems_en'), 'No texts are stored'));
+
+  park.moods.add({ path: '*', drop: true });
+  await page.reload();
+  await shown(page);
+  assert.match(await tabNames(page), /\bMore\b/);
+});
+
+appTest('without data it says so, and opens once the park answers', async ({ open }) => {
+  const { page, park } = await open({ park: { moods: [{ path: '*', drop: true }] } });
+  const again = page.getByRole('button', { name: 'Prøv igen' });
+  await again.waitFor({ timeout: 30_000 });
+
+  park.moods.clear();
+  await again.click();
+  await shown(page);
+  assert.equal(await again.count(), 0);
+});
+
+appTest('a closed version shows its notice, and comes back by itself', async ({ open }) => {
+  const closed = { KillSwitchSettings: { IsVersionClosed: true, TargetAndroidApiVersion: 0 } };
+  const { page, park, wait } = await open({ time: new Date(), park: { settings: closed } });
+  await page.getByText(/ny udgave af appen/i).waitFor({ timeout: 30_000 });
+  assert.equal(await tabs(page).count(), 0);
+
+  park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: false } });
+  await wait(10_000);
+  await eventually(async () => {
+    await wait(5000);
+    assert.equal(await tabs(page).count(), 5);
+  });
+  await shown(page);
+});

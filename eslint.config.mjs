@@ -1,0 +1,107 @@
+import importPlugin from 'eslint-plugin-import';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+const banned = {
+  effects: {
+    name: 'redux-saga/effects',
+    message: 'Use typed-redux-saga with `yield*`; watchers come from core/sagas/sagaHelpers.',
+  },
+  watchers: {
+    name: 'typed-redux-saga',
+    importNames: ['takeLatest', 'takeEvery', 'takeLeading'],
+    message: 'Use those of core/sagas/sagaHelpers: an error in one worker must not end its watcher.',
+  },
+  nativeTexts: {
+    name: 'react-native',
+    importNames: ['Text', 'TextInput', 'Alert', 'Button', 'Switch', 'RefreshControl'],
+    message: 'Use the ui kit (or core/alerts): it knows our fonts, themes and the browser.',
+  },
+  store: {
+    group: ['**/core/app/store'],
+    message: 'Screens use core/app/hooks, sagas put and appSelect, all others core/app/storeAccess.',
+  },
+  sagas: {
+    // The data run is called by others; it is no leaf.
+    regex: '/(?!dataSaga$)\\w*[sS]agas?$',
+    caseSensitive: true,
+    message: 'Sagas are leaves: only the root saga imports them. Move what you need to a file named after it.',
+  },
+  scenes: {
+    regex: '/\\w+Scene$',
+    caseSensitive: true,
+    message: 'Screens are leaves: ask for them by a scene factory; share parts as components.',
+  },
+};
+
+const restrict = (...kinds) => {
+  const all = kinds.map((kind) => banned[kind]);
+  return {
+    'no-restricted-imports': [
+      'error',
+      {
+        paths: all.filter((ban) => ban.name),
+        patterns: all.filter((ban) => !ban.name),
+      },
+    ],
+  };
+};
+
+export default tseslint.config(
+  {
+    ignores: ['node_modules', 'dist', 'ios', 'android', '.expo', '.cache', '**/*.js', '**/*.mjs'],
+  },
+  ...tseslint.configs.recommended,
+  {
+    files: ['**/*.{ts,tsx}'],
+    languageOptions: {
+      parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname },
+    },
+    plugins: { import: importPlugin, 'react-hooks': reactHooks },
+    settings: {
+      'import/ignore': ['node_modules'],
+      // Without a parser for TypeScript the cycle rule finds nothing.
+      'import/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
+      'import/resolver': { node: { extensions: ['.ts', '.tsx', '.web.ts', '.web.tsx'] } },
+    },
+    rules: {
+      'import/no-cycle': ['error', { ignoreExternal: true }],
+      'import/no-default-export': 'error',
+      'import/order': [
+        'error',
+        {
+          groups: [['builtin', 'external'], 'parent', 'sibling'],
+          'newlines-between': 'always',
+          alphabetize: { order: 'asc', caseInsensitive: true },
+        },
+      ],
+      'react-hooks/rules-of-hooks': 'error',
+      'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/consistent-type-imports': 'error',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    files: ['src/**'],
+    rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas', 'scenes'),
+  },
+  {
+    files: ['src/ui/**', 'src/platform/**'],
+    rules: restrict('effects', 'watchers', 'store', 'sagas', 'scenes'),
+  },
+  {
+    files: ['src/core/app/**'],
+    rules: restrict('effects', 'watchers', 'nativeTexts'),
+  },
+  {
+    files: ['src/navigation/navigators/**', 'src/gallery/**'],
+    rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas'),
+  },
+  { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: ['*.config.ts', 'scripts/**', 'e2e/**', 'pictures/**'],
+    rules: { 'import/no-default-export': 'off' },
+  },
+);

@@ -1,0 +1,18 @@
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The typefaces that browsers load.
+config.resolver.assetExts.push('woff2');
+
+// The park server answers on the development server's own port: one address for app and data.
+config.server.enhanceMiddleware = (metro) => {
+  const { parkMiddleware } = require('tsx/cjs/api').require(
+    './park-server/parkMiddleware',
+    __filename,
+  );
+  const park = parkMiddleware();
+  return (request, response, next) => park(request, response, () => metro(request, response, next));
+};
+
+module.exports = config;

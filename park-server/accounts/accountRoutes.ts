@@ -1,0 +1,145 @@
+import type { ContactWire } from '../../src/account/profile/profileWire';
+import type { LoyaltyDataWire } from '../../src/zul/benefits/loyaltyWire';
+import type { JsonRecord } from '../parkTypes';
+import type { Route } from '../routes';
+
+import { field, forMembers, refuse, refuseField, succeed } from './controllerAnswers';
+import { confirmed, oldLink, passwordFault } from './loginRoutes';
+import { permissionOf, type Member } from './members';
+
+/** Fields of the profile's forms, and where a contact keeps them. */
+const contactFields: Record<string, keyof ContactWire> = {
+  FirstName: 'FirstName',
+  LastName: 'LastName',
+  Phone: 'Phone',
+  Address: 'AddressLine1',
+  Address2: 'AddressLine2',
+  ZipCode: 'PostalCode',
+  City: 'City',
+  Country: 'Country',
+};
+
+function readBirthday(value: unknown) {
+  const day = new Date(String(value));
+  if (Number.isNaN(day.getTime())) return null;
+  return { Year: day.getUTCFullYear(), Month: day.getUTCMonth() + 1, Day: day.getUTCDate() };
+}
+
+function editContact(contact: ContactWire, form: JsonRecord): ContactWire {
+  const changes = Object.entries(form).flatMap(([name, value]) => {
+    const target = contactFields[name];
+    return target && typeof value === 'string' ? [[target, value]] : [];
+  });
+  const birthday = form['Birthday'] ? readBirthday(form['Birthday']) : null;
+  return {
+    ...contact,
+    ...(Object.fromEntries(changes) as Partial<ContactWire>),
+    ...(birthday && { BirthDateValuesValues: birthday }),
+  };
+}
+
+const isComplete = (contact: ContactWire) =>
+  Boolean(contact.FirstName && contact.LastName && contact.BirthDateValuesValues);
+
+/** Without the general consent nobody is in the loyalty programme. */
+function setPermissions(member: Member, types: number[]) {
+  member.profile = {
+    ...member.profile,
+    Permissions: types.map(permissionOf),
+    HasZul: Boolean(member.isLoyal) && types.includes(0),
+  };
+}
+
+const profileReply = (member: Member) => succeed({ Profile: member.profile });
+
+const edit: Route = forMembers((call, member) => {
+  const form = (call.body['Form'] ?? {}) as JsonRecord;
+  const { ContactId } = call.body;
+  const { PrimaryContact, Contacts = [] } = member.profile;
+  const isPrimary = !ContactId || ContactId === PrimaryContact?.Id;
+  const contact = isPrimary && PrimaryContact ? editContact(PrimaryContact, form) : PrimaryContact;
+  member.profile = {
+    ...member.profile,
+    PrimaryContact: contact,
+    Contacts: Contacts.map((one) => (one.Id === ContactId ? editContact(one, form) : one)),
+    HasRequiredProfileData: contact ? isComplete(contact) : false,
+  };
+  return profileReply(member);
+});
+
+const wrongPassword = {
+  da: 'Den nuværende adgangskode er ikke rigtig.',
+  en: 'The current password is not right.',
+};
+
+const account = 'POST /MitVelora/AccountApp';
+
+/** What a member sees and changes of the own account. */
+export const accountRoutes: Record<string, Route> = {
+  [`${account}/GetProfile`]: forMembers((_, member) => profileReply(member)),
+  [`${account}/EditProfileDetails`]: edit,
+  [`${account}/EditContactDetails`]: edit,
+  [`${account}/RequestEmailChange`]: forMembers((call, member) => {
+    const newEmail = field(call, 'ChangeEmailFormEmail');
+    const email = member.profile.PrimaryContact?.Email ?? '';
+    const errand = { kind: 'change', email, newEmail } as const;
+    call.park.accounts.sendLink(errand, newEmail, call.language, call.origin);
+    return succeed();
+  }),
+  [`${account}/ConfirmEmailChange`]: (call) => {
+    const { accounts } = call.park;
+    const errand = accounts.findErrand('change', call.body['Token']);
+    const member = errand && accounts.find(errand.email);
+    if (!errand || !member?.profile.PrimaryContact) return refuse(call, oldLink, 1);
+    accounts.endErrand(call.body['Token']);
+    const PrimaryContact = { ...member.profile.PrimaryContact, Email: errand.newEmail };
+    member.profile = { ...member.profile, PrimaryContact };
+    return succeed(confirmed(call, member));
+  },
+  [`${account}/ChangePassword`]: forMembers((call, member) => {
+    if (member.password && member.password !== field(call, 'ExistingPassword')) {
+      return refuseField(call, 'ExistingPassword', wrongPassword);
+    }
+    const password = field(call, 'NewPassword');
+    const fault = passwordFault(password, member);
+    if (fault) return refuseField(call, 'NewPassword', fault);
+    member.password = password;
+    member.profile = { ...member.profile, HasPassword: true };
+    return succeed();
+  }),
+  [`${account}/ChangePermission`]: forMembers(({ body }, member) => {
+    const type = Number(body['PermissionType']);
+    const others = (member.profile.Permissions ?? [])
+      .map(({ Type }) => Type)
+      .filter((held) => held !== type);
+    setPermissions(member, body['Value'] === true ? [...others, type] : others);
+    return profileReply(member);
+  }),
+  [`${account}/RemoveAllPermissions`]: forMembers((_, member) => {
+    setPermissions(member, []);
+    return profileReply(member);
+  }),
+  [`${account}/DeleteProfileRequest`]: forMembers((_, member) => {
+    member.isDeleted = true;
+    return succeed();
+  }),
+  [`${account}/ChangeInterest`]: forMembers(() => succeed()),
+  [`${account}/SetPrimaryContact`]: forMembers((_, member) => profileReply(member)),
+  [`${account}/SetEmptyContactAsPrimary`]: forMembers((_, member) => profileReply(member)),
+  [`${account}/SetPrimaryPass`]: forMembers((_, member) => profileReply(member)),
+  'POST /MitVelora/MitVeloraPassApp/MergePasses': forMembers((_, member) => profileReply(member)),
+
+  'POST /AppShop/AppZulBenefit/GetLoyaltyData': forMembers((_, member) => {
+    const loyalty: LoyaltyDataWire = {
+      Slots: 3,
+      RemainingSlots: 3,
+      VisitsToNextLevel: 2,
+      ActivatedBenefits: [],
+      AllFulgoBenefits: [],
+      AllCampaignBenefits: [],
+      AllPersonalBenefits: [],
+      NextLevelBenefits: [],
+    };
+    return succeed(member.profile.HasZul ? loyalty : {});
+  }),
+};

@@ -1,0 +1,107 @@
+import type { LoginDetailsWire } from '../../src/account/login/loginWire';
+import type { Mails } from '../mails';
+import type { Both } from '../parkTypes';
+
+import { firstMembers, newMember, type Member, type Person } from './members';
+
+/** What a link in a mail stands for. */
+type Errand =
+  | { kind: 'confirm'; email: string }
+  | { kind: 'reset'; email: string }
+  | { kind: 'change'; email: string; newEmail: string };
+
+type SignUp = { member: Member; email: string; checks: number };
+
+const TRIES_BEFORE_PAUSE = 5;
+
+const subjects: Record<Errand['kind'], Both> = {
+  confirm: { da: 'Velkommen til Velora', en: 'Welcome to Velora' },
+  reset: { da: 'Vælg en ny adgangskode', en: 'Choose a new password' },
+  change: { da: 'Bekræft din nye e-mail', en: 'Confirm your new email' },
+};
+
+const pages: Record<Errand['kind'], string> = {
+  confirm: 'confirm.email',
+  reset: 'reset.password',
+  change: 'change.email',
+};
+
+const sameAddress = (one = '', other = '') => one.toLowerCase() === other.toLowerCase();
+
+const emailOf = (member: Member) => member.profile.PrimaryContact?.Email;
+
+/** Members, logins and open errands of one park. */
+export function createAccounts(mails: Mails) {
+  const members = firstMembers();
+  const signUps = new Map<string, SignUp>();
+  const errands = new Map<string, Errand>();
+  const ended = new Set<string>();
+  const failures = new Map<string, number>();
+  let counter = 0;
+  const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
+
+  const find = (email: string) =>
+    members.find((member) => !member.isDeleted && sameAddress(emailOf(member), email));
+
+  return {
+    find,
+    add(person: Person, password?: string): Member {
+      const member = newMember(person, password);
+      members.push(member);
+      return member;
+    },
+    /** A token names its member, so a login outlives a restart of the park. */
+    logIn: (member: Member): LoginDetailsWire => ({
+      Profile: member.profile,
+      LoginToken: `${member.profile.Id}.${unique('login')}`,
+    }),
+    byToken(token: string | undefined): Member | undefined {
+      if (!token || ended.has(token)) return undefined;
+      const id = token.split('.')[0];
+      return members.find((member) => member.profile.Id === id && !member.isRefused);
+    },
+    endToken: (token: string) => void ended.add(token),
+    /** Counts a wrong password; true when it was one too many. */
+    failed(email: string) {
+      const count = (failures.get(email.toLowerCase()) ?? 0) + 1;
+      failures.set(email.toLowerCase(), count);
+      return count > TRIES_BEFORE_PAUSE;
+    },
+    succeeded: (email: string) => void failures.delete(email.toLowerCase()),
+
+    /** Keeps a sign-up until its address is confirmed; gives the token to ask with. */
+    signUp(person: Person, password: string) {
+      const token = unique('temporary');
+      signUps.set(token, { member: newMember(person, password), email: person.email, checks: 0 });
+      return token;
+    },
+    /** A sign-up counts as confirmed from the second question on, as if the mail had been read. */
+    checkSignUp(token: string | undefined): Member | undefined {
+      const signUp = signUps.get(token ?? '');
+      if (!signUp) return undefined;
+      signUp.checks += 1;
+      return signUp.checks > 1 ? this.confirmSignUp(signUp.email) : find(signUp.email);
+    },
+    confirmSignUp(email: string): Member | undefined {
+      const waiting = [...signUps.values()].find((signUp) => sameAddress(signUp.email, email));
+      if (waiting && !find(email)) members.push(waiting.member);
+      return find(email);
+    },
+
+    /** Sends a mail with a link that `takeErrand` understands once. */
+    sendLink(errand: Errand, to: string, language: keyof Both, origin: string) {
+      const token = unique(errand.kind);
+      errands.set(token, errand);
+      const subject = subjects[errand.kind][language];
+      const link = `${origin}/mit.velora/${pages[errand.kind]}?token=${token}`;
+      mails.send({ to, subject, link });
+    },
+    findErrand<Kind extends Errand['kind']>(kind: Kind, token: unknown) {
+      const errand = errands.get(String(token));
+      return errand?.kind === kind ? (errand as Extract<Errand, { kind: Kind }>) : undefined;
+    },
+    endErrand: (token: unknown) => void errands.delete(String(token)),
+  };
+}
+
+export type Accounts = ReturnType<typeof createAccounts>;

@@ -1,0 +1,30 @@
+import { json } from '../answers';
+import type { ParkCall } from '../createPark';
+import type { Both, JsonRecord } from '../parkTypes';
+import type { Route } from '../routes';
+
+import type { Member } from './members';
+
+export const succeed = (data?: object) => json({ Succeeded: true, Data: data ?? {} });
+
+/** A failure with a reason that the app shows as it stands. */
+export const refuse = (call: ParkCall, reason: Both, code = 0) =>
+  json({ Succeeded: false, Error: reason[call.language], ErrorCode: code });
+
+/** A failure that belongs to a field of the form. */
+export const refuseField = (call: ParkCall, field: string, reason: Both) =>
+  json({ Succeeded: false, Error: '', FormErrors: { [field]: reason[call.language] } });
+
+/** A field of the posted form, as text. */
+export function field({ body }: ParkCall, name: string): string {
+  const value = ((body['Form'] ?? {}) as JsonRecord)[name];
+  return typeof value === 'string' ? value : '';
+}
+
+/** Only for who is logged in; anybody else gets a 403, which logs the app out. */
+export const forMembers =
+  (route: (call: ParkCall, member: Member) => ReturnType<Route>): Route =>
+  (call) => {
+    const member = call.park.accounts.byToken(call.headers['logintoken']);
+    return member ? route(call, member) : json({ errorMessage: 'Not logged in' }, 403);
+  };

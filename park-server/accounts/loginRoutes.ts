@@ -1,0 +1,181 @@
+import type {
+  ConfirmedReplyWire,
+  EmailConfirmedReplyWire,
+  LoginReplyWire,
+  SignUpReplyWire,
+} from '../../src/account/login/loginWire';
+import { PASSWORD_PATTERN } from '../content/inputs';
+import { terms } from '../content/terms';
+import type { ParkCall } from '../createPark';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+
+import { field, refuse, refuseField, succeed } from './controllerAnswers';
+import type { Member, Person } from './members';
+
+const reasons = {
+  wrongLogin: {
+    da: 'E-mail og adgangskode passer ikke sammen.',
+    en: 'Email and password do not match.',
+  },
+  tooManyTries: {
+    da: 'Det var for mange forsøg. Vent et øjeblik, eller vælg en ny adgangskode.',
+    en: 'That was too many attempts. Wait a moment, or choose a new password.',
+  },
+  taken: {
+    da: 'Der er allerede en konto med den e-mail.',
+    en: 'There is already an account with that email.',
+  },
+  weakPassword: {
+    da: 'Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.',
+    en: 'The password needs at least 8 characters with both letters and digits.',
+  },
+  oldPassword: {
+    da: 'Vælg en adgangskode, du ikke har brugt før.',
+    en: 'Choose a password that you have not used before.',
+  },
+  oldLink: {
+    da: 'Linket er brugt eller for gammelt. Bed om et nyt.',
+    en: 'The link has been used or is too old. Ask for a new one.',
+  },
+} satisfies Record<string, Both>;
+
+/** The login itself, or the terms that must be accepted first. */
+function logIn(call: ParkCall, member: Member) {
+  if (call.body['HasAcceptedTermsAndConditions'] === true) member.hasNewTerms = false;
+  const reply: LoginReplyWire = member.hasNewTerms
+    ? { MustAcceptTermsAndConditions: true, TermsAndConditions: terms[call.language] }
+    : { MustAcceptTermsAndConditions: false, LoginDetails: call.park.accounts.logIn(member) };
+  return succeed(reply);
+}
+
+/** What is wrong with a new password, if anything. */
+export function passwordFault(password: string, member?: Member): Both | undefined {
+  if (!new RegExp(PASSWORD_PATTERN).test(password)) return reasons.weakPassword;
+  return member?.password === password ? reasons.oldPassword : undefined;
+}
+
+/** Accounts behind the sign-in dialogs of the browser version. */
+const others: Record<'facebook' | 'apple', Person> = {
+  facebook: { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
+  apple: { firstName: 'Emil', lastName: 'Dahl', email: 'emil@velora.test' },
+};
+
+const withService =
+  (service: keyof typeof others): Route =>
+  (call) => {
+    const { accounts } = call.park;
+    const person = others[service];
+    return logIn(call, accounts.find(person.email) ?? accounts.add(person));
+  };
+
+const login = 'POST /MitVelora/MitVuruzaZivLogin';
+
+/** Login, sign-up and everything that a link in a mail leads to. */
+export const loginRoutes: Record<string, Route> = {
+  [`${login}/LoginEmail`]: (call) => {
+    const { accounts } = call.park;
+    const email = field(call, 'LoginFormEmail');
+    const member = accounts.find(email);
+    if (!member?.password || member.password !== field(call, 'LoginFormPassword')) {
+      return accounts.failed(email)
+        ? refuse(call, reasons.tooManyTries, 4)
+        : refuse(call, reasons.wrongLogin);
+    }
+    accounts.succeeded(email);
+    return logIn(call, member);
+  },
+  [`${login}/LoginFacebook`]: withService('facebook'),
+  [`${login}/LoginApple`]: withService('apple'),
+  [`${login}/SignupFacebook`]: withService('facebook'),
+  [`${login}/SignupApple`]: withService('apple'),
+  [`${login}/TermsAndConditions`]: ({ language }) =>
+    succeed({ TermsAndConditions: terms[language] }),
+
+  [`${login}/ForgotPassword`]: (call) => {
+    const email = field(call, 'ForgotPasswordFormEmail');
+    const { accounts } = call.park;
+    // The same answer either way: nobody learns here who has an account.
+    if (accounts.find(email)) {
+      accounts.sendLink({ kind: 'reset', email }, email, call.language, call.origin);
+    }
+    return succeed();
+  },
+  [`${login}/VerifyResetPasswordToken`]: (call) =>
+    call.park.accounts.findErrand('reset', call.body['Token'])
+      ? succeed()
+      : refuse(call, reasons.oldLink, 1),
+  [`${login}/ResetPassword`]: (call) => {
+    const { accounts } = call.park;
+    const token = call.body['ResetPasswordToken'];
+    const errand = accounts.findErrand('reset', token);
+    const member = errand && accounts.find(errand.email);
+    if (!member) return refuse(call, reasons.oldLink, 1);
+    const password = field(call, 'ResetPasswordFormPassword');
+    const fault = passwordFault(password, member);
+    if (fault) return refuseField(call, 'ResetPasswordFormPassword', fault);
+    member.password = password;
+    member.profile = { ...member.profile, HasPassword: true };
+    accounts.endErrand(token);
+    return succeed(confirmed(call, member));
+  },
+
+  [`${login}/SignupEmail`]: (call) => {
+    const { accounts } = call.park;
+    const [email, firstName, lastName, password] = [
+      field(call, 'Email'),
+      field(call, 'FirstName'),
+      field(call, 'LastName'),
+      field(call, 'Password'),
+    ];
+    if (accounts.find(email)) return refuseField(call, 'Email', reasons.taken);
+    const fault = passwordFault(password);
+    if (fault) return refuseField(call, 'Password', fault);
+    const TempLoginToken = accounts.signUp({ firstName, lastName, email }, password);
+    accounts.sendLink({ kind: 'confirm', email }, email, call.language, call.origin);
+    const reply: SignUpReplyWire = {
+      HasEmailPermission: false,
+      TempLoginToken,
+      Email: email,
+      ResendConfirmEmailToken: email,
+      FirstName: firstName,
+    };
+    return succeed(reply);
+  },
+  [`${login}/VerifyEmailConfirmed`]: ({ park: { accounts }, headers }) => {
+    const member = accounts.checkSignUp(headers['temptoken']);
+    const reply: EmailConfirmedReplyWire = member
+      ? { EmailConfirmed: true, LoginDetails: accounts.logIn(member) }
+      : { EmailConfirmed: false };
+    return succeed(reply);
+  },
+  [`${login}/ResendConfirmEmail`]: (call) => {
+    const email = String(call.body['ResendConfirmEmailToken'] ?? '');
+    if (!email) return refuse(call, reasons.oldLink, 1);
+    call.park.accounts.sendLink({ kind: 'confirm', email }, email, call.language, call.origin);
+    return succeed();
+  },
+  [`${login}/ConfirmEmail`]: (call) => {
+    const { accounts } = call.park;
+    const token = call.body['ConfirmEmailToken'];
+    const errand = accounts.findErrand('confirm', token);
+    const member = errand && accounts.confirmSignUp(errand.email);
+    if (!member) return refuse(call, reasons.oldLink, 1);
+    accounts.endErrand(token);
+    return succeed({
+      HasMultipleContacts: false,
+      HasMultiplePasses: false,
+      LoginDetails: accounts.logIn(member),
+    });
+  },
+  [`${login}/UpdateEmailPermission`]: () => succeed(),
+};
+
+/** After a link from a mail: logged in when the app asked for it. */
+export function confirmed(call: ParkCall, member: Member): ConfirmedReplyWire {
+  if (call.body['LoginOnSuccess'] !== true) return { MustAcceptTerms: false };
+  if (member.hasNewTerms) return { MustAcceptTerms: true };
+  return { MustAcceptTerms: false, LoginDetails: call.park.accounts.logIn(member) };
+}
+
+export const oldLink = reasons.oldLink;

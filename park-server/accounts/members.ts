@@ -1,0 +1,130 @@
+import type { ProfileWire } from '../../src/account/profile/profileWire';
+import { contentId } from '../content/contentId';
+import { permissionTypes } from '../content/permissions';
+
+/** One account of the park. */
+export type Member = {
+  profile: ProfileWire;
+  /** Who signed up with another service has none. */
+  password?: string;
+  /** New terms stand between this member and the next login. */
+  hasNewTerms?: boolean;
+  /** Every token of this member is refused. */
+  isRefused?: boolean;
+  isLoyal?: boolean;
+  isDeleted?: boolean;
+};
+
+export type Person = { firstName: string; lastName: string; email: string };
+
+export const permissionOf = (type: number) => ({
+  Type: type,
+  Id: contentId(`permission-${type}`),
+  TypeText: permissionTypes.find((row) => row.type === type)?.word ?? '',
+});
+
+/** An account as it is on its first day: a name and an address, and nothing else known. */
+export function newMember({ firstName, lastName, email }: Person, password?: string): Member {
+  const id = contentId(`member-${email}`);
+  return {
+    password,
+    profile: {
+      Id: id,
+      HasZul: false,
+      HasPassword: password !== undefined,
+      HasRequiredProfileData: true,
+      PrimaryContact: {
+        Id: contentId(`contact-${email}`),
+        FirstName: firstName,
+        LastName: lastName,
+        Email: email,
+        Phone: '',
+        AddressLine1: '',
+        AddressLine2: '',
+        AddressLine3: '',
+        PostalCode: '',
+        City: '',
+        Country: '',
+        BirthDateValuesValues: null,
+        Passes: [],
+        Tickets: [],
+      },
+      Contacts: [],
+      AddedPasses: [],
+      Interests: [],
+      Involvements: [{ Type: 1, TypeText: 'mitvelora' }],
+      Permissions: [],
+      RecommendedActions: [],
+      PaymentMethods: [],
+    },
+  };
+}
+
+const PASSWORD = 'lanterne1';
+
+type MemberRow = Person & Partial<Omit<Member, 'profile'>> & { details?: Partial<ProfileWire> };
+
+const rows: readonly MemberRow[] = [
+  { firstName: 'Anna', lastName: 'Lund', email: 'anna@velora.test', password: PASSWORD },
+  {
+    firstName: 'Viggo',
+    lastName: 'Holm',
+    email: 'viggo@velora.test',
+    password: PASSWORD,
+    isLoyal: true,
+    details: {
+      HasZul: true,
+      Interests: [{ Type: 3 }, { Type: 8 }],
+      Involvements: [
+        { Type: 1, TypeText: 'mitvelora' },
+        { Type: 2, TypeText: 'zul' },
+      ],
+      Permissions: [permissionOf(0), permissionOf(3)],
+    },
+  },
+  { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
+  {
+    firstName: 'Oskar',
+    lastName: '',
+    email: 'oskar@velora.test',
+    password: PASSWORD,
+    details: { HasRequiredProfileData: false },
+  },
+  {
+    firstName: 'Tilde',
+    lastName: 'Krogh',
+    email: 'tilde@velora.test',
+    password: PASSWORD,
+    hasNewTerms: true,
+  },
+  {
+    firstName: 'Aage',
+    lastName: 'Friis',
+    email: 'aage@velora.test',
+    password: PASSWORD,
+    isRefused: true,
+  },
+];
+
+const home = {
+  Phone: '+45 55 50 12 34',
+  AddressLine1: 'Lygtevej 7',
+  AddressLine2: '2. tv.',
+  PostalCode: '4700',
+  City: 'Næstved',
+  Country: 'DK',
+  BirthDateValuesValues: { Year: 1988, Month: 3, Day: 1 },
+};
+
+/** The members that a new park starts with; the README says what each is for. */
+export const firstMembers = (): Member[] =>
+  rows.map(({ firstName, lastName, email, password, details, ...rest }) => {
+    const member = newMember({ firstName, lastName, email }, password);
+    const isComplete = details?.HasRequiredProfileData !== false;
+    const contact = { ...member.profile.PrimaryContact!, ...(isComplete && home) };
+    return {
+      ...member,
+      ...rest,
+      profile: { ...member.profile, PrimaryContact: contact, ...details },
+    };
+  });

@@ -1,0 +1,19 @@
+import type { ParkAnswer } from './parkTypes';
+
+export const json = (data: unknown, status = 200): ParkAnswer => ({
+  status,
+  headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'no-store' },
+  body: JSON.stringify(data),
+});
+
+export const html = (body: string, status = 200): ParkAnswer => ({
+  status,
+  headers: { 'content-type': 'text/html; charset=utf-8', 'cache-control': 'no-store' },
+  body,
+});
+
+/** Pictures get the address at which the park was asked: not every screen completes a path. */
+export const withPictures = (answer: ParkAnswer, origin: string): ParkAnswer => ({
+  ...answer,
+  body: String(answer.body).replaceAll('"/media/', `"${origin}/media/`),
+});

@@ -1,0 +1,112 @@
+import type { AppDataRecords } from '../../src/server/dataTypes/appDataWire';
+import { parkDay, parkTime, serverDate } from '../parkTime';
+import type { JsonRecord, Language } from '../parkTypes';
+
+import { foodCategories, foods } from './foods';
+import { campaigns, experiences, frontpageDiamonds, openingHours } from './frontPage';
+import { inputs } from './inputs';
+import { keywords } from './keywords';
+import { labels } from './labels';
+import { locations } from './locations';
+import { moreLinks } from './moreLinks';
+import { passInfo, passPriceInfo } from './passInfo';
+import { permissions } from './permissions';
+import { events } from './programme';
+import { rides } from './rides';
+import { settings } from './settings';
+
+export type Asked = { language: Language; now: number };
+
+type DataName = keyof AppDataRecords;
+
+const nothingYet = () => [];
+
+/** Every list of the data endpoint, under the name that the app asks for. */
+const makers = {
+  keywords,
+  foodCategories,
+  food: foods,
+  frontpageCampaign: campaigns,
+  inputs,
+  labels,
+  locations,
+  zulMasterBenefits: nothingYet,
+  moreLinks,
+  permissions,
+  shopPrices: nothingYet,
+  rides,
+  settings,
+  openingHours,
+  shopMenuItems: nothingYet,
+  shopMenuConcepts: nothingYet,
+  shopMenuProducts: nothingYet,
+  shopMenuMemberships: nothingYet,
+  passInfo,
+  passPriceInfo,
+  inAppExperiences: experiences,
+  membershipUpgradeOptions: nothingYet,
+  shopCategoryLinks: nothingYet,
+  shopCategories: nothingYet,
+  shopCarousel: nothingYet,
+  frontpageDiamonds,
+  shopUpsellRules: nothingYet,
+  events,
+} satisfies { [Name in DataName]: (asked: Asked) => AppDataRecords[Name][] };
+
+/** Lists whose records move on with the calendar. */
+const daily: DataName[] = ['events', 'openingHours'];
+
+const names = Object.keys(makers) as DataName[];
+
+const wholeSecond = (time: number) => Math.floor(time / 1000) * 1000;
+
+export function createDataLists(now: () => number) {
+  const opened = wholeSecond(now());
+  const changedAt = new Map<DataName, number>();
+  const replaced = new Map<DataName, object[]>();
+  let settingsChanges: JsonRecord = {};
+
+  const lastChange = (name: DataName) => {
+    const today = daily.includes(name) ? parkTime(parkDay(now())) : 0;
+    return Math.max(opened, today, changedAt.get(name) ?? 0);
+  };
+  // The next second: a phone that asked within this one must still see the change.
+  const touch = (name: DataName) => changedAt.set(name, wholeSecond(now()) + 1000);
+
+  function make(name: DataName, asked: Asked): object[] {
+    const records = replaced.get(name) ?? makers[name](asked);
+    if (name !== 'settings') return records;
+    return records.map((record) => ({ ...record, ...settingsChanges }));
+  }
+
+  return {
+    /** The asked lists that changed after `since`, in the form of the data endpoint. */
+    read(language: Language, wanted: string[] = [], since = 0) {
+      const asked = { language, now: now() };
+      return Object.fromEntries(
+        names
+          .filter((name) => wanted.length === 0 || wanted.includes(name))
+          .filter((name) => lastChange(name) > since)
+          .map((name) => [
+            name,
+            { Data: make(name, asked), LastUpdatedUtc: serverDate(lastChange(name)) },
+          ]),
+      );
+    },
+    /** Puts other records in the place of a list; null brings the park's own back. */
+    replace(name: string, records: object[] | null) {
+      const known = names.find((candidate) => candidate === name);
+      if (!known) throw new Error(`There is no list "${name}"`);
+      if (records) replaced.set(known, records);
+      else replaced.delete(known);
+      touch(known);
+    },
+    /** Changes fields of the one settings record. */
+    changeSettings(changes: JsonRecord) {
+      settingsChanges = { ...settingsChanges, ...changes };
+      touch('settings');
+    },
+  };
+}
+
+export type DataLists = ReturnType<typeof createDataLists>;

@@ -1,0 +1,11 @@
+import { json, withPictures } from '../answers';
+import type { Route } from '../routes';
+
+/** The bulk data: one reply carries many lists, and leaves out what has not changed. */
+export const dataRoutes: Record<string, Route> = {
+  'GET /AppShop/AppData/GetData': ({ park, query, language, origin }) => {
+    const wanted = query.get('dataTypes')?.split(',').filter(Boolean);
+    const since = Date.parse(query.get('lastUpdated') ?? '') || 0;
+    return withPictures(json(park.lists.read(language, wanted, since)), origin);
+  },
+};

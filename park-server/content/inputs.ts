@@ -1,0 +1,173 @@
+import type { InputWire } from '../../src/server/forms/inputWire';
+import type { Both } from '../parkTypes';
+
+import { contentId } from './contentId';
+import type { Asked } from './dataLists';
+
+/** The kinds of fields, by the numbers that the app knows them by. */
+const TEXT = 0;
+const DROPDOWN = 3;
+const DATE = 7;
+
+/** Eight characters with a letter and a digit: what the park accepts as a new password. */
+export const PASSWORD_PATTERN = '^(?=.*[A-Za-zÆØÅæøå])(?=.*[0-9]).{8,}$';
+
+type InputRow = Partial<Omit<InputWire, 'Options'>> & {
+  /** Two fields may share the id that the app asks for. */
+  name: string;
+  label: Both;
+  missing: Both;
+  wrong?: Both;
+  options?: readonly (readonly [value: string, title: Both])[];
+};
+
+const passwordRule = {
+  da: 'Mindst 8 tegn med både bogstaver og tal',
+  en: 'At least 8 characters with both letters and digits',
+};
+
+const countries = [
+  ['DK', { da: 'Danmark', en: 'Denmark' }],
+  ['SE', { da: 'Sverige', en: 'Sweden' }],
+  ['NO', { da: 'Norge', en: 'Norway' }],
+  ['DE', { da: 'Tyskland', en: 'Germany' }],
+  ['GB', { da: 'Storbritannien', en: 'United Kingdom' }],
+  ['NL', { da: 'Holland', en: 'Netherlands' }],
+  ['US', { da: 'USA', en: 'United States' }],
+  ['XX', { da: 'Et andet land', en: 'Another country' }],
+] as const;
+
+const rows: readonly InputRow[] = [
+  {
+    name: 'FirstName',
+    label: { da: 'Fornavn', en: 'First name' },
+    missing: { da: 'Skriv dit fornavn', en: 'Enter your first name' },
+    MaxLength: 50,
+  },
+  {
+    name: 'LastName',
+    label: { da: 'Efternavn', en: 'Last name' },
+    missing: { da: 'Skriv dit efternavn', en: 'Enter your last name' },
+    MaxLength: 50,
+  },
+  {
+    name: 'Email',
+    label: { da: 'E-mail', en: 'Email' },
+    missing: { da: 'Skriv din e-mail', en: 'Enter your email' },
+    wrong: { da: 'Tjek, om e-mailen er skrevet rigtigt', en: 'Check the spelling of your email' },
+    IsEmail: true,
+    MaxLength: 100,
+  },
+  {
+    name: 'Phone',
+    label: { da: 'Telefon', en: 'Phone' },
+    missing: { da: 'Skriv dit telefonnummer', en: 'Enter your phone number' },
+    wrong: { da: 'Brug kun tal, mellemrum og +', en: 'Use only digits, spaces and +' },
+    IsPhone: true,
+    RegExClient: '^[+0-9 ]{8,20}$',
+    MaxLength: 20,
+  },
+  {
+    name: 'Address',
+    label: { da: 'Vej og nummer', en: 'Street and number' },
+    missing: { da: 'Skriv din adresse', en: 'Enter your address' },
+    MaxLength: 100,
+  },
+  {
+    name: 'Address2',
+    label: { da: 'Etage eller c/o', en: 'Floor or c/o' },
+    missing: { da: 'Skriv din etage', en: 'Enter your floor' },
+    MaxLength: 100,
+  },
+  {
+    name: 'ZipCode',
+    label: { da: 'Postnummer', en: 'Postcode' },
+    missing: { da: 'Skriv dit postnummer', en: 'Enter your postcode' },
+    MaxLength: 10,
+  },
+  {
+    name: 'City',
+    label: { da: 'By', en: 'City' },
+    missing: { da: 'Skriv din by', en: 'Enter your city' },
+    MaxLength: 50,
+  },
+  {
+    name: 'Country',
+    label: { da: 'Land', en: 'Country' },
+    missing: { da: 'Vælg dit land', en: 'Choose your country' },
+    InputType: DROPDOWN,
+    options: countries,
+  },
+  {
+    name: 'Birthday',
+    label: { da: 'Fødselsdag', en: 'Birthday' },
+    missing: { da: 'Vælg din fødselsdag', en: 'Choose your birthday' },
+    InputType: DATE,
+    DefaultDateValues: { Year: 1990, Month: 6, Day: 15 },
+  },
+  {
+    name: 'Password',
+    label: { da: 'Adgangskode', en: 'Password' },
+    missing: { da: 'Skriv din adgangskode', en: 'Enter your password' },
+    IsPassword: true,
+  },
+  {
+    name: 'PasswordOfNewAccount',
+    InputId: 'Password',
+    label: { da: 'Vælg en adgangskode', en: 'Choose a password' },
+    missing: { da: 'Vælg en adgangskode', en: 'Choose a password' },
+    wrong: passwordRule,
+    IsPassword: true,
+    MinLength: 8,
+    RegExClient: PASSWORD_PATTERN,
+  },
+  {
+    name: 'NewPassword',
+    label: { da: 'Ny adgangskode', en: 'New password' },
+    missing: { da: 'Vælg en ny adgangskode', en: 'Choose a new password' },
+    wrong: passwordRule,
+    IsPassword: true,
+    MinLength: 8,
+    RegExClient: PASSWORD_PATTERN,
+  },
+  {
+    name: 'VisualId',
+    label: { da: 'Kortnummer', en: 'Card number' },
+    missing: { da: 'Skriv nummeret fra dit kort', en: 'Enter the number on your card' },
+    MaxLength: 20,
+  },
+];
+
+const tooLong = { da: 'Højst {n} tegn', en: 'At most {n} characters' };
+const show = { da: 'Vis', en: 'Show' };
+const hide = { da: 'Skjul', en: 'Hide' };
+
+/** The fields of every form, with their rules and what they say when one is broken. */
+export const inputs = ({ language }: Asked): InputWire[] =>
+  rows.map(({ name, label, missing, wrong = missing, options, ...rules }) => ({
+    Id: contentId(`input-${name}`),
+    InputId: name,
+    InputType: TEXT,
+    IsEmail: false,
+    IsPassword: false,
+    IsEanNumber: false,
+    IsPhone: false,
+    MinLength: 0,
+    MaxLength: 0,
+    RegExClient: '',
+    ...rules,
+    Label: label[language],
+    PlaceHolder: label[language],
+    RequiredErrorMessage: missing[language],
+    ErrorMessage: wrong[language],
+    RegExError: wrong[language],
+    MinLengthErrorMessage: wrong[language],
+    MaxLengthErrorMessage: tooLong[language].replace('{n}', String(rules.MaxLength)),
+    PasswordShowLabel: show[language],
+    PasswordHideLabel: hide[language],
+    Options: (options ?? []).map(([Value, title]) => ({
+      Value,
+      Title: title[language],
+      ImageUrl: '',
+    })),
+  }));

@@ -1,0 +1,13 @@
+import type { LabelWire } from '../../src/core/language/labelWire';
+import { danishLabels } from '../texts/danishLabels';
+import { englishLabels } from '../texts/englishLabels';
+
+import { contentId } from './contentId';
+import type { Asked } from './dataLists';
+
+const texts = { da: danishLabels, en: englishLabels };
+
+/** The texts that only the server has. */
+export const labels = ({ language }: Asked): LabelWire[] => [
+  { Id: contentId('labels'), Labels: texts[language] },
+];

@@ -1,0 +1,42 @@
+import type { PageWire } from '../../src/server/cache/pageWire';
+import type { Both, Language } from '../parkTypes';
+
+import { contentId } from './contentId';
+import { placement, type Spot } from './placement';
+
+/** What every place and event of the park tells about itself. */
+export type PageRow = {
+  /** Names the record in the tables, and gives it its id. */
+  name: string;
+  title: Both;
+  /** One line under the title. */
+  lead: Both;
+  /** One paragraph for each text. */
+  text: Both<readonly string[]>;
+  /** Drawings of the park, the main one first. */
+  pictures: readonly string[];
+  at?: Spot;
+};
+
+export const pictureAddress = (drawing: string) => `/media/${drawing}.jpg`;
+
+const paragraphs = (texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
+
+export function page(row: PageRow, language: Language, keywords: string[] = []): PageWire {
+  const [first = 'park'] = row.pictures;
+  return {
+    Id: contentId(row.name),
+    IntroductionHeadline: row.title[language],
+    PageTitle: row.title[language],
+    IntroductionImage: pictureAddress(first),
+    IntroductionDescription: `<p>${row.lead[language]}</p>`,
+    PageManchet: row.lead[language],
+    PageText: paragraphs(row.text[language]),
+    Keywords: keywords,
+    LocationCategory: '',
+    MediaListImages: row.pictures.map(pictureAddress),
+    MediaListEventImage: [],
+    MediaListMedia: [],
+    ...(row.at && placement(row.at)),
+  };
+}

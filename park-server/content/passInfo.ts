@@ -1,0 +1,68 @@
+import type { PassInfoWire, PassPriceInfoWire } from '../../src/passes/records/passWire';
+import type { Both } from '../parkTypes';
+
+import { contentId } from './contentId';
+import type { Asked } from './dataLists';
+import { page, pictureAddress } from './page';
+
+type PassRow = { kind: string; title: Both; lead: Both; perks: Both<string[]>; price: number };
+
+/** The season cards that the park sells, cheapest first. */
+export const passRows: readonly PassRow[] = [
+  {
+    kind: 'VC',
+    title: { da: 'Velorakort', en: 'Velora Card' },
+    lead: { da: 'Fri entré hele året.', en: 'Free entrance all year.' },
+    perks: {
+      da: ['Fri entré', '10 % i butikkerne'],
+      en: ['Free entrance', '10 % off in the shops'],
+    },
+    price: 399,
+  },
+  {
+    kind: 'SC',
+    title: { da: 'Sølvkort', en: 'Silver Card' },
+    lead: { da: 'Fri entré for dig og en ven.', en: 'Free entrance for you and a friend.' },
+    perks: {
+      da: ['Fri entré for to', '10 % i butikker og restauranter', 'Medlemsaftener'],
+      en: ['Free entrance for two', '10 % off in shops and restaurants', 'Members’ evenings'],
+    },
+    price: 649,
+  },
+  {
+    kind: 'GC',
+    title: { da: 'Guldkort', en: 'Gold Card' },
+    lead: { da: 'Entré og alle ture, hele året.', en: 'Entrance and every ride, all year.' },
+    perks: {
+      da: ['Fri entré', 'Frie ture', 'Egen kø', 'Turfotos'],
+      en: ['Free entrance', 'Free rides', 'A queue of your own', 'Ride photos'],
+    },
+    price: 1295,
+  },
+];
+
+export const passInfo = ({ language }: Asked): PassInfoWire[] =>
+  passRows.map((row) => ({
+    ...page(
+      {
+        name: `pass-${row.kind}`,
+        title: row.title,
+        lead: row.lead,
+        text: { da: [row.lead.da], en: [row.lead.en] },
+        pictures: ['season-card'],
+      },
+      language,
+    ),
+    Hide: false,
+    PassKind: row.kind,
+    ProductAttributes: row.perks[language],
+    Url: '',
+    Picture: pictureAddress('season-card'),
+  }));
+
+export const passPriceInfo = (): PassPriceInfoWire[] =>
+  passRows.map(({ kind, price }) => ({
+    Id: contentId(`price-of-${kind}`),
+    PassKind: kind,
+    Price: price,
+  }));

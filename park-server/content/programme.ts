@@ -1,0 +1,64 @@
+import type { EventWire, ShowTimeWire } from '../../src/home/programme/eventWire';
+import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
+
+import { contentId } from './contentId';
+import type { Asked } from './dataLists';
+import { eventRows, type EventRow, type Showing } from './eventRows';
+import { locationRows } from './locations';
+import { page } from './page';
+import { coordinates } from './placement';
+
+/** "20.30" as hours and minutes; hours past 24 fall on the next day. */
+const clock = (time: string) => time.split('.').map(Number) as [number, number];
+
+function showTimes(showing: Showing, { language, now }: Asked): ShowTimeWire[] {
+  const { from, to, first = 0, last = first, onDays, lasts = 0 } = showing;
+  return Array.from({ length: last - first + 1 }, (_, index) => first + index)
+    .filter((day) => !onDays || day === 0 || onDays.includes(weekDay(parkDay(now, day))))
+    .map((day) => ({
+      EventTimeStart: serverDate(parkTime(parkDay(now, day), ...clock(from))),
+      EventTimeEnd: serverDate(parkTime(parkDay(now, day + lasts), ...clock(to))),
+      EventComment: showing.comment?.[language] ?? '',
+    }));
+}
+
+function place(row: EventRow, language: Asked['language']) {
+  const location = locationRows.find(({ name }) => name === row.stage);
+  if (!location) throw new Error(`${row.name} is at ${row.stage}, which the park does not have`);
+  return {
+    Id: contentId(location.name),
+    IsOutsideOfVelora: false,
+    Name: location.title[language],
+    ...coordinates(location.at),
+  };
+}
+
+/** Today's shows and those of the coming weeks, on the park's own clock. */
+export const events = (asked: Asked): EventWire[] =>
+  eventRows.map((row) => {
+    const { language } = asked;
+    const times = row.showings.flatMap((showing) => showTimes(showing, asked));
+    const stage = place(row, language);
+    return {
+      ...page(row, language),
+      Placement: stage,
+      MediaListEventImage: [],
+      Programme: '',
+      Actors: row.actors ?? '',
+      EventUrl: '',
+      EventImportant: '',
+      EventPrice1Title: row.price ? { da: 'Billet', en: 'Ticket' }[language] : '',
+      EventPrice1Comment: row.price
+        ? ''
+        : { da: 'Gratis, når du er i parken', en: 'Free once you are in the park' }[language],
+      EventPrice1Url: row.price ? 'app:600' : '',
+      EventPrice1Lowest: String(row.price?.[0] ?? 0),
+      EventPrice1Highest: String(row.price?.[1] ?? 0),
+      EventPeriodTextComment: '',
+      EventPeriodStartDate: times[0]?.EventTimeStart ?? null,
+      EventPeriodStopDate: times.at(-1)?.EventTimeEnd ?? null,
+      IsEventConcept: false,
+      ShowTimes: times,
+      Location: [stage],
+    };
+  });

@@ -1,0 +1,70 @@
+import type { RideWire } from '../../src/map/places/placeWire';
+import type { Both } from '../parkTypes';
+
+import type { Asked } from './dataLists';
+import { games, rideKinds } from './keywords';
+import { openingPeriods } from './openingPeriods';
+import { page } from './page';
+import { rideRows, type RideRow } from './rideRows';
+
+const words = {
+  age: { da: 'Fra {n} år', en: 'From {n} years' },
+  allAges: { da: 'Alle aldre', en: 'All ages' },
+  height: { da: 'Mindst {n} cm', en: 'At least {n} cm' },
+  anyHeight: { da: 'Ingen højdekrav', en: 'No height limit' },
+  price: { da: '{n} kr.', en: 'DKK {n}' },
+  free: { da: 'Gratis', en: 'Free' },
+  opened: { da: 'Åbnet', en: 'Opened' },
+  minutes: { da: 'Varighed', en: 'Duration' },
+  minutesValue: { da: '{n} min.', en: '{n} min' },
+  speed: { da: 'Topfart', en: 'Top speed' },
+  speedValue: { da: '{n} km/t', en: '{n} km/h' },
+  tallness: { da: 'Højde', en: 'Height' },
+  withAdult: {
+    da: 'Børn under 8 år kører sammen med en voksen.',
+    en: 'Children under 8 ride with an adult.',
+  },
+  health: {
+    da: 'Kør ikke med, hvis du er gravid eller har ondt i ryg, nakke eller hjerte.',
+    en: 'Please do not ride if you are pregnant or have trouble with your back, neck or heart.',
+  },
+} satisfies Record<string, Both>;
+
+function facts(row: RideRow, say: (text: Both, n?: number) => string) {
+  const rows: [Both, string][] = [
+    [words.opened, String(row.opened)],
+    [words.minutes, say(words.minutesValue, row.minutes)],
+    [words.speed, row.speed ? say(words.speedValue, row.speed) : ''],
+    [words.tallness, row.tallness ? `${row.tallness} m` : ''],
+  ];
+  return rows.filter(([, value]) => value).map(([label, Value]) => ({ Label: say(label), Value }));
+}
+
+export const rides = (asked: Asked): RideWire[] => {
+  const { language } = asked;
+  const say = (text: Both, n?: number) => text[language].replace('{n}', String(n));
+  return rideRows.map((row) => {
+    const kind = row.kind === 'game' ? games.game : rideKinds[row.kind];
+    const notes = [row.age && row.age < 8 && words.withAdult, row.health && words.health];
+    return {
+      ...page(row, language, [kind.id]),
+      AccessAge: row.age ? say(words.age, row.age) : say(words.allAges),
+      AccessAgeValue: row.age ?? 0,
+      AccessHealthInformation: row.health ?? false,
+      AccessMinHeight: row.height ? say(words.height, row.height) : say(words.anyHeight),
+      AccessMinHeightValue: row.height ?? 0,
+      AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join(' '),
+      AccessPrice: row.price ? say(words.price, row.price) : say(words.free),
+      AccessPriceValue: row.price,
+      AccessWheelChair: row.wheelChair ?? false,
+      IsGame: row.kind === 'game',
+      RideActionRate: row.action,
+      RideSpeedRate: row.pace,
+      Facts: facts(row, say),
+      IsActive: true,
+      BookMinutesBeforeClose: 15,
+      OpeningHoursPeriods: row.hours ? openingPeriods(row.hours, asked) : [],
+      BarcodeScannerDisabled: false,
+    };
+  });
+};

@@ -1,0 +1,127 @@
+import { createAccounts, type Accounts } from './accounts/accounts';
+import { createPhones, type Phones } from './accounts/phones';
+import { json } from './answers';
+import { createDataLists, type DataLists } from './content/dataLists';
+import { createMails, type Mails } from './mails';
+import { createMoods, moodAnswer, type Mood } from './moods';
+import { createFetch } from './parkFetch';
+import type { JsonRecord, Language, ParkAnswer, ParkRequest } from './parkTypes';
+import { findRoute } from './routes';
+
+export type ParkOptions = {
+  /** The park's clock; tests move it. */
+  now?: () => number;
+  moods?: Mood[];
+  /** Changes to the settings record, such as a closed version. */
+  settings?: JsonRecord;
+  /** Turns a drawing into a bitmap; without it pictures are answered as SVG. */
+  toBitmap?: (svg: string, kind: 'jpg' | 'png') => Promise<Uint8Array>;
+};
+
+/** The state of one running park. */
+export type Park = {
+  now: () => number;
+  toBitmap?: ParkOptions['toBitmap'];
+  moods: ReturnType<typeof createMoods>;
+  lists: DataLists;
+  accounts: Accounts;
+  phones: Phones;
+  mails: Mails;
+  /** Every request so far, without its secrets, for tests to read. */
+  log: { method: string; path: string }[];
+};
+
+/** One request as a route sees it. */
+export type ParkCall = {
+  park: Park;
+  path: string;
+  /** Where the park is reached, for links and pictures. */
+  origin: string;
+  query: URLSearchParams;
+  body: JsonRecord;
+  headers: Record<string, string | undefined>;
+  language: Language;
+};
+
+const LOG_LENGTH = 1000;
+
+const fromAnywhere = {
+  'access-control-allow-origin': '*',
+  'access-control-allow-methods': 'GET, POST, OPTIONS',
+  'access-control-allow-headers':
+    'Accept, Content-Type, Authorization, BasketId, LoginToken, TempToken',
+  'access-control-max-age': '86400',
+};
+
+function readBody(body: string | undefined): JsonRecord {
+  try {
+    const value: unknown = JSON.parse(body || '{}');
+    return value && typeof value === 'object' && !Array.isArray(value) ? (value as JsonRecord) : {};
+  } catch {
+    return {};
+  }
+}
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** A park of its own: nothing is shared with another one. */
+export function createPark(options: ParkOptions = {}) {
+  const now = options.now ?? (() => Date.now());
+  const mails = createMails(now);
+  const park: Park = {
+    now,
+    toBitmap: options.toBitmap,
+    moods: createMoods(options.moods),
+    lists: createDataLists(now),
+    accounts: createAccounts(mails),
+    phones: createPhones(),
+    mails,
+    log: [],
+  };
+
+  if (options.settings) park.lists.changeSettings(options.settings);
+
+  async function answer(request: ParkRequest): Promise<ParkAnswer> {
+    const method = request.method.toUpperCase();
+    if (method === 'OPTIONS') return { status: 204, headers: {}, body: '' };
+    const address = new URL(request.url, `http://${request.headers?.['host'] ?? 'park'}`);
+    const path = address.pathname;
+    const body = readBody(request.body);
+    const language =
+      (address.searchParams.get('language') ?? body['language']) === 'en' ? 'en' : 'da';
+
+    // The park's own controls have no moods: a test must always be able to lift one.
+    if (!path.toLowerCase().startsWith('/park/')) {
+      park.log.push({ method, path });
+      if (park.log.length > LOG_LENGTH) park.log.shift();
+      const mood = park.moods.take(path);
+      if (mood?.delay) await pause(mood.delay);
+      const moody = mood && moodAnswer(mood);
+      if (moody) return moody;
+    }
+
+    const route = findRoute(method, path);
+    if (!route) return json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
+    return route({
+      park,
+      path,
+      origin: address.origin,
+      query: address.searchParams,
+      body,
+      headers: request.headers ?? {},
+      language,
+    });
+  }
+
+  /** Answers one request; it never throws. */
+  async function handle(request: ParkRequest): Promise<ParkAnswer> {
+    const reply = await answer(request).catch((error: unknown) =>
+      json({ errorMessage: error instanceof Error ? error.message : String(error) }, 500),
+    );
+    return { ...reply, headers: { ...fromAnywhere, ...reply.headers } };
+  }
+
+  return { ...park, handle, fetch: createFetch(handle) };
+}
+
+export type RunningPark = ReturnType<typeof createPark>;

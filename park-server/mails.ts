@@ -1,0 +1,13 @@
+/** A mail that the park would have sent; it stays here, where people and tests can read it. */
+export type Mail = { to: string; subject: string; link: string; sentAt: number };
+
+export function createMails(now: () => number) {
+  const mails: Mail[] = [];
+  return {
+    /** Newest first. */
+    all: () => mails,
+    send: (mail: Omit<Mail, 'sentAt'>) => void mails.unshift({ ...mail, sentAt: now() }),
+  };
+}
+
+export type Mails = ReturnType<typeof createMails>;

@@ -1,0 +1,64 @@
+import { html, json } from './answers';
+import { terms } from './content/terms';
+import type { ParkCall } from './createPark';
+import type { Both } from './parkTypes';
+import type { Route } from './routes';
+
+const texts: Record<string, { title: Both; body: Both }> = {
+  practical: {
+    title: { da: 'Praktisk information', en: 'Practical information' },
+    body: {
+      da: '<p>Parken åbner klokken 10. Sidste tur kører et kvarter før lukketid.</p><h3>Sådan kommer du hertil</h3><p>Toget stopper ved hovedindgangen. Cykler står i tørvejr ved Skovporten.</p><h3>Kørestole og barnevogne</h3><p>Lån en kørestol gratis i Informationen. Alle stier har fast bund.</p>',
+      en: '<p>The park opens at 10 am. Last rides are a quarter of an hour before closing.</p><h3>How to get here</h3><p>The train stops at the main entrance. Bicycles stay dry at Wood Gate.</p><h3>Wheelchairs and prams</h3><p>Borrow a wheelchair for free at Information. All paths are firm.</p>',
+    },
+  },
+  terms: { title: { da: 'Handelsbetingelser', en: 'Terms of sale' }, body: terms },
+  privacy: {
+    title: { da: 'Persondatapolitik', en: 'Privacy policy' },
+    body: {
+      da: '<p>Vi gemmer kun det, vi skal bruge for at lukke dig ind, sende dine billetter og svare, når du skriver.</p><p>Du kan altid se, rette og slette dine oplysninger i appen.</p>',
+      en: '<p>We keep only what we need to let you in, send your tickets and answer when you write.</p><p>You can always see, correct and delete your data in the app.</p>',
+    },
+  },
+  programme: {
+    title: { da: 'Hele programmet', en: 'The whole programme' },
+    body: {
+      da: '<p>Hver dag: morgenparade klokken 11, orkester klokken 15 og 17, akrobater klokken 18.30.</p><p>Koncerter på søen hver fredag klokken 20, og fyrværkeri om lørdagen.</p>',
+      en: '<p>Every day: parade at 11, orchestra at 3 and 5, acrobats at 6.30 pm.</p><p>Concerts on the lake every Friday at 8 pm, and fireworks on Saturdays.</p>',
+    },
+  },
+};
+
+const style = `body{margin:0;background:#f6f6f6;color:#272727;font:17px/1.5 Georgia,serif}
+header{background:#14241c;color:#dcd6bc;padding:28px 24px;font-size:26px}
+main{max-width:640px;margin:auto;padding:12px 24px 60px}h3{color:#89744f;margin-bottom:0}
+a{color:#89744f}code{font-size:14px}td,th{text-align:left;padding:6px 14px 6px 0;vertical-align:top}`;
+
+export const webPage = (title: string, body: string, language = 'en') =>
+  html(`<!doctype html><html lang="${language}"><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>${title} · Velora</title>
+<style>${style}</style><header>${title}</header><main>${body}</main></html>`);
+
+/** Where the park's short links lead, by the last part of their path. */
+const shortLinks: Record<string, string> = {
+  kort: '/mit-velora',
+  fordele: '/alt-om-revurozava/velora-zul',
+};
+
+const isDanish = ({ query, headers }: ParkCall) =>
+  (query.get('language') ?? headers['accept-language'] ?? 'da').startsWith('da');
+
+/** Pages of the park's web site that the app opens, and its short links. */
+export const pageRoutes: Record<string, Route> = {
+  'GET /pages/': (call) => {
+    const page = texts[call.path.split('/').at(-1) ?? ''];
+    const language = isDanish(call) ? 'da' : 'en';
+    if (!page) return html('Not found', 404);
+    return webPage(page.title[language], page.body[language], language);
+  },
+  'GET /links/resolve': ({ query, origin }) => {
+    const name = (query.get('url') ?? '').split(/[?#]/)[0]?.split('/').at(-1) ?? '';
+    const target = Object.hasOwn(shortLinks, name) ? shortLinks[name] : undefined;
+    return target ? json({ url: origin + target }) : json({ errorMessage: 'Unknown link' }, 404);
+  },
+};

@@ -1,0 +1,66 @@
+import { createPark } from './createPark';
+
+const data = '/AppShop/AppData/GetData';
+const noon = Date.parse('2027-06-12T12:00+02:00');
+
+type Lists = Record<string, { Data: Record<string, unknown>[]; LastUpdatedUtc: string }>;
+
+async function read(park: ReturnType<typeof createPark>, query = ''): Promise<Lists> {
+  const { body } = await park.handle({ method: 'GET', url: `${data}?${query}` });
+  return JSON.parse(String(body)) as Lists;
+}
+
+const stampOf = (list: Lists[string] | undefined) =>
+  new Date(Number(/\d+/.exec(list?.LastUpdatedUtc ?? '')?.[0])).toUTCString();
+
+test.each(['da', 'en'])(
+  'every record in %s has its own id, and every picture is drawn',
+  async (language) => {
+    const park = createPark({ now: () => noon });
+    const lists = await read(park, `language=${language}`);
+    for (const [name, { Data }] of Object.entries(lists)) {
+      const ids = Data.map(({ Id }) => Id);
+      expect([name, new Set(ids).size]).toEqual([name, ids.length]);
+    }
+    const pictures = JSON.stringify(lists).match(/\/media\/[\w/-]+\.\w+/g) ?? [];
+    const missing = [];
+    for (const url of new Set(pictures)) {
+      if ((await park.handle({ method: 'GET', url })).status !== 200) missing.push(url);
+    }
+    expect(pictures.length).toBeGreaterThan(100);
+    expect(missing).toEqual([]);
+  },
+);
+
+test('sends a list again only after it has changed, and the programme on every new day', async () => {
+  let now = noon;
+  const park = createPark({ now: () => now });
+  const since = `lastUpdated=${stampOf((await read(park))['rides'])}`;
+  expect(Object.keys(await read(park, since))).toEqual([]);
+
+  park.lists.changeSettings({ AppDataRefreshMinutes: 1 });
+  expect(Object.keys(await read(park, since))).toEqual(['settings']);
+  expect(Object.keys(await read(park, `${since}&dataTypes=rides,food`))).toEqual([]);
+
+  now += 24 * 3_600_000;
+  expect(Object.keys(await read(park, since))).toEqual(['settings', 'openingHours', 'events']);
+});
+
+test('shows run on the park’s clock, also on the day that has 23 hours', async () => {
+  const park = createPark({ now: () => Date.parse('2027-03-28T00:30+01:00') });
+  const { events } = await read(park, 'dataTypes=events');
+  const parade = events?.Data.find(
+    ({ IntroductionHeadline }) => IntroductionHeadline === 'Morgenparaden',
+  );
+  const [today] = parade?.['ShowTimes'] as { EventTimeStart: string }[];
+  expect(today?.EventTimeStart).toBe(`/Date(${Date.parse('2027-03-28T11:00+02:00')})/`);
+});
+
+test('a mood holds for its path and its number of requests, then the park is itself again', async () => {
+  const park = createPark({ moods: [{ path: 'getdata', refuse: 'Vi har lukket', times: 1 }] });
+  expect(await read(park)).toMatchObject({ Succeeded: false, Error: 'Vi har lukket' });
+  expect(await read(park)).toHaveProperty('rides');
+
+  park.moods.add({ path: '*', drop: true });
+  await expect(park.fetch(data)).rejects.toThrow('Failed to fetch');
+});

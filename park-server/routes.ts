@@ -1,0 +1,32 @@
+import { accountRoutes } from './accounts/accountRoutes';
+import { loginRoutes } from './accounts/loginRoutes';
+import { phoneRoutes } from './accounts/phoneRoutes';
+import { dataRoutes } from './content/dataRoutes';
+import { controlRoutes } from './controlRoutes';
+import type { ParkCall } from './createPark';
+import { pageRoutes } from './pageRoutes';
+import type { ParkAnswer } from './parkTypes';
+import { pictureRoutes } from './pictures/pictureRoutes';
+
+export type Route = (call: ParkCall) => ParkAnswer | Promise<ParkAnswer>;
+
+/** Method and path in lower case; a path that ends in `/` answers all beneath it. */
+const routes: Record<string, Route> = Object.fromEntries(
+  Object.entries({
+    ...dataRoutes,
+    ...loginRoutes,
+    ...accountRoutes,
+    ...phoneRoutes,
+    ...pictureRoutes,
+    ...pageRoutes,
+    ...controlRoutes,
+  }).map(([name, route]) => [name.toLowerCase(), route]),
+);
+
+/** Paths are found in any letter case: the app writes some of them in several. */
+export function findRoute(method: string, path: string): Route | undefined {
+  const name = `${method} ${path}`.toLowerCase();
+  const folder = name.slice(0, name.indexOf('/', name.indexOf('/') + 1) + 1);
+  const find = (key: string) => (Object.hasOwn(routes, key) ? routes[key] : undefined);
+  return find(name) ?? find(folder);
+}

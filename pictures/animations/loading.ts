@@ -1,0 +1,173 @@
+import { inks } from '../inks';
+import { letters } from '../letters';
+import { paperLantern } from '../lights';
+import { diamond, lantern, scroll } from '../ornaments';
+import { circle, place, withGlow } from '../svg';
+
+import { along, animation, layer, type Layer } from './lottie';
+
+const WIDTH = 390;
+const HEIGHT = 844;
+/** The loading screen plays frames 0 to 75 and back, so both ends come to rest. */
+const LAST = 75;
+
+/** From the points of the park's logo, 116 by 37, to the sky beside the balloon of the splash picture. */
+const LOGO = 2.05;
+const onLogo = (x = 0, y = 0) => ({ x: 243 + (x - 58) * LOGO, y: 262 + (y - 18) * LOGO });
+
+const light = (radius: number, strength: number, color = inks.lantern) =>
+  withGlow(
+    [
+      [0, color, strength],
+      [0.4, color, strength * 0.36],
+      [1, color, 0],
+    ],
+    (paint) => circle(0, 0, radius, { fill: paint }),
+  );
+
+/** Letters are traced in light and then stand in gold, like the sign over a gate. */
+const sign = (text: string, x: number, start: number): Layer[] => {
+  const drawing = letters(text, { size: 25.4, x, y: 26.9, spacing: 0.4, fill: inks.goldBright });
+  const placed = { ...onLogo(), scale: LOGO * 100 };
+  return [
+    layer(
+      drawing.replace(/fill="[^"]*"/, 'fill="none"'),
+      {
+        ...placed,
+        drawn: along([
+          [start, 0],
+          [start + 24, 100],
+        ]),
+        opacity: along([
+          [start + 20, 100],
+          [start + 38, 0],
+        ]),
+      },
+      // In the measure of the letters, a thousand to a line's height.
+      { stroke: inks.lantern, 'stroke-width': '16' },
+    ),
+    layer(drawing, {
+      ...placed,
+      opacity: along([
+        [start + 10, 0],
+        [start + 30, 100],
+      ]),
+    }),
+  ];
+};
+
+/** The O of the name is a lantern: it swings until its light burns. */
+const litLantern = (): Layer[] => {
+  const hook = onLogo(64, 1.5);
+  const drawing = place(
+    lantern({ radius: 9.1, color: inks.goldBright, weight: 2.4, cord: 6, tassel: 6.6 }),
+    { y: 16.4 },
+  );
+  const swing = {
+    ...hook,
+    scale: LOGO * 100,
+    turn: along([
+      [0, -9],
+      [16, 7],
+      [32, -4.5],
+      [48, 2.5],
+      [62, -1],
+      [LAST, 0],
+    ]),
+  };
+  const flame = place(light(8.4, 0.95, '#fff0c4'), { y: 16.4 });
+  return [
+    layer(light(190, 0.42), {
+      ...onLogo(64, 18),
+      scale: along(
+        [
+          [4, 30],
+          [52, 100],
+          [LAST, 108],
+        ],
+        'out',
+      ),
+      opacity: along([
+        [0, 30],
+        [50, 100],
+      ]),
+    }),
+    layer(flame, {
+      ...swing,
+      opacity: along([
+        [2, 0],
+        [14, 70],
+        [20, 45],
+        [34, 100],
+      ]),
+    }),
+    layer(drawing, swing),
+  ];
+};
+
+/** A scroll to each side of a small diamond beneath the lantern, drawn from the middle. */
+const filigree = (): Layer[] => {
+  const { x, y } = onLogo(64, 43);
+  const grown = {
+    drawn: along(
+      [
+        [20, 0],
+        [62, 100],
+      ],
+      'out',
+    ),
+    opacity: along([
+      [20, 0],
+      [30, 90],
+    ]),
+  };
+  return [
+    ...[1, -1].map((side) =>
+      layer(place(scroll(74, inks.gold, 1), { scaleX: side }), { x: x + side * 11, y, ...grown }),
+    ),
+    layer(diamond(7, 11, { fill: inks.goldBright }), {
+      x,
+      y,
+      scale: along(
+        [
+          [14, 0],
+          [34, 100],
+        ],
+        'out',
+      ),
+    }),
+  ];
+};
+
+/** Lanterns that visitors have let go over the water. */
+const afloat = (): Layer[] =>
+  (
+    [
+      [52, 560, 7, 0],
+      [112, 470, 5, 8],
+      [318, 500, 6, 4],
+      [352, 610, 8, 12],
+      [212, 640, 6, 6],
+    ] as const
+  ).map(([x, y, radius, start]) =>
+    layer(paperLantern(radius, inks.lantern), {
+      at: along([
+        [0, [x, y + 46]],
+        [LAST, [x + radius - 6, y - 20]],
+      ]),
+      opacity: along([
+        [start, 0],
+        [start + 26, 95],
+      ]),
+    }),
+  );
+
+export const loading = () =>
+  animation(WIDTH, HEIGHT, LAST + 1, [
+    ...afloat(),
+    ...litLantern(),
+    ...sign('VEL', 27.6, 4),
+    ...sign('R', 83.6, 12),
+    ...sign('A', 104.4, 18),
+    ...filigree(),
+  ]);

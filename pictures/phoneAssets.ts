@@ -1,0 +1,60 @@
+import { inks } from './inks';
+import { litEmblem } from './lights';
+import { logo } from './logo';
+import { fleur, lantern } from './ornaments';
+import { row, type Picture } from './picture';
+import { type Drawing, clipped, place, rect, withGlow, withTiles } from './svg';
+
+const appIcon =
+  (size: number, radius: number, ground = true) =>
+  (): Drawing =>
+    (ground
+      ? withGlow(
+          [
+            [0, inks.green],
+            [0.6, inks.greenDeep],
+            [1, inks.night],
+          ],
+          (paint) => rect(0, 0, size, size, { fill: paint }),
+        ) +
+        withTiles(
+          { width: size / 6, height: (size / 6) * 1.4 },
+          place(fleur(inks.goldBright), { x: size / 24, y: size / 18, scale: size / 460 }),
+          (paint) => rect(0, 0, size, size, { fill: paint, opacity: 0.1 }),
+        )
+      : '') + place(litEmblem(radius), { x: size / 2, y: size * 0.49 });
+
+/** What the phones ask for beside the app's own pictures. */
+export const phoneAssets: Record<string, Picture> = {
+  'assets/icon.png': row(1024, 1024, appIcon(1024, 250), { scale: 1, quality: 'full' }),
+  'assets/adaptive-icon.png': row(1024, 1024, appIcon(1024, 175, false), {
+    scale: 1,
+    quality: 'full',
+  }),
+  'assets/splash.png': row(
+    414,
+    896,
+    () =>
+      withGlow(
+        [
+          [0, inks.green],
+          [0.7, inks.greenDeep],
+          [1, inks.night],
+        ],
+        (paint) => rect(0, 0, 414, 896, { fill: paint }),
+      ) + place(logo(inks.goldBright), { x: 62, y: 400, scale: 2.5 }),
+    { quality: 'full' },
+  ),
+  'assets/notification_icon.png': row(
+    96,
+    96,
+    () => place(lantern({ radius: 27, color: inks.white, cord: 12, tassel: 15 }), { x: 48, y: 47 }),
+    { scale: 1 },
+  ),
+  'assets/favicon.png': row(
+    96,
+    96,
+    () => clipped(rect(0, 0, 96, 96, { rx: 20 }), appIcon(96, 25)()),
+    { scale: 1 },
+  ),
+};

@@ -1,0 +1,53 @@
+// npx tsx scripts/bench/dataReply.ts: what one full data reply costs the app, beside its bare parsing.
+import { build } from 'esbuild';
+import { execFileSync } from 'node:child_process';
+import { join } from 'node:path';
+
+export type DataReplyFigures = {
+  records: number;
+  kilobytes: number;
+  /** Milliseconds for `JSON.parse` of the reply's text alone. */
+  parse: number;
+  /** Milliseconds of work from the request to the last list in the store, parsing included. */
+  takeIn: number;
+  /** Milliseconds during which the page could not answer a touch. */
+  longestBlock: number;
+};
+
+const root = join(__dirname, '../..');
+
+/** Bundles the app's own code for Node, in its browser version, and lets it take in a reply. */
+export async function measureDataReply(): Promise<DataReplyFigures> {
+  const program = join(root, '.cache/bench/dataReply.cjs');
+  await build({
+    absWorkingDir: root,
+    entryPoints: ['scripts/bench/dataReplyRun.ts'],
+    outfile: program,
+    bundle: true,
+    platform: 'node',
+    mainFields: ['browser', 'module', 'main'],
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
+    alias: { 'react-native': 'react-native-web' },
+    loader: { '.js': 'jsx', '.png': 'empty' },
+    define: {
+      __DEV__: 'false',
+      'process.env.NODE_ENV': '"production"',
+      'process.env.EXPO_OS': '"web"',
+    },
+    logLevel: 'error',
+  });
+  const answer = execFileSync(process.execPath, [program], { encoding: 'utf8' });
+  return JSON.parse(answer) as DataReplyFigures;
+}
+
+async function print() {
+  const { records, kilobytes, parse, takeIn, longestBlock } = await measureDataReply();
+  console.log(`${records} records, ${kilobytes} kB`);
+  console.log(`JSON.parse alone   ${parse.toFixed(0)} ms`);
+  console.log(
+    `taking it in       ${takeIn.toFixed(0)} ms, ${(takeIn / parse).toFixed(1)} times that`,
+  );
+  console.log(`longest block      ${longestBlock.toFixed(0)} ms`);
+}
+
+if (require.main === module) void print();

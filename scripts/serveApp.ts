@@ -1,0 +1,110 @@
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, sep } from 'node:path';
+import { gzipSync } from 'node:zlib';
+
+import { parkMiddleware } from '../park-server/parkMiddleware';
+
+const types: Record<string, string> = {
+  '.css': 'text/css; charset=utf-8',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.map': 'application/json; charset=utf-8',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+};
+
+const packed = new Set(['.css', '.html', '.js', '.json', '.map', '.svg', '.ttf', '.wasm']);
+
+type ServedFile = { plain: Buffer; gzip?: Buffer; headers: Record<string, string> };
+
+function readFile(path: string, address: string): ServedFile {
+  const plain = readFileSync(path);
+  const kind = extname(path);
+  // The bundler puts a hash into these names: what they hold never changes.
+  const isNamedByContent = /^\/(_expo\/static|assets)\//.test(address);
+  return {
+    plain,
+    gzip: packed.has(kind) ? gzipSync(plain) : undefined,
+    headers: {
+      'content-type': types[kind] ?? 'application/octet-stream',
+      'cache-control': isNamedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
+      etag: `"${createHash('sha256').update(plain).digest('hex').slice(0, 20)}"`,
+      vary: 'accept-encoding',
+      'x-content-type-options': 'nosniff',
+    },
+  };
+}
+
+/** Only files that stood in the folder at the start have an address: no path leads out of it. */
+function readFolder(folder: string) {
+  const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
+  return new Map(
+    names
+      .filter((name) => statSync(join(folder, name)).isFile())
+      .map((name) => {
+        const address = `/${name.split(sep).join('/')}`;
+        return [address, readFile(join(folder, name), address)];
+      }),
+  );
+}
+
+function pathOf(request: IncomingMessage) {
+  try {
+    return decodeURIComponent(new URL(request.url ?? '/', 'http://app').pathname);
+  } catch {
+    return undefined;
+  }
+}
+
+function send(file: ServedFile, request: IncomingMessage, response: ServerResponse) {
+  if (request.headers['if-none-match'] === file.headers['etag']) {
+    response.writeHead(304, file.headers).end();
+    return;
+  }
+  const asGzip = file.gzip && /\bgzip\b/.test(String(request.headers['accept-encoding'] ?? ''));
+  const body = (asGzip && file.gzip) || file.plain;
+  response.writeHead(200, {
+    ...file.headers,
+    'content-length': body.length,
+    ...(asGzip && { 'content-encoding': 'gzip' }),
+  });
+  response.end(request.method === 'HEAD' ? undefined : body);
+}
+
+/** Serves the built app and a park server; port 0 takes any free one. */
+export async function serveApp(port: number, folder = join(__dirname, '..', 'dist', 'web')) {
+  const files = readFolder(folder);
+  const start = files.get('/index.html');
+  if (!start) throw new Error(`There is no built app in ${folder}`);
+  const park = parkMiddleware();
+
+  const server = createServer((request, response) => {
+    park(request, response, () => {
+      const path = pathOf(request);
+      const file = path === undefined ? undefined : files.get(path);
+      // Any other page that a person opens is a place in the app, which reads the address itself.
+      const isPage = String(request.headers.accept ?? '').includes('text/html');
+      if (request.method !== 'GET' && request.method !== 'HEAD') response.writeHead(405).end();
+      else if (file) send(file, request, response);
+      else if (path === '/' || (path !== undefined && isPage)) send(start, request, response);
+      else response.writeHead(404, { 'content-type': 'text/plain' }).end('Not found');
+    });
+  });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, resolve);
+  });
+  const { port: taken } = server.address() as AddressInfo;
+  return { address: `http://localhost:${taken}`, close: () => void server.close() };
+}

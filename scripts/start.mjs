@@ -1,0 +1,35 @@
+// npm start: the app in the browser and the park server, at one address.
+import { spawn } from 'node:child_process';
+import { networkInterfaces } from 'node:os';
+
+import { installMissing, root } from './install.mjs';
+import { choosePort } from './ports.mjs';
+
+installMissing();
+const port = await choosePort(8081);
+
+const expo = spawn(
+  process.execPath,
+  ['node_modules/expo/bin/cli', 'start', '--port', String(port), ...process.argv.slice(2)],
+  {
+    cwd: root,
+    stdio: 'inherit',
+    // Nothing here needs Expo's own services.
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env },
+  },
+);
+expo.on('exit', (code) => process.exit(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => expo.kill(signal));
+
+const answers = async () => {
+  const reply = await fetch(`http://localhost:${port}/status`).catch(() => undefined);
+  return reply?.ok ?? false;
+};
+while (!(await answers())) await new Promise((resolve) => setTimeout(resolve, 300));
+
+const here = Object.values(networkInterfaces())
+  .flat()
+  .find((address) => address.family === 'IPv4' && !address.internal)?.address;
+console.log(`\nVelora: http://localhost:${port}   (the app and the park server)`);
+if (here) console.log(`On a phone in the same network: http://${here}:${port}`);
+console.log(`Steer the park: http://localhost:${port}/park/\n`);

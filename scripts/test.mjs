@@ -1,0 +1,162 @@
+// npm test [step …]: types, lint, unit tests, bundles for all platforms and browser tests.
+import { spawn } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { relative } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
+
+import { build, isBuilt } from './build.mjs';
+import { installMissing, root } from './install.mjs';
+
+installMissing();
+
+const CORES = 8;
+const unitReport = `${root}.cache/unit-tests.json`;
+
+/** Runs a program; gives its exit code and everything that it said. */
+function run(program, words) {
+  return new Promise((resolve) => {
+    let output = '';
+    const child = spawn(process.execPath, [`node_modules/${program}`, ...words], {
+      cwd: root,
+      env: { ...process.env, CI: '1', TZ: 'Europe/Copenhagen' },
+    });
+    for (const stream of [child.stdout, child.stderr])
+      stream.on('data', (text) => (output += text));
+    child.on('close', (code) => resolve({ code, output: stripVTControlCharacters(output).trim() }));
+  });
+}
+
+/** A step that passes or fails as a whole. */
+async function check(program, ...words) {
+  const { code, output } = await run(program, words);
+  return {
+    passed: code === 0 ? 1 : 0,
+    failed: code === 0 ? 0 : 1,
+    output: code === 0 ? '' : output,
+  };
+}
+
+async function bundle(platform) {
+  try {
+    if (!isBuilt(platform)) await build(platform);
+    return { passed: 1, failed: 0, output: '' };
+  } catch (error) {
+    return { passed: 0, failed: 1, output: stripVTControlCharacters(error.message) };
+  }
+}
+
+/** What failed in each file, and what was left out: nothing is skipped in silence. */
+function readUnitReport() {
+  const report = JSON.parse(readFileSync(unitReport, 'utf8'));
+  const broken = report.testResults.filter(
+    (file) =>
+      file.status === 'failed' && !file.assertionResults.some((test) => test.status === 'failed'),
+  );
+  const about = report.testResults.flatMap(({ name, status, message, assertionResults }) => [
+    ...(status === 'failed'
+      ? [`${relative(root, name)}\n${stripVTControlCharacters(message)}`]
+      : []),
+    ...assertionResults
+      .filter((test) => test.status === 'pending' || test.status === 'todo')
+      .map((test) => `skipped: ${relative(root, name)}: ${test.fullName}`),
+  ]);
+  return {
+    passed: report.numPassedTests,
+    failed: report.numFailedTests + broken.length,
+    output: about.join('\n'),
+  };
+}
+
+async function unitTests() {
+  rmSync(unitReport, { force: true });
+  mkdirSync(`${root}.cache`, { recursive: true });
+  const { output } = await run('jest/bin/jest.js', [
+    '--silent',
+    '--maxWorkers=4',
+    '--workerIdleMemoryLimit=1GB',
+    '--json',
+    `--outputFile=${unitReport}`,
+  ]);
+  try {
+    return readUnitReport();
+  } catch {
+    return { passed: 0, failed: 1, output };
+  }
+}
+
+async function browserTests() {
+  const { output } = await run('tsx/dist/cli.mjs', ['e2e/run.ts', '--built']);
+  const [, passed, failed] = /(\d+) passed, (\d+) failed$/.exec(output) ?? [];
+  if (passed === undefined) return { passed: 0, failed: 1, output };
+  const lines = output.split('\n').filter((line) => !line.startsWith('  ✓'));
+  return {
+    passed: Number(passed),
+    failed: Number(failed),
+    output: Number(failed) > 0 ? lines.slice(0, -1).join('\n') : '',
+  };
+}
+
+/**
+ * The steps, the longest roads first. Each takes some of the machine's cores, and starts when they
+ * are free and what it needs is done.
+ */
+const steps = {
+  'web bundle': { cores: 3, run: () => bundle('web') },
+  lint: { cores: 1, run: () => check('eslint/bin/eslint.js', '.') },
+  'unit tests': { cores: 4, run: unitTests },
+  'browser tests': { cores: 3, run: browserTests, needs: 'web bundle' },
+  'types for phones': { cores: 1, run: () => check('typescript/bin/tsc', '--noEmit') },
+  'types for browsers': {
+    cores: 1,
+    run: () => check('typescript/bin/tsc', '--noEmit', '-p', 'tsconfig.web.json'),
+  },
+  'Android bundle': { cores: 3, run: () => bundle('android') },
+  'iOS bundle': { cores: 3, run: () => bundle('ios') },
+};
+
+const asked = process.argv.slice(2).map((word) => word.toLowerCase());
+const waiting = Object.keys(steps).filter(
+  (name) => asked.length === 0 || asked.some((word) => name.toLowerCase().includes(word)),
+);
+if (asked.length > 0 && waiting.includes('browser tests') && !waiting.includes('web bundle')) {
+  waiting.unshift('web bundle');
+}
+
+const done = {};
+const running = new Map();
+const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`;
+const begin = Date.now();
+
+function startWhatFits() {
+  for (const name of [...waiting]) {
+    const { cores, needs, run: runStep } = steps[name];
+    const taken = [...running.keys()].reduce((sum, other) => sum + steps[other].cores, 0);
+    if (taken + cores > CORES || (needs && !done[needs])) continue;
+    waiting.splice(waiting.indexOf(name), 1);
+    const since = Date.now();
+    const missing = needs && done[needs].failed > 0;
+    const notRun = { passed: 0, failed: 1, output: `Not run: it needs the ${needs}` };
+    const finish = (missing ? Promise.resolve(notRun) : runStep()).then((result) => {
+      running.delete(name);
+      done[name] = result;
+      const sign = result.failed > 0 ? '✗' : '✓';
+      console.log(
+        `${sign} ${name}: ${result.passed} passed, ${result.failed} failed (${seconds(since)})`,
+      );
+      if (result.output) console.log(`${result.output.replace(/^/gm, '    ')}\n`);
+    });
+    running.set(name, finish);
+  }
+}
+
+startWhatFits();
+while (running.size > 0) {
+  await Promise.race(running.values());
+  startWhatFits();
+}
+
+const results = Object.values(done);
+const total = (key) => results.reduce((sum, result) => sum + result[key], 0);
+console.log(`\nDone in ${seconds(begin)}`);
+console.log(`${total('passed')} passed, ${total('failed')} failed`);
+process.exit(total('failed') > 0 ? 1 : 0);

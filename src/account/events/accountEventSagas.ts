@@ -1,0 +1,36 @@
+import { put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { firebaseLogEvent, firebaseSetUserId } from '../../engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { resetZulDataRequest } from '../../zul/benefits/zulDataActions';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+import { adobeCampaignCollectPII } from '../neighbourErrands';
+
+import type { postLoginHandling } from './accountEventActions';
+
+function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
+  firebaseSetUserId(profileId);
+  const method = yield* appSelect(mitVeloraSelector.flowMethod);
+  firebaseLogEvent('login', { method });
+  trackingServices.trackLogin('login', { method });
+  adobeCampaignCollectPII();
+}
+
+function* afterLogout() {
+  firebaseSetUserId(null);
+  yield* put(resetZulDataRequest());
+}
+
+function* afterSignup() {
+  const method = yield* appSelect(mitVeloraSelector.flowMethod);
+  firebaseLogEvent('sign_up', { method });
+  trackingServices.trackSignup('signup', { method });
+}
+
+export const accountEventSagas: SagaGroup = () => [
+  takeLatest('POST_LOGIN_HANDLING', afterLogin),
+  takeLatest('POST_LOGOUT_HANDLING', afterLogout),
+  takeLatest('POST_SIGNUP_HANDLING', afterSignup),
+];

@@ -1,0 +1,91 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { Button } from '../../ui/buttons/Button';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { startCreateRequest, startLoginRequest } from '../flow/flowActions';
+import type { MitVeloraFlowContext } from '../flow/flowContexts';
+
+export type LogInComponentProps = {
+  /** Shows the pictures too. */
+  titleId?: TextId;
+  bodyId?: TextId;
+  /** The second button is text alone. */
+  shyButton?: boolean;
+  /** What goes on once the visitor is logged in. */
+  context: MitVeloraFlowContext;
+};
+
+const { shopGrey } = colors.identity;
+
+/** Stands where members see something of their own, and leads to login and sign-up. */
+export const LogInComponent = memo(function LogInComponent({
+  titleId,
+  bodyId,
+  shyButton,
+  context,
+}: LogInComponentProps) {
+  const dispatch = useAppDispatch();
+  const create = {
+    titleId: 'AskForMitVeloraCreate',
+    caps: true,
+    size: 'button',
+    onPress: () => dispatch(startCreateRequest(context)),
+  } as const;
+  return (
+    <View>
+      {titleId && (
+        <>
+          <Heading
+            center
+            caps={false}
+            size="large"
+            titleId={titleId}
+            color={shopGrey}
+            style={styles.title}
+          />
+          <View aria-hidden style={styles.pictures}>
+            <Img imageConfig={images.mitVeloraVeloraCard} width={80} />
+            <Img imageConfig={images.mitVeloraTurfoto} width={80} />
+            <Img imageConfig={images.mitVeloraTickets} width={80} />
+          </View>
+        </>
+      )}
+      {bodyId && <TextPlain center textId={bodyId} color={shopGrey} />}
+      <Button
+        caps
+        size="button"
+        titleId="AskForMitVeloraLogin"
+        style={styles.button}
+        outerStyle={[styles.login, !shyButton && styles.apart]}
+        onPress={() => dispatch(startLoginRequest(context))}
+      />
+      {shyButton ? (
+        <ButtonShy {...create} />
+      ) : (
+        <Button {...create} theme="dark" style={styles.button} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  title: { marginTop: 20, marginBottom: 10 },
+  pictures: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 16,
+    marginTop: 22,
+    marginBottom: 32,
+  },
+  login: { marginTop: 30 },
+  apart: { marginBottom: 20 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Button, type ButtonProps } from '../../ui/buttons/Button';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { getLocalizedImage } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { startCreateRequest } from '../flow/flowActions';
+import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import { FLOW_METHOD } from '../flow/flowMethods';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+
+import { startLoginWithMethodRequest } from './loginActions';
+import { useAppleSignIn } from './useAppleSignIn';
+
+const track = (button: string) => firebaseLogEvent('click', { intro_screen: button, button });
+
+type MethodButtonProps = Pick<
+  ButtonProps,
+  'theme' | 'type' | 'titleId' | 'caps' | 'trackValues'
+> & {
+  onPress: () => void;
+  /** How usage statistics call it. */
+  name: string;
+};
+
+function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
+  const press = useSubmit(() => {
+    onPress();
+    track(name);
+  });
+  return <Button {...look} size="button" style={styles.button} onPress={press} />;
+}
+
+/** How would you like to log in? */
+export function LoginMethodScene() {
+  const dispatch = useAppDispatch();
+  const context = useAppSelector(mitVeloraSelector.flowContext);
+  const hasApple = useAppleSignIn();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Layout>
+      <SceneBackground />
+      <Frame style={styles.header}>
+        <Heading
+          center
+          size="large"
+          caps={false}
+          titleId="MitVeloraLoginMethodTitle"
+          color={colors.identity.shopGrey}
+        />
+      </Frame>
+      <View style={styles.body}>
+        {context === MitVeloraFlowContexts.PURCHASE && (
+          <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
+        )}
+        <MethodButton
+          caps
+          type="email"
+          titleId="MitVeloraLoginMethodButtonRegularLogin"
+          trackValues={{ CTAname: 'Login with email', CTAdestination: 'LOGIN_SCENE' }}
+          name="vaelg_email_kodeord"
+          onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()))}
+        />
+        <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+        {hasApple && (
+          <MethodButton
+            theme="black"
+            type="apple"
+            titleId="MitVeloraLoginMethodButtonAppleLogin"
+            trackValues={{ CTAname: 'Login with apple' }}
+            name="login_med_apple"
+            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
+          />
+        )}
+        <MethodButton
+          theme="facebook"
+          type="facebook"
+          titleId="MitVeloraLoginMethodButtonFacebookLogin"
+          trackValues={{ CTAname: 'Login with facebook' }}
+          name="login_med_facebook"
+          onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
+        />
+      </View>
+      <View style={[styles.bottom, { paddingBottom: bottom }]}>
+        <ButtonShy
+          caps
+          theme="grey"
+          size="medium"
+          fontFamily={HeroicCondensed.Bold}
+          titleId="MitVeloraLoginMethodButtonCreateAccount"
+          trackValues={{ CTAname: 'Dont have an account', CTAdestination: 'CREATE_ACCOUNT_SCENE' }}
+          onPress={() => {
+            dispatch(startCreateRequest(context));
+            track('jeg_har_ikke_en_konto');
+          }}
+        />
+      </View>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 80, marginBottom: 24 },
+  body: { marginHorizontal: 28, marginBottom: 31 },
+  reason: { marginBottom: 10 },
+  or: { alignSelf: 'center', marginVertical: 15 },
+  button: { borderRadius: 24 },
+  bottom: { flex: 1, justifyContent: 'flex-end', marginBottom: 15 },
+});

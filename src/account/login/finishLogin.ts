@@ -1,0 +1,36 @@
+import { call, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { LoginFinishedRequest } from '../flow/flowActions';
+import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import {
+  mitVeloraSelector,
+  setLoginData,
+  setMustAcceptTerms,
+  setTermsData,
+  type LoginData,
+} from '../mitVeloraSlice';
+
+import { logIn } from './logIn';
+import type { LoginReplyWire } from './loginWire';
+
+/**
+ * Takes in the answer to a login: logged in, or new terms to accept first. Then `loginData` is kept,
+ * so that the login can be sent again.
+ */
+export function* finishLogin(reply: LoginReplyWire, loginData: LoginData) {
+  const mustAcceptTerms = Boolean(reply.MustAcceptTermsAndConditions);
+  yield* put(setMustAcceptTerms(mustAcceptTerms));
+  if (mustAcceptTerms) {
+    yield* put(setLoginData(loginData));
+    yield* put(setTermsData(reply.TermsAndConditions));
+    yield* put(appLinkRequest(mitVeloraScenes.getTermsScene(true)));
+    return;
+  }
+  yield* call(logIn, reply.LoginDetails);
+  // Whatever else started a login sees by itself that it has ended.
+  const context = yield* appSelect(mitVeloraSelector.flowContext);
+  if (context === MitVeloraFlowContexts.PURCHASE) yield* put(LoginFinishedRequest());
+}

@@ -1,0 +1,24 @@
+import type { ProfileWire } from '../profile/profileWire';
+
+export type LoginDetailsWire = { Profile: ProfileWire; LoginToken: string };
+
+/** The answer to a login; either the terms or the login details are there. */
+export type LoginReplyWire = {
+  MustAcceptTermsAndConditions?: boolean;
+  /** HTML. */
+  TermsAndConditions?: string;
+  LoginDetails?: LoginDetailsWire;
+};
+
+/** The answer to a new password or a confirmed e-mail address: its flag has another name. */
+export type ConfirmedReplyWire = { MustAcceptTerms?: boolean; LoginDetails?: LoginDetailsWire };
+
+export type SignUpReplyWire = {
+  HasEmailPermission: boolean;
+  TempLoginToken: string;
+  Email: string;
+  ResendConfirmEmailToken: string;
+  FirstName: string;
+};
+
+export type EmailConfirmedReplyWire = { EmailConfirmed: boolean; LoginDetails?: LoginDetailsWire };

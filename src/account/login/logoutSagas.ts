@@ -1,0 +1,61 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { scenes } from '../../navigation/scenes/scenes';
+import { filterDigitalPackages } from '../../passes/digitalPackages/digitalPackageActions';
+import { ridePhotosOnLogout } from '../../ridephotos/ridePhotosOnLogout';
+import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
+import { postLogoutHandling } from '../events/accountEventActions';
+import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import {
+  resetFlow,
+  setIsLoggedIn,
+  setLoginToken,
+  setProfile,
+  setTermsData,
+} from '../mitVeloraSlice';
+
+/** Nothing of the member stays, neither in the store nor on the phone. */
+function* forgetMember() {
+  void persistentStorage.profile.set(null);
+  void persistentStorage.loginToken.set(null);
+  yield* put(setIsLoggedIn(false));
+  yield* put(setLoginToken(null));
+  yield* put(setProfile(null));
+  yield* put(setTermsData(null));
+  yield* put(resetFlow({ asLogin: true, context: MitVeloraFlowContexts.NONE }));
+  yield* put(filterDigitalPackages([]));
+}
+
+function* logOut() {
+  yield* call(forgetMember);
+  yield* put(postLogoutHandling());
+  yield* delay(1000);
+  yield* call(ridePhotosOnLogout);
+  navigationService.removeFromFlow(['ZUL_BENEFIT_DETAILS_SCENE', 'EDIT_PROFILE_SCENE']);
+  yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+  yield* put(appLinkRequest(scenes.getHomeScene()));
+  yield* put(tryApplyMembershipDiscountRequest());
+}
+
+/** The visitor stays where he is and is told nothing. */
+function* logOutTokenExpired() {
+  if (!(yield* appSelect(mainSelector.showLoading))) yield* put(reset(scenes.getHomeScene()));
+  yield* call(forgetMember);
+  yield* delay(2000);
+  yield* put(postLogoutHandling());
+  yield* call(ridePhotosOnLogout);
+}
+
+export const logoutSagas: SagaGroup = () => [
+  takeLatest('LOG_OUT_REQUEST', showSpinner(catchErrorAndAlert(logOut, 'Failed to log out'))),
+  // Every request with a refused token says so: one logout answers them all.
+  takeLeading('LOG_OUT_TOKEN_EXPIRED_REQUEST', logOutTokenExpired),
+];

@@ -1,0 +1,14 @@
+import { put } from 'typed-redux-saga';
+
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { setIsLoggedIn, setLoginToken, setProfile } from '../mitVeloraSlice';
+
+/** Whoever was logged in when the app closed still is, with or without a connection. */
+export function* tryToLogInFromPersistedState() {
+  const profile = persistentStorage.profile.get();
+  const token = persistentStorage.loginToken.get();
+  if (!profile || !token) return;
+  yield* put(setProfile(profile));
+  yield* put(setLoginToken(token));
+  yield* put(setIsLoggedIn(true));
+}

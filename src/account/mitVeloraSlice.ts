@@ -1,0 +1,184 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../core/app/rootReducer';
+import { createAppSelector } from '../core/app/select';
+
+import { MitVeloraFlowContexts, type MitVeloraFlowContext } from './flow/flowContexts';
+import {
+  FLOW_METHOD,
+  FLOW_TYPE_CREATE,
+  FLOW_TYPE_LOGIN,
+  type FlowMethod,
+} from './flow/flowMethods';
+import type { Profile } from './profile/assembleProfile';
+import { prepareProfileForReducer } from './profile/prepareProfileForReducer';
+import { sortTickets } from './profile/sortTickets';
+
+/** What a login has to send again once its terms are accepted; it never leaves the memory. */
+export type LoginData = {
+  email?: string;
+  password?: string;
+  token?: string;
+  isLimitedLogin?: boolean;
+};
+
+const noLogin = { email: '', password: '', token: '' };
+
+const startFlow = {
+  context: MitVeloraFlowContexts.NONE as MitVeloraFlowContext,
+  type: FLOW_TYPE_LOGIN as typeof FLOW_TYPE_LOGIN | typeof FLOW_TYPE_CREATE,
+  method: FLOW_METHOD.EMAIL as FlowMethod,
+  /** Known to what started the flow; it outlives the start of the next one. */
+  initialEmail: null as string | null,
+  mustAcceptTerms: false,
+  termsAccepted: false,
+  askForPermission: false,
+  mustChooseContact: false,
+  mustChoosePass: false,
+  resetPasswordToken: null as string | null,
+  resendEmailToken: null as string | null,
+  /** Stands for a new account until its address is confirmed. */
+  tempLoginToken: null as string | null,
+  tempEmail: null as string | null,
+  emailIsVerified: false,
+  login: noLogin as Required<Omit<LoginData, 'isLimitedLogin'>> & LoginData,
+};
+
+export type AccountFlow = typeof startFlow;
+
+const initialState = {
+  /** The one login or making of an account that may be under way. */
+  flow: startFlow,
+  /** HTML. */
+  termsData: null as string | null,
+  isLoggedIn: false,
+  loginToken: null as string | null,
+  profile: null as Profile | null,
+};
+
+/** A setter of one field of the flow. */
+const setFlow =
+  <Field extends keyof AccountFlow>(field: Field) =>
+  (state: typeof initialState, { payload }: PayloadAction<AccountFlow[Field]>) => {
+    state.flow[field] = payload;
+  };
+
+/** Who is logged in, and how far a login or a new account has come. */
+const slice = createSlice({
+  name: 'mitVelora',
+  initialState,
+  reducers: {
+    resetFlow: (
+      state,
+      { payload }: PayloadAction<{ asLogin: boolean; context: MitVeloraFlowContext }>,
+    ) => {
+      const type = payload.asLogin ? FLOW_TYPE_LOGIN : FLOW_TYPE_CREATE;
+      state.flow = { ...startFlow, type, context: payload.context };
+    },
+    /** What started the flow has taken over again. */
+    endFlow: (state) => void (state.flow.context = MitVeloraFlowContexts.NONE),
+    setMustAcceptTerms: setFlow('mustAcceptTerms'),
+    setTermsAccepted: (state) => void (state.flow.termsAccepted = true),
+    removeTermsAccepted: (state) => void (state.flow.termsAccepted = false),
+    setInitialEmail: setFlow('initialEmail'),
+    setFlowMethod: setFlow('method'),
+    setAskForPermission: setFlow('askForPermission'),
+    setMustChooseContact: setFlow('mustChooseContact'),
+    setMustChoosePass: setFlow('mustChoosePass'),
+    setEmailIsVerified: setFlow('emailIsVerified'),
+    setTempLoginToken: setFlow('tempLoginToken'),
+    setTempEmail: setFlow('tempEmail'),
+    setResendEmailToken: setFlow('resendEmailToken'),
+    setResetPasswordToken: setFlow('resetPasswordToken'),
+    setLoginData: (state, { payload }: PayloadAction<LoginData>) => {
+      state.flow.login = { ...noLogin, ...payload };
+    },
+    setTermsData: (state, { payload }: PayloadAction<string | null | undefined>) => {
+      state.termsData = payload ?? null;
+    },
+    setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
+      state.isLoggedIn = payload;
+    },
+    setLoginToken: (state, { payload }: PayloadAction<string | null>) => {
+      state.loginToken = payload;
+    },
+    setProfile: (state, { payload }: PayloadAction<Profile | null>) => {
+      state.profile = payload && prepareProfileForReducer(payload);
+    },
+  },
+});
+
+export const mitVeloraReducer = slice.reducer;
+export const {
+  resetFlow,
+  endFlow,
+  setMustAcceptTerms,
+  setTermsAccepted,
+  removeTermsAccepted,
+  setInitialEmail,
+  setFlowMethod,
+  setAskForPermission,
+  setMustChooseContact,
+  setMustChoosePass,
+  setEmailIsVerified,
+  setTempLoginToken,
+  setTempEmail,
+  setResendEmailToken,
+  setResetPasswordToken,
+  setLoginData,
+  setTermsData,
+  setIsLoggedIn,
+  setLoginToken,
+  setProfile,
+} = slice.actions;
+
+const account = (state: AppState) => state.mitVelora;
+const flow = (state: AppState) => account(state).flow;
+const profile = (state: AppState) => account(state).profile;
+
+/** Keeps the place of the shop's own selector until its products move in. */
+const allProducts = (_state: AppState): readonly { plu?: string }[] => noProducts;
+const noProducts: readonly { plu?: string }[] = [];
+
+const noActions: Profile['recommendedAction'] = [];
+const noPaymentMethods: Profile['paymentMethods'] = [];
+
+export const mitVeloraSelector = {
+  isLoggedIn: (state: AppState) => account(state).isLoggedIn,
+  loginToken: (state: AppState) => account(state).loginToken,
+  terms: (state: AppState) => account(state).termsData,
+
+  flow,
+  flowContext: (state: AppState) => flow(state).context,
+  flowMethod: (state: AppState) => flow(state).method,
+  initialEmail: (state: AppState) => flow(state).initialEmail,
+  termsAccepted: (state: AppState) => flow(state).termsAccepted,
+  loginData: (state: AppState) => flow(state).login,
+  resendToken: (state: AppState) => flow(state).resendEmailToken ?? '',
+  resetPasswordToken: (state: AppState) => flow(state).resetPasswordToken ?? '',
+  tempLoginToken: (state: AppState) => flow(state).tempLoginToken,
+  tempEmail: (state: AppState) => flow(state).tempEmail,
+
+  profile,
+  primaryContact: (state: AppState) => profile(state)?.primaryContact ?? null,
+  primaryEmail: (state: AppState) => profile(state)?.primaryContact?.email || null,
+  primaryPhone: (state: AppState) => profile(state)?.primaryContact?.phone || null,
+  contacts: (state: AppState) => profile(state)?.contacts ?? null,
+  interests: (state: AppState) => profile(state)?.interests,
+  passes: (state: AppState) => profile(state)?.passes,
+  /** Those that the shop knows, in the order in which they are shown. */
+  tickets: createAppSelector(
+    [(state: AppState) => profile(state)?.tickets, allProducts],
+    (tickets, products) => {
+      const known = new Set(products.map(({ plu }) => plu));
+      return tickets?.filter(({ plu }) => known.has(plu)).sort(sortTickets);
+    },
+  ),
+  hasPassword: (state: AppState) => profile(state)?.hasPassword ?? false,
+  /** Without it a screen shows the `FinalizeProfileGate` in place of what members see. */
+  hasRequiredData: (state: AppState) => Boolean(profile(state)?.hasRequiredData),
+  /** In the loyalty programme, and logged in. */
+  hasZul: (state: AppState) => account(state).isLoggedIn && Boolean(profile(state)?.hasZul),
+  zulRecommendedAction: (state: AppState) => profile(state)?.recommendedAction ?? noActions,
+  paymentMethods: (state: AppState) => profile(state)?.paymentMethods ?? noPaymentMethods,
+};

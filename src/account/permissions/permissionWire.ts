@@ -1,0 +1,14 @@
+/** A consent that the park asks for, list "permissions". */
+export type PermissionWire = {
+  Id: string;
+  Type: number;
+  Title: string;
+  /** HTML. */
+  Text: string;
+  RemoveOnly?: boolean;
+  RemoveButtonText?: string;
+  AlertTitle?: string;
+  AlertBody?: string;
+  AlertButtonCancel?: string;
+  AlertButtonConfirm?: string;
+};

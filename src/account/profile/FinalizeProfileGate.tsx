@@ -1,0 +1,55 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Button } from '../../ui/buttons/Button';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+const { shopGrey } = colors.identity;
+
+/** In place of what members see, while the park lacks something that it must know of them. */
+export function FinalizeProfileGate() {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={styles.content}>
+        <HeadingDecor
+          large
+          defaultMargin
+          titleId="AppFinalizeProfileGateTitle"
+          color={shopGrey}
+          style={styles.title}
+        />
+        <ParsedTextHtml
+          center
+          textId="AppFinalizeProfileGateBody"
+          color={shopGrey}
+          fontSize={15}
+          style={styles.text}
+        />
+        <Button
+          caps
+          size="button"
+          titleId="AppFinalizeProfileGateButton"
+          style={styles.button}
+          outerStyle={styles.text}
+          onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()))}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingTop: 50, paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
+  title: { marginBottom: 10 },
+  text: { marginTop: 10, marginBottom: 20 },
+  button: { borderRadius: 30 },
+});

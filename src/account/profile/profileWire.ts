@@ -1,0 +1,147 @@
+/** A birthday as the server writes it: a server date, or its three parts. */
+export type BirthdayWire = string | { Year: number; Month: number; Day: number };
+
+/** The state of a season card. */
+export type MembershipDetailsWire = {
+  ActiveFromDate?: string;
+  ExpiryDateString?: string;
+  HasPhoto?: boolean;
+  HasUser?: boolean;
+  ProductPromoImageUrl?: string;
+  RecommendedActionSale?: number;
+  RecommendedActionFunctional?: number[];
+  RecommendedActionCardInfo?: number[];
+  ShowActiveFromDate?: boolean;
+  ShowEmail?: boolean;
+  ShowExpiryDate?: boolean;
+  ShowExpiryDateOngoing?: boolean;
+  ShowImageStatus?: boolean;
+  ShowLastName?: boolean;
+  ShowNextPaymentDate?: boolean;
+  ShowPaymentType?: boolean;
+  ShowZipCode?: boolean;
+  ShowBirthDate?: boolean;
+  SubscriptionNextPayment?: string;
+  SubscriptionStatus?: string;
+  ZipCode?: string;
+  UserIsSubscriber?: boolean;
+  CanUnsubscribe?: boolean;
+  CanResubscribe?: boolean;
+  CanHaveMobilePaySubscription?: boolean;
+  CanChangePaymentMethod?: boolean;
+  PaymentIsMobilePay?: boolean;
+  SubscriptionWouldTerminateAt?: string;
+  OwnCard?: boolean;
+  CanAssignToSelf?: boolean;
+  AgeLimits?: { Minimum?: number; Maximum?: number };
+};
+
+export type PriceDetailsWire = {
+  Price?: string;
+  PriceDescription?: string;
+  BindingPeriodDescription?: string;
+  PaymentLabel?: string;
+  NextPaymentPriceWarning?: string;
+};
+
+/** A season card held in an account. */
+export type ProfilePassWire = {
+  VisualId: string;
+  ContactId?: string;
+  CanRemove?: boolean;
+  IsPrimary?: boolean;
+  IsValid?: boolean;
+  Kind?: string;
+  KindType?: string;
+  Plu?: string;
+  ValidUntil?: string;
+  ImageUrl?: string;
+  Email?: string;
+  FirstName?: string;
+  LastName?: string;
+  ActivateLink?: string;
+  RenewLink?: string;
+  ManagePassesLink?: string;
+  /** The server spells this one with a small first letter. */
+  isOldPassType?: boolean;
+  PassType?: string;
+  IsGiftcard?: boolean;
+  IsExpired?: boolean;
+  IsCancelled?: boolean;
+  MembershipDetails?: MembershipDetailsWire;
+  PriceDetails?: PriceDetailsWire;
+  PaymentMethodId?: string;
+  BirthDate?: BirthdayWire;
+  ShowEntitlementUpgrade?: boolean;
+  AppliedEntitlements?: string[];
+  AppBarcodeImageType?: string;
+};
+
+/** An entrance ticket, a package or a tour pass. */
+export type ProfileTicketWire = {
+  VisualId: string;
+  AppliedEntitlements?: string[];
+  CreatedTime?: string;
+  Description?: string;
+  DisplayGroup?: string;
+  BarcodeUrl?: string;
+  InitialUseDate?: string;
+  Plu?: string;
+  ProductId?: string;
+  ShowEntitlementUpgrade?: boolean;
+  TicketStatus?: string;
+  TicketType?: string;
+  Title?: string;
+  TicketDate?: string;
+  ValidFrom?: string;
+  ValidTo?: string;
+};
+
+export type ContactWire = {
+  Id: string;
+  AddressLine1?: string;
+  AddressLine2?: string;
+  AddressLine3?: string;
+  BirthDateValuesValues?: BirthdayWire | null;
+  City?: string;
+  PostalCode?: string;
+  Country?: string;
+  Email?: string;
+  FirstName?: string;
+  LastName?: string;
+  Gender?: number;
+  Phone?: string;
+  Passes?: ProfilePassWire[];
+  Tickets?: ProfileTicketWire[];
+};
+
+export type ProfilePermissionWire = { Type: number; Id: string; TypeText: string };
+
+export type PaymentMethodWire = {
+  Id: string;
+  MaskedPan?: string;
+  TypeName?: string;
+  Expired?: boolean;
+  ExpiryText?: string;
+  IsRemovable?: boolean;
+  TypeImage?: string;
+  ExpiresSoon?: boolean;
+  MaskedPanWithType?: string;
+};
+
+/** The logged-in user, as every account call answers it. */
+export type ProfileWire = {
+  Id: string;
+  HasZul?: boolean;
+  HasPassword?: boolean;
+  /** Absent counts as true; null does not. */
+  HasRequiredProfileData?: boolean | null;
+  PrimaryContact?: ContactWire;
+  Contacts?: ContactWire[];
+  AddedPasses?: ProfilePassWire[];
+  Interests?: { Type: number }[];
+  Involvements?: { Type: number; TypeText: string }[];
+  Permissions?: ProfilePermissionWire[];
+  RecommendedActions?: { Action: string; SortOrder?: number; ParsedRecommendedAction?: unknown }[];
+  PaymentMethods?: PaymentMethodWire[];
+};

@@ -1,0 +1,14 @@
+import type { ProfileTicket } from './assembleProfile';
+import { TicketStatusEnum } from './profileTypes';
+
+const usedLast = ({ ticketStatus }: ProfileTicket) =>
+  ticketStatus === TicketStatusEnum.Unused ? 0 : 1;
+const undatedLast = ({ validFor }: ProfileTicket) => validFor ?? Infinity;
+const lastDigits = ({ visualId }: ProfileTicket) => parseInt(visualId.slice(-4), 10);
+
+/** Unused tickets first, the next day to come before later ones, then by their last digits. */
+export function sortTickets(a: ProfileTicket, b: ProfileTicket): number {
+  if (usedLast(a) !== usedLast(b)) return usedLast(a) - usedLast(b);
+  if (undatedLast(a) !== undatedLast(b)) return undatedLast(a) - undatedLast(b);
+  return lastDigits(a) - lastDigits(b) || 0;
+}

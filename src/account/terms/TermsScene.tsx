@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Button } from '../../ui/buttons/Button';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextView } from '../../ui/text/TextView';
+import { FontPresets } from '../../ui/theme/fonts';
+import { loginTermsAcceptedRequest } from '../login/loginActions';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+
+/** So near to the end counts as read. */
+const NEAR = 50;
+
+/** Until the terms are read, the button leads to their end. */
+function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => void }) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const accept = useSubmit(() => dispatch(loginTermsAcceptedRequest()));
+  return (
+    <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
+      <Button
+        caps
+        size="button"
+        theme={isRead ? 'light' : 'dark'}
+        titleId={isRead ? 'MitVeloraTermsButtonAccept' : 'MitVeloraTermsButtonScroll'}
+        style={styles.button}
+        onPress={isRead ? accept : onReadOn}
+      />
+    </View>
+  );
+}
+
+/** The terms of the account, to read or, in a login that waits for it, to accept. */
+export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
+  const terms = useAppSelector(mitVeloraSelector.terms);
+  const { top } = useSafeAreaInsets();
+  const scroll = useRef<ScrollView>(null);
+  const [measures, setMeasures] = useState({ content: Infinity, frame: 0, offset: 0 });
+  const measure = (change: Partial<typeof measures>) =>
+    setMeasures((known) => ({ ...known, ...change }));
+
+  return (
+    <Layout style={{ paddingTop: top + 30 }}>
+      <SceneBackground />
+      <TextView
+        caps
+        role="heading"
+        font={FontPresets.headerLrg}
+        textId="MitVeloraTermsTitle"
+        style={styles.title}
+      />
+      <ScrollView
+        ref={scroll}
+        scrollEventThrottle={100}
+        contentContainerStyle={styles.terms}
+        onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
+        onLayout={({ nativeEvent }) => measure({ frame: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => measure({ content })}
+      >
+        <ParsedTextHtml text={terms ?? ''} />
+      </ScrollView>
+      {route.params.isLogin && (
+        <AcceptTerms
+          isRead={measures.offset + measures.frame >= measures.content - NEAR}
+          onReadOn={() => scroll.current?.scrollToEnd()}
+        />
+      )}
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** The round button to close stands at the right. */
+  title: { marginLeft: 20, marginRight: 70, marginBottom: 20 },
+  terms: { paddingHorizontal: 30, paddingBottom: 30 },
+  footer: { paddingHorizontal: 30, paddingTop: 15 },
+  button: { borderRadius: 30 },
+});

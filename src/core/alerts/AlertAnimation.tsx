@@ -1,0 +1,39 @@
+import { useEffect, useRef } from 'react';
+
+import { AnimationPlayer } from '../../platform/AnimationPlayer';
+import type { AnimationPlayerHandle } from '../../platform/AnimationPlayer.types';
+
+import { alertAnimations } from './alertAnimations';
+import { errorModals, type ErrorModalKind } from './errorModals';
+
+const REPLAYS = 2;
+const PAUSE = 500;
+
+/** Plays three times, with a breath between, and then holds still. */
+export function AlertAnimation({ kind }: { kind: ErrorModalKind }) {
+  const source = alertAnimations[kind];
+  const { size, topMargin } = errorModals[kind];
+  const player = useRef<AnimationPlayerHandle>(null);
+  const replays = useRef(0);
+  const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const play = () => player.current?.play(0, source.op - 1);
+  useEffect(() => {
+    replays.current = 0;
+    player.current?.play(0, source.op - 1);
+    return () => clearTimeout(pause.current);
+  }, [source]);
+
+  return (
+    <AnimationPlayer
+      ref={player}
+      source={source}
+      style={{ width: '100%', height: size, marginTop: topMargin, marginBottom: 20 }}
+      onEnd={() => {
+        if (replays.current >= REPLAYS) return;
+        replays.current += 1;
+        pause.current = setTimeout(play, PAUSE);
+      }}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { crashReporting } from '../../platform/crashReporting';
+import { GestureRoot } from '../../platform/GestureRoot';
+import { prepareLook } from '../../platform/look';
+import { setAppLanguage } from '../config/settingsSlice';
+import { textsFromStorage } from '../language/assembleTexts';
+import { languageOnStart } from '../language/languageService';
+import { setAllTexts } from '../language/textSlice';
+import { appStateService } from '../start/appStateService';
+import { persistentStorage } from '../storage/persistentStorage';
+import { setupRequiredStartData } from '../storage/startData';
+
+import { ErrorBoundary } from './ErrorBoundary';
+import { RootContainer } from './RootContainer';
+import { store } from './store';
+
+/** The pages that show the ui kit, at "/gallery" or "?gallery"; the built app does not hold them. */
+const Gallery =
+  __DEV__ && /[/?]gallery/.test(globalThis.location?.href)
+    ? lazy(async () => ({ default: (await import('../../gallery/Gallery')).Gallery }))
+    : undefined;
+
+/** Any of these may fail, and the app still has to open. */
+async function attempt(name: string, step: () => unknown) {
+  try {
+    await step();
+  } catch (error) {
+    console.error(`${name} failed`, error);
+    crashReporting.recordError(error instanceof Error ? error : new Error(String(error)), name);
+  }
+}
+
+/** Language and texts: what the first screen cannot do without. */
+async function prepare() {
+  await attempt('Loading the typefaces', prepareLook);
+  await attempt('Reading the language', setupRequiredStartData);
+  await attempt('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
+  await attempt('Reading the texts', persistentStorage.labelItems.getPromise);
+  await attempt('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
+}
+
+export function Root() {
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    appStateService.setup();
+    void prepare().then(() => setIsReady(true));
+    return () => appStateService.close();
+  }, []);
+
+  return (
+    <GestureRoot>
+      <ErrorBoundary>
+        <SafeAreaProvider>
+          <Provider store={store}>
+            {Gallery ? (
+              <Suspense>{isReady && <Gallery />}</Suspense>
+            ) : (
+              <RootContainer isReady={isReady} />
+            )}
+          </Provider>
+        </SafeAreaProvider>
+      </ErrorBoundary>
+    </GestureRoot>
+  );
+}

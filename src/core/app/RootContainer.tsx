@@ -1,0 +1,85 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { InitialTracking } from '../../engagement/tracking/InitialTracking';
+import { MainNavigation } from '../../navigation/navigators/MainNavigation';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { LottieErrorModal } from '../alerts/LottieErrorModal';
+import { AndroidKillSwitchScene } from '../start/AndroidKillSwitchScene';
+import { KillSwitchScene } from '../start/KillSwitchScene';
+import { LoadingScene } from '../start/LoadingScene';
+import { mainSelector } from '../start/mainSlice';
+
+import { useAppSelector } from './hooks';
+
+/** The app has shown itself in this process; a new root shows it at once. */
+let appRevealed = false;
+
+const FADE = 1000;
+
+/** What the visitor sees as a whole: the app, the loading screen over it, or a closed door. */
+export const RootContainer = memo(function RootContainer({ isReady }: { isReady: boolean }) {
+  const killSwitch = useAppSelector(mainSelector.showKillSwitch);
+  const androidKillSwitch = useAppSelector(mainSelector.showAndroidKillSwitch);
+  const loadedFinished = useAppSelector(mainSelector.loadedFinished);
+  const navigationReady = useAppSelector(mainSelector.navigationReady);
+  const showLoading = useAppSelector(mainSelector.showLoading);
+  const animationFinished = useAppSelector(mainSelector.loadingAnimationFinished);
+  const showApp = useAppSelector(mainSelector.showApp);
+  const contentReady = useAppSelector(mainSelector.appContentReady);
+
+  const [revealed, setRevealed] = useState(appRevealed);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [rest] = useState(() => Animated.subtract(1, opacity));
+
+  // The fade comes first: the very first appearance is instant.
+  useEffect(() => {
+    if (!revealed || !animationFinished) return;
+    if (showLoading) opacity.setValue(0);
+    else
+      Animated.timing(opacity, {
+        toValue: 1,
+        duration: FADE,
+        useNativeDriver: nativeDriver,
+      }).start();
+  }, [showLoading, revealed, animationFinished, opacity]);
+
+  useEffect(() => {
+    const ready = isReady && animationFinished && navigationReady && loadedFinished && contentReady;
+    if (revealed || !ready) return;
+    appRevealed = true;
+    setRevealed(true);
+    opacity.setValue(1);
+  }, [
+    isReady,
+    animationFinished,
+    navigationReady,
+    loadedFinished,
+    contentReady,
+    revealed,
+    opacity,
+  ]);
+
+  if (killSwitch) return <KillSwitchScene />;
+  if (androidKillSwitch) return <AndroidKillSwitchScene />;
+
+  const open =
+    revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
+  return (
+    <View style={styles.fill}>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+        <MainNavigation />
+      </Animated.View>
+      {open ? (
+        <InitialTracking />
+      ) : (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: rest }]}>
+          <LoadingScene />
+        </Animated.View>
+      )}
+      <LottieErrorModal />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

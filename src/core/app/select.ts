@@ -1,0 +1,19 @@
+import { createSelectorCreator, lruMemoize } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { select } from 'typed-redux-saga';
+
+import type { AppState } from './rootReducer';
+
+const lastTen = { equalityCheck: isEqual, resultEqualityCheck: isEqual, maxSize: 10 };
+
+/** A selector that remembers its last ten results; deeply equal inputs give the very same object. */
+export const createAppSelector = createSelectorCreator({
+  memoize: lruMemoize,
+  memoizeOptions: lastTen,
+  argsMemoize: lruMemoize,
+  argsMemoizeOptions: { ...lastTen, equalityCheck: (a: unknown, b: unknown) => a === b },
+  devModeChecks: { inputStabilityCheck: 'never', identityFunctionCheck: 'never' },
+}).withTypes<AppState>();
+
+/** Reads the store from a saga: `const pass = yield* appSelect(passSelector.current)`. */
+export const appSelect = <Value>(selector: (state: AppState) => Value) => select(selector);

@@ -1,0 +1,29 @@
+import { configureStore } from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+
+import { reportSagaError } from '../sagas/reportSagaError';
+
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
+import { connectStore } from './storeAccess';
+
+/** A store with every saga listening. The app has one; a test makes its own. */
+export function createAppStore() {
+  const sagaMiddleware = createSagaMiddleware({ onError: reportSagaError });
+  const appStore = configureStore({
+    reducer: rootReducer,
+    middleware: (getDefault) =>
+      // The error modal keeps its buttons' functions in the store, so values are not checked.
+      getDefault({ immutableCheck: false, serializableCheck: false, thunk: false }).concat(
+        sagaMiddleware,
+      ),
+    devTools: false,
+  });
+  connectStore(appStore);
+  sagaMiddleware.run(rootSaga);
+  return Object.assign(appStore, { runSaga: sagaMiddleware.run });
+}
+
+export const store = createAppStore();
+
+export type AppDispatch = typeof store.dispatch;

@@ -1,0 +1,98 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { Action } from '@reduxjs/toolkit';
+import { render } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { take } from 'typed-redux-saga';
+
+import { createPark, type ParkOptions } from '../../../park-server/createPark';
+import { navigationRef } from '../../navigation/navigationService';
+import { setAppLanguage } from '../config/settingsSlice';
+import { assembleTexts } from '../language/assembleTexts';
+import type { Language } from '../language/languages';
+import { setAllTexts, textSelector } from '../language/textSlice';
+import { clone } from '../storage/clone';
+import { persistentStorage } from '../storage/persistentStorage';
+import type { StorageEntry } from '../storage/storageCache';
+
+import { createAppStore } from './store';
+
+export type TestAppOptions = {
+  language?: Language;
+  /** Texts that only the server has. */
+  labels?: Record<string, string>;
+  /** How the park behaves; it answers every request of the test. */
+  park?: ParkOptions;
+};
+
+const entries: StorageEntry<unknown>[] = Object.values(persistentStorage);
+
+const phone = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 47, left: 0, right: 0, bottom: 34 },
+};
+
+const Stack = createNativeStackNavigator();
+
+/**
+ * The app behind one test: the real store with every saga listening, the real texts, a park server
+ * of its own and a phone that has just been unpacked.
+ *
+ *   const app = createTestApp({ park: { moods: [{ path: 'AddPass', refuse: 'Optaget' }] } });
+ *   const screen = app.render(<EventScene route={{ key: '1', name: 'EVENT_SCENE_NEW', params: { id } }} />);
+ *   await app.run(addPass, addPassRequest('123'));
+ *   expect(app.opened).toEqual([{ name: 'PASS_SCENE', params: undefined }]);
+ */
+export function createTestApp({ language = 'da', labels = {}, park }: TestAppOptions = {}) {
+  void persistentStorage.language.set(language, true);
+  for (const entry of entries) {
+    if (entry !== persistentStorage.language) void entry.set(clone(entry.defaultValue), true);
+  }
+
+  const server = createPark(park);
+  globalThis.fetch = server.fetch as unknown as typeof fetch;
+
+  const store = createAppStore();
+  store.dispatch(setAppLanguage(language));
+  store.dispatch(setAllTexts(assembleTexts([{ id: 'test', labels }])));
+
+  /** Every action so far, newest last. */
+  const actions: Action[] = [];
+  store.runSaga(function* () {
+    while (true) actions.push(yield* take<Action>('*'));
+  });
+
+  /** The screens that were asked for, newest last; the one under test is the only one there is. */
+  const opened: { name: string; params?: object }[] = [];
+  const onUnhandledAction = ({ payload }: { payload?: object }) => {
+    if (payload && 'name' in payload) opened.push(payload as { name: string });
+  };
+
+  return {
+    store,
+    park: server,
+    actions,
+    opened,
+    getText: textSelector.getText(store.getState()),
+    /** Runs a worker to its end, and gives what it gives or throws what it throws. */
+    run: <Args extends unknown[], Result>(
+      saga: (...args: Args) => Generator<unknown, Result>,
+      ...args: Args
+    ): Promise<Result> => store.runSaga(saga, ...args).toPromise() as Promise<Result>,
+    /** Shows a screen or a part of one; the result has the queries of testing-library. */
+    render: (screen: ReactElement) =>
+      render(
+        <SafeAreaProvider initialMetrics={phone}>
+          <Provider store={store}>
+            <NavigationContainer ref={navigationRef} onUnhandledAction={onUnhandledAction}>
+              <Stack.Navigator screenOptions={{ headerShown: false }}>
+                <Stack.Screen name="SCREEN_UNDER_TEST">{() => screen}</Stack.Screen>
+              </Stack.Navigator>
+            </NavigationContainer>
+          </Provider>
+        </SafeAreaProvider>,
+      ),
+  };
+}

@@ -1,0 +1,51 @@
+import Constants from 'expo-constants';
+import { getLocales } from 'expo-localization';
+import { Dimensions, Platform } from 'react-native';
+
+import { deviceFacts } from '../../platform/deviceFacts';
+
+import type { BuildEnvironment, BuildValues } from './buildValues';
+
+export const buildValues = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
+const environment: BuildEnvironment = buildValues.ENVIRONMENT ?? 'development';
+
+export const isIos = () => Platform.OS === 'ios';
+/** A browser counts as Android, to the park's server too. */
+export const isAndroid = () => !isIos();
+
+export const isDev = () => environment === 'development' || environment === 'devtest';
+export const isStaging = () => environment === 'staging';
+export const isProduction = () => environment === 'production';
+
+/** The switches of the build. */
+export const buildConfig = {
+  useAppConsole: true,
+  serverHostName: buildValues.SERVER || deviceFacts.ownAddress,
+  /** The lists come from built-in data, and only some entries reach the store. */
+  useDummyData: false,
+  /** The account flows run without a server; the four below shape them. */
+  dummyMitVeloraFlow: false,
+  isLoggedInAtStartup: true,
+  testLoginShowTerms: true,
+  testCreateShowPermission: true,
+  testCreateShowChooseFlowAfterEmailCheck: true,
+  enableMitVelora: true,
+};
+
+/** The server environments of the developer settings, by the value of the entry `environment`. */
+export const serverAddresses: Partial<Record<string, string>> = {
+  test: buildValues.SERVER_TEST || buildConfig.serverHostName,
+  qa: buildValues.SERVER_QA || buildConfig.serverHostName,
+  admin: buildValues.SERVER_ADMIN || buildConfig.serverHostName,
+  prod: buildValues.SERVER_PROD || buildConfig.serverHostName,
+};
+
+/** "1.0.0(1)": every request to the park's server carries it. */
+export const getAppVersion = () => `${deviceFacts.appVersion}(${deviceFacts.buildNumber})`;
+export const getAppVersionNoBuildNumber = () => deviceFacts.appVersion;
+
+export const getDeviceLocale = () => getLocales()[0]?.languageCode ?? '';
+
+export const getDeviceWidth = () => Dimensions.get('window').width;
+export const getDeviceHeight = () => Dimensions.get('window').height;
+export const smallDevice = getDeviceWidth() <= 320;

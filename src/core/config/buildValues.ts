@@ -1,0 +1,30 @@
+export type BuildEnvironment = 'development' | 'devtest' | 'staging' | 'production';
+
+/** What `app.config.ts` hands to the running app; empty texts are values that nobody configured. */
+export type BuildValues = {
+  ENVIRONMENT: BuildEnvironment;
+  /** The server environment that a staging build starts with. */
+  RELEASE: string;
+  /** The park's servers; without an address the app asks the place that it was loaded from. */
+  SERVER: string;
+  SERVER_TEST: string;
+  SERVER_QA: string;
+  SERVER_ADMIN: string;
+  SERVER_PROD: string;
+  /** Web pages of these hosts open inside the app. */
+  IN_APP_BROWSER_HOSTS: string[];
+  /** The park's sites ("https://www.velora.dk") whose addresses lead into the app. */
+  LINK_ORIGINS: string[];
+  /** Sites of short links; the resolver tells where such a link leads. */
+  DYNAMIC_LINK_ORIGINS: string[];
+  DYNAMIC_LINK_RESOLVER: string;
+  /** The card server's word for phones that ask for the tokens of their cards again. */
+  CARD_TOKENS_GUARD: string;
+  APP_STORE_PAGE: string;
+  PLAY_STORE_PAGE: string;
+  /** The vendors' keys: without one, its SDK stays silent. */
+  FIREBASE: boolean;
+  FACEBOOK_APP_ID: string;
+  ADOBE_APP_ID: string;
+  USERCENTRICS_SETTINGS_ID: string;
+};

@@ -1,0 +1,24 @@
+/** The server's one record of app settings. */
+export type SettingsWire = {
+  Id: string;
+  AllowMobilePay?: boolean;
+  AllowMobilePaySubscription?: boolean;
+  AppleSigninEnabled?: boolean;
+  /** "da," or "da,en" */
+  ZulEnabledLanguages?: string;
+  ZulLink?: string;
+  ShowStalls?: boolean;
+  RevurozavaLink?: string;
+  HomeSceneBackgroundImage?: string;
+  AppDataRefreshMinutes?: number;
+  DefaultFoodSceneTab?: string;
+  ProductMaxBuyCountFallback?: number;
+  MonthlySubscriptionFarewellOfferEnabled?: boolean;
+  MonthlySubscriptionFarewellOfferKinds?: number[];
+  EasyTableBookingApiToken?: string;
+  KillSwitchSettings?: {
+    IsVersionClosed?: boolean;
+    /** The lowest Android API level that the server accepts; 0 for any. */
+    TargetAndroidApiVersion?: number;
+  };
+};

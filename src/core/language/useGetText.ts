@@ -1,0 +1,6 @@
+import { useAppSelector } from '../app/hooks';
+
+import { textSelector } from './textSlice';
+
+/** The lookup for screens; it changes only when the texts do. */
+export const useGetText = () => useAppSelector(textSelector.getText);

@@ -1,0 +1,24 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../app/rootReducer';
+
+/** One id for each piece of work that the visitor waits for; the busy overlay shows while there are any. */
+const slice = createSlice({
+  name: 'SPINNER',
+  initialState: [] as string[],
+  reducers: {
+    addSpinnerWithId: (state, { payload }: PayloadAction<string>) => {
+      state.push(payload);
+    },
+    removeSpinnerWithId: (state, { payload }: PayloadAction<string>) =>
+      state.filter((id) => id !== payload),
+    removeAllSpinners: () => [],
+  },
+});
+
+export const spinnersReducer = slice.reducer;
+export const { addSpinnerWithId, removeSpinnerWithId, removeAllSpinners } = slice.actions;
+
+export const spinnerSelector = {
+  spinners: (state: AppState) => state.spinners,
+};

@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { urlOpener } from '../../platform/urlOpener';
+import { Button } from '../../ui/buttons/Button';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { useGetText } from '../language/useGetText';
+
+/** The phone's Android is older than the park's server accepts. */
+export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
+  const getText = useGetText();
+  const openHelp = () => {
+    const address = getText('UpgradeAndroidVersionSceneLink');
+    // Without the server's texts there is no address, only its id in brackets.
+    if (!address.startsWith('[[')) urlOpener.open(address).catch(() => {});
+  };
+
+  return (
+    <Layout>
+      <SceneBackground theme="light" />
+      <Frame style={styles.page}>
+        <View style={styles.message}>
+          <HeadingDecor large caps={false} titleId="UpgradeAndroidVersionSceneTitle" />
+          <TextPlain center size="medium" textId="UpgradeAndroidVersionSceneBody" />
+        </View>
+        <Button caps theme="dark" titleId="UpgradeAndroidVersionSceneButton" onPress={openHelp} />
+      </Frame>
+    </Layout>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingVertical: 60 },
+  message: { flex: 1, justifyContent: 'center', gap: 30 },
+});

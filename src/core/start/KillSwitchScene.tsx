@@ -1,0 +1,61 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { linkRequest } from '../../navigation/links/linkActions';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { buildValues, getAppVersionNoBuildNumber, isIos } from '../config/buildConfig';
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { startupRequest } from './loadingActions';
+import { mainSelector } from './mainSlice';
+
+const CHECK_EVERY = 10_000;
+
+const storePage = (isIos() ? buildValues.APP_STORE_PAGE : buildValues.PLAY_STORE_PAGE) ?? '';
+
+/** The server has closed this version of the app; the screen leaves by itself when it opens again. */
+export const KillSwitchScene = memo(function KillSwitchScene() {
+  const dispatch = useAppDispatch();
+  const closed = useAppSelector(mainSelector.showKillSwitch);
+
+  useEffect(() => {
+    if (!closed) return;
+    const timer = setInterval(() => {
+      const isListed = persistentStorage.killedVersions
+        .get()
+        ?.includes(getAppVersionNoBuildNumber());
+      dispatch(isListed ? reloadActions.reloadData(false) : startupRequest());
+    }, CHECK_EVERY);
+    return () => clearInterval(timer);
+  }, [closed, dispatch]);
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <Frame narrow style={styles.column}>
+        <Img imageConfig={images.loadingLogo} />
+        <TextPlain center size="large" textId="KillSwitchText" />
+        <View style={styles.button}>
+          <Button
+            caps
+            titleId="KillSwitchUpgrade"
+            onPress={() => dispatch(linkRequest(-1, storePage, 'external_no_alert'))}
+          />
+        </View>
+      </Frame>
+    </Layout>
+  );
+});
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 30 },
+  button: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,46 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { useAppDispatch, useAppSelector } from '../app/hooks';
+import { lateOrnament } from '../app/lateOrnament';
+
+import { loadRequest, startupRequest } from './loadingActions';
+import { mainSelector, setLoadingAnimationFinished } from './mainSlice';
+import { splashBackground } from './splashBackground';
+
+/** The first loading screen of the process starts the app, every later one loads it again. */
+let firstLoadingMount = true;
+
+const LoadingSceneAnimation = lateOrnament(async () => {
+  const part = await import('./LoadingSceneAnimation');
+  return part.LoadingSceneAnimation;
+});
+
+export const LoadingScene = memo(function LoadingScene() {
+  const dispatch = useAppDispatch();
+  const contentReady = useAppSelector(mainSelector.appContentReady);
+
+  useEffect(() => {
+    dispatch(firstLoadingMount ? startupRequest() : loadRequest());
+    firstLoadingMount = false;
+  }, [dispatch]);
+
+  // The animation plays on until the app is there; nobody waits for its last frame.
+  useEffect(() => {
+    if (contentReady) dispatch(setLoadingAnimationFinished());
+  }, [contentReady, dispatch]);
+
+  return (
+    <View style={styles.screen}>
+      <Img imageConfig={images.loadingBg} style={styles.picture} resizeMode="stretch" />
+      <LoadingSceneAnimation />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: splashBackground },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+});

@@ -1,0 +1,52 @@
+import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
+
+type Listener = { host: string; callback: () => void };
+
+const MINUTE = 60_000;
+
+const removeFirst = (listeners: Listener[], host: string) => {
+  const at = listeners.findIndex((listener) => listener.host === host);
+  if (at >= 0) listeners.splice(at, 1);
+};
+
+let state: AppStateStatus = 'active';
+let lastBackground = Date.now();
+let subscription: NativeEventSubscription | undefined;
+const foregroundListeners: (Listener & { minMinutes: number })[] = [];
+const backgroundListeners: Listener[] = [];
+
+/** A short interruption, such as a system dialog, is "inactive" and counts as nothing. */
+function handleAppStateChange(next: AppStateStatus) {
+  if (next === 'inactive') return;
+  const previous = state;
+  if (next !== 'unknown') state = next;
+
+  if (previous === 'background' && next === 'active') {
+    const away = Date.now() - lastBackground;
+    const due = foregroundListeners.filter(({ minMinutes }) => minMinutes * MINUTE <= away);
+    due.forEach(({ callback }) => callback());
+  }
+  if (previous === 'active' && next === 'background') {
+    lastBackground = Date.now();
+    [...backgroundListeners].forEach(({ callback }) => callback());
+  }
+}
+
+/** The one ear for the app's way to the background and back. */
+export const appStateService = {
+  setup: () => {
+    subscription = AppState.addEventListener('change', handleAppStateChange);
+  },
+  close: () => {
+    subscription?.remove();
+    subscription = undefined;
+  },
+  /** The callback runs on the return from a stay of at least so many minutes. */
+  addToForegroundListener: (host: string, callback: () => void, minMinutes = 0) =>
+    void foregroundListeners.push({ host, callback, minMinutes }),
+  removeFromForegroundListener: (host: string) => removeFirst(foregroundListeners, host),
+  addToBackgroundListener: (host: string, callback: () => void) =>
+    void backgroundListeners.push({ host, callback }),
+  removeToBackgroundListener: (host: string) => removeFirst(backgroundListeners, host),
+  handleAppStateChange,
+};

@@ -1,0 +1,7 @@
+/** Goes on after a question of the intro; `clearIntroOnDone` closes what stood in the way. */
+export const introNavigateNextRequest = (clearIntroOnDone: boolean) => ({
+  type: 'INTRO_NAVIGATE_NEXT_REQUEST' as const,
+  clearIntroOnDone,
+});
+
+export const appTermsAcceptedRequest = () => ({ type: 'APP_TERMS_ACCEPTED_REQUEST' as const });

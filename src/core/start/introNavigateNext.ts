@@ -1,0 +1,45 @@
+import { call, put, take } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { appSelect } from '../app/select';
+import { persistentStorage } from '../storage/persistentStorage';
+import { isTimeSinceTypeQuantity } from '../time/dates';
+
+import { mainSelector, setNavigationReady } from './mainSlice';
+
+const {
+  appStartedNumberOfTimes,
+  lastAskedForMitVeloraWhenAppStartedNumberOfTimes: lastOfferCount,
+  lastTimeAskedForMitVeloraIntro: lastOfferTime,
+} = persistentStorage;
+
+const STARTS_BETWEEN_OFFERS = 3;
+const DAYS_BETWEEN_OFFERS = 30;
+
+function isOfferDue(): boolean {
+  const count = lastOfferCount.get() ?? 0;
+  const starts = (appStartedNumberOfTimes.get() ?? 0) - count;
+  if (count > 0 && starts < STARTS_BETWEEN_OFFERS) return false;
+  const time = lastOfferTime.get();
+  return !time || isTimeSinceTypeQuantity(time, 'day', DAYS_BETWEEN_OFFERS);
+}
+
+/** Offers the login now and then to who is not logged in; true when it did. */
+function* offerLogin() {
+  if ((yield* appSelect(mitVeloraSelector.isLoggedIn)) || !isOfferDue()) return false;
+  void lastOfferTime.set(Date.now());
+  void lastOfferCount.set(appStartedNumberOfTimes.get());
+  yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));
+  return true;
+}
+
+/** The next step of the intro, once there is a navigation to show it; true when one is shown. */
+export function* introNavigateNext({ clearIntroOnDone }: { clearIntroOnDone: boolean }) {
+  if (!(yield* appSelect(mainSelector.navigationReady))) yield* take(setNavigationReady.type);
+  if (yield* call(offerLogin)) return true;
+  if (clearIntroOnDone) navigationService.popToTop();
+  return false;
+}

@@ -1,0 +1,22 @@
+import { call } from 'typed-redux-saga';
+
+import { appSelect } from '../app/select';
+import { textSelector } from '../language/textSlice';
+import { takeLatest, type SagaGroup } from '../sagas/sagaHelpers';
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { introNavigateNext } from './introNavigateNext';
+
+/** Remembers the terms that the visitor has read; an older version never replaces a newer one. */
+function* appTermsAcceptedSaga() {
+  const getText = yield* appSelect(textSelector.getText);
+  const version = parseInt(getText('AppTermsVersion'), 10) || 0;
+  const { lastAcceptedAppTermsVersion } = persistentStorage;
+  void lastAcceptedAppTermsVersion.set(Math.max(version, lastAcceptedAppTermsVersion.get() ?? 0));
+  yield* call(introNavigateNext, { clearIntroOnDone: true });
+}
+
+export const introSagas: SagaGroup = () => [
+  takeLatest('APP_TERMS_ACCEPTED_REQUEST', appTermsAcceptedSaga),
+  takeLatest('INTRO_NAVIGATE_NEXT_REQUEST', introNavigateNext),
+];

@@ -1,0 +1,165 @@
+import { call, put, take } from 'typed-redux-saga';
+
+import { logOutRequest } from '../../account/login/loginActions';
+import { tryToLogInFromPersistedState } from '../../account/login/tryToLogInFromPersistedState';
+import { trackStartScreen } from '../../navigation/links/sceneTracking';
+import { getInitialUrl, handleInitialUrl } from '../../navigation/links/urlListener';
+import { crashReporting } from '../../platform/crashReporting';
+import { deviceFacts } from '../../platform/deviceFacts';
+import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '../../server/cache/dataSaga';
+import { handleAppVersionHistory } from '../../server/cache/dataTypeVersionHistory';
+import { showAlertWithOkActionWithPromise } from '../alerts/alerts';
+import { appSelect } from '../app/select';
+import { buildConfig, getAppVersionNoBuildNumber, isIos } from '../config/buildConfig';
+import { setDeviceInformation } from '../config/deviceInfo';
+import { setAppLanguage } from '../config/settingsSlice';
+import { getCurrentTexts, textsFromStorage } from '../language/assembleTexts';
+import { getCurrentLanguage } from '../language/languageService';
+import { setAllTexts, textSelector } from '../language/textSlice';
+import { takeLatest, takeLeading, type SagaGroup } from '../sagas/sagaHelpers';
+import { persistentStorage } from '../storage/persistentStorage';
+import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '../storage/startData';
+
+import {
+  doShowAndroidKillSwitch,
+  doShowApp,
+  doShowKillSwitch,
+  doShowLoading,
+} from './displaySteps';
+import { introNavigateNext } from './introNavigateNext';
+import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from './loadingActions';
+import { mainSelector, setInitialLoadCompleted } from './mainSlice';
+import {
+  adobeCampaignCollectPII,
+  resetMembershipBasket,
+  setupHauntedHouse,
+} from './startErrands';
+
+const { reloadOnStartup } = persistentStorage;
+
+/** One step that fails must not keep the visitor at the gate. */
+function* attempt(name: string, step: () => unknown) {
+  try {
+    yield* call(step);
+  } catch (error) {
+    console.error(`${name} failed`, error);
+  }
+}
+
+async function storeDeviceId() {
+  const { deviceId } = persistentStorage;
+  if (!deviceId.get()) await deviceId.set(await deviceFacts.getUniqueId());
+}
+
+function* startupSaga() {
+  yield* attempt('Reading the store', setupData);
+  yield* attempt('Storing the time', () => persistentStorage.lastTimeAppLoaded.set(Date.now()));
+  yield* attempt('Version history', handleAppVersionHistory);
+  yield* attempt('Storing the device id', storeDeviceId);
+  setDeviceInformation();
+  if (buildConfig.enableMitVelora) yield* attempt('Saved login', tryToLogInFromPersistedState);
+  yield* attempt('Marketing identity', adobeCampaignCollectPII);
+  yield* attempt('Haunted house', setupHauntedHouse);
+
+  yield* put(loadRequest());
+  yield* take(LOAD_FINISHED);
+  yield* put(setInitialLoadCompleted());
+  yield* attempt('First screen view', trackStartScreen);
+
+  const { appStartedNumberOfTimes } = persistentStorage;
+  void appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
+  yield* call(introNavigateNext, { clearIntroOnDone: false });
+}
+
+/** The server may ask for a newer Android than the phone has. */
+function needsNewerAndroid(): boolean {
+  const wanted = persistentStorage.targetAndroidApiVersion.get() ?? 0;
+  return !isIos() && deviceFacts.androidApiLevel !== null && wanted > deviceFacts.androidApiLevel;
+}
+
+/** Says what is missing and waits until the visitor wants another try. */
+function* explainMissingData(missing: string[]) {
+  const getText = yield* appSelect(textSelector.getText);
+  yield* call(() =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      'DataLoaderMissingDataAlertTitle',
+      'DataLoaderMissingDataAlertText',
+      'DataLoaderMissingDataAlertButtonOk',
+      null,
+      false,
+      'NO_DATA',
+    ),
+  );
+  const message = `Missing required data ${missing.join(', ')}`;
+  crashReporting.recordError(new Error(message), 'Missing required data');
+}
+
+/** One round of loading; true when the app cannot open on what the phone holds after it. */
+function* load() {
+  if (shouldShowLoadingScene() && !(yield* appSelect(mainSelector.showLoading))) {
+    yield* call(doShowLoading);
+  }
+  yield* attempt('dataSaga', () => dataSaga({}));
+  // Before the decision: else a phone without a connection would never open on what it holds.
+  void reloadOnStartup.set(false);
+
+  if (persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber())) {
+    yield* call(doShowKillSwitch);
+    return false;
+  }
+  if (needsNewerAndroid()) {
+    yield* call(doShowAndroidKillSwitch);
+    return false;
+  }
+  const covered =
+    (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
+  if (covered) {
+    const { hasMissingData, missingDataList } = needsRequiredData();
+    if (hasMissingData && !buildConfig.useDummyData) {
+      yield* call(explainMissingData, missingDataList);
+      return true;
+    }
+    yield* call(doShowApp);
+  }
+  yield* put({ type: LOAD_FINISHED });
+  return false;
+}
+
+function* loadSaga() {
+  while (yield* call(load)) void reloadOnStartup.set(true);
+}
+
+/** The new language is stored already: what remains are its lists and texts. */
+function* switchLanguageSaga() {
+  yield* call(setupSwitchLanguage);
+  yield* put(resetMembershipBasket());
+  yield* put(setAllTexts(textsFromStorage()));
+  void reloadOnStartup.set(true);
+  yield* put(setAppLanguage(getCurrentLanguage()));
+  yield* put(loadRequest());
+}
+
+/** The new environment is stored already: everything of the old one goes. */
+function* switchEnvironmentSaga() {
+  yield* put(logOutRequest());
+  yield* attempt('Switch environment', setupSwitchEnvironment);
+  yield* put(setAllTexts(getCurrentTexts()));
+  void reloadOnStartup.set(true);
+  yield* attempt('Switch environment', () => dataSaga({ resetup: true }));
+  yield* call(doShowLoading);
+}
+
+/** The link that opened the app, once there is something to open it in. */
+function* checkAndHandleInitialUrl() {
+  const url = yield* call(getInitialUrl);
+  if (url) yield* call(handleInitialUrl, url);
+}
+
+export const loadingSagas: SagaGroup = () => [
+  takeLatest(LoadingSagaActionTypes.STARTUP_REQUEST, startupSaga),
+  takeLatest(LoadingSagaActionTypes.SWITCH_LANGUAGE_REQUEST, switchLanguageSaga),
+  takeLatest(LoadingSagaActionTypes.LOAD_REQUEST, loadSaga),
+  takeLatest(LoadingSagaActionTypes.SWITCH_ENVIRONMENT_REQUEST, switchEnvironmentSaga),
+  takeLeading(LOAD_FINISHED, checkAndHandleInitialUrl),
+];

@@ -1,0 +1,11 @@
+/** A deep copy: records, lists and dates are new at every depth, functions stay the same. */
+export function clone<Value>(value: Value): Value {
+  if (value instanceof Date) return new Date(value.getTime()) as Value;
+  if (Array.isArray(value)) return value.map(clone) as Value;
+  if (value === null || typeof value !== 'object') return value;
+  return Object.fromEntries(Object.entries(value).map(([key, own]) => [key, clone(own)])) as Value;
+}
+
+export const cloneListOfObjects = <Item>(
+  list: readonly Item[] | null | undefined,
+): Item[] | null => (list ? list.map(clone) : null);

@@ -1,0 +1,183 @@
+import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
+import type { Profile } from '../../account/profile/assembleProfile';
+import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
+import type { StoredInput } from '../../server/forms/assembleInputs';
+import { buildConfig, buildValues, isAndroid, isStaging } from '../config/buildConfig';
+import { defaultSettings, type AppSettings } from '../config/settingsSlice';
+import type { LabelItem } from '../language/labelItems';
+import { languageInForce } from '../language/languages';
+
+import {
+  createEntry,
+  createPerLanguageEntry,
+  setEntryLanguage,
+  type EntryOptions,
+  type StoredRecord,
+} from './storageCache';
+
+/** Makers for the kinds of value, so that a row tells only what is its own. */
+const kinds = (create: typeof createEntry) => ({
+  text: (key: string, options?: EntryOptions, start: string | null = null) =>
+    create(key, 'string', start, options),
+  count: (key: string, options?: EntryOptions, start = 0) => create(key, 'number', start, options),
+  flag: (key: string, options?: EntryOptions, start = false) => create(key, 'bool', start, options),
+  /** Epoch milliseconds. */
+  date: (key: string, options?: EntryOptions) => create<number | null>(key, 'date', null, options),
+  list: <Item = StoredRecord>(
+    key: string,
+    options?: EntryOptions,
+    start: NoInfer<Item>[] | null = null,
+  ) => create(key, 'array', start, options),
+  record: <Value = StoredRecord>(key: string, options?: EntryOptions, start: Value | null = null) =>
+    create(key, 'object', start, options),
+});
+
+const own = kinds(createEntry);
+const perLanguage = kinds(createPerLanguageEntry);
+
+/** Outlives a switch of the server environment. */
+const kept: EntryOptions = { keepAcrossEnvironments: true };
+/** Written in dummy-data mode too. */
+const dummy: EntryOptions = { persistDummyData: true };
+/** Belongs to the phone and its owner, whatever server the app talks to. */
+const phone: EntryOptions = { ...kept, ...dummy };
+
+/** Every value that outlives a run, in the order in which the start reads them. */
+export const persistentStorage = {
+  environment: own.text('Environment', phone, isStaging() ? buildValues.RELEASE || 'admin' : null),
+  language: own.text('Language', phone),
+  lastLanguage: own.text('lastLanguage', phone),
+  appStartedNumberOfTimes: own.count('appStartedNumberOfTimes', phone),
+  lastAskedForMitVeloraWhenAppStartedNumberOfTimes: own.count(
+    'lastAskedForMitVeloraWhenAppStartedNumberOfTimes',
+    phone,
+  ),
+  lastTimeAskedForMitVeloraIntro: own.date('lastTimeAskedForMitVeloraIntro', phone),
+  lastAcceptedAppTermsVersion: own.count('lastAcceptedAppTermsVersion', phone),
+  appDataTypeVersionHistory: own.record<DataTypeVersions>('appDataTypeVersionHistory', phone, {}),
+  appVersionHistory: own.list<AppVersionPoint>('appVersionHistory', phone, []),
+  lastTimeAppLoaded: own.date('lastTimeAppLoaded', phone),
+  lastTimeAppForeground: own.date('lastTimeAppForeground', phone),
+  lastTimeAppBackground: own.date('lastTimeAppBackground', phone),
+  killedVersions: own.list<string>('killedVersions', kept),
+  targetAndroidApiVersion: own.count('targetAndroidApiVersion', kept),
+  codePushPackageVersion: own.text('codePushPackageVersion', phone, ''),
+  deviceId: own.text('deviceId', phone),
+  deviceName: own.text('deviceName', phone),
+  deviceManufacturer: own.text('deviceManufacturer', phone),
+  pushNotificationToken: own.text('pushNotificationToken', phone),
+  pushNotificationPermissionGiven: own.flag('pushNotificationPermissionGiven', phone, isAndroid()),
+  lastPushNotificationTokenReceivedByServer: own.text(
+    'lastPushNotificationTokenReceivedByServer',
+    dummy,
+  ),
+  lastAutoEventsQuestionShown: own.date('lastAutoEventsQuestionShown', phone),
+  serverUrl: own.text('serverUrl', phone, buildConfig.serverHostName),
+  cardServerUrl: own.text('cardServerUrl', phone, buildConfig.serverHostName),
+  reloadOnStartup: own.flag('reloadOnStartup', kept),
+  disableDataSync: own.flag('disableDataSync', phone),
+  useFakeDataSyncTimestamp: own.flag('useFakeDataSyncTimestamp', phone),
+  useFakeProgramTimestamp: own.flag('useFakeProgramTimestamp', phone),
+  useFakeLocation: own.flag('useFakeLocation', phone),
+  resetEvents: own.flag('resetEvents', phone),
+  showSceneName: own.flag('showSceneName', phone),
+  toggleClipboard: own.flag('toggleClipboard', phone),
+  idCounter: own.count('idCounter', phone, 1),
+  didMakeInitialCheckForRegisteredPasses: own.flag('didMakeInitialCheckForRegisteredPasses'),
+  lastUpdatedRegisteredPass: own.date('lastUpdatedRegisteredPass'),
+  registeredPasses: own.list('registeredPasses'),
+  lastUpdatedPassInfo: perLanguage.date('lastUpdatedPassInfo'),
+  lastUpdatedPassPriceInfo: perLanguage.date('lastUpdatedPassPriceInfo'),
+  passInfos: perLanguage.list('passInfos'),
+  passPriceInfos: perLanguage.list('passPriceInfos'),
+  priceInfos: perLanguage.list('priceInfos'),
+  lastUpdatedTheme: perLanguage.date('lastUpdatedTheme'),
+  lastUpdatedRide: perLanguage.date('lastUpdatedRide'),
+  rides: perLanguage.list('rides'),
+  games: perLanguage.list('games'),
+  lastUpdatedLocation: perLanguage.date('lastUpdatedLocation'),
+  locations: perLanguage.list('locations'),
+  lastUpdatedEvent: perLanguage.date('lastUpdatedEvent'),
+  events: perLanguage.list('events'),
+  lastUpdatedFood: perLanguage.date('lastUpdatedFood'),
+  foods: perLanguage.list('foods'),
+  lastUpdatedFoodCategory: perLanguage.date('lastUpdatedFoodCategory'),
+  foodCategories: perLanguage.list('foodCategories'),
+  lastUpdatedFoodMenu: perLanguage.date('lastUpdatedFoodMenu'),
+  foodMenus: perLanguage.list('foodMenus'),
+  lastUpdatedFrontpage: perLanguage.date('lastUpdatedFrontpage'),
+  openingHoursData: perLanguage.list('openingHoursData'),
+  frontPageCampaigns: perLanguage.list('frontPageCampaigns'),
+  inAppExperiences: perLanguage.list('inAppExperiences'),
+  lastUpdatedLabels: perLanguage.date('lastUpdatedLabels'),
+  labelItems: perLanguage.list<LabelItem>('labelItems'),
+  lastUpdatedInputs: perLanguage.date('lastUpdatedInputs'),
+  inputs: perLanguage.list<StoredInput>('inputs'),
+  productData: perLanguage.record('productData'),
+  lastUpdatedProductData: perLanguage.date('lastUpdatedProductData'),
+  lastUpdatedShopPriceData: perLanguage.date('lastUpdatedShopPriceData'),
+  purchaseFirstName: own.text('purchaseFirstName'),
+  purchaseLastName: own.text('purchaseLastName'),
+  purchaseEmail: own.text('purchaseEmail'),
+  profile: own.record<Profile>('profile', dummy),
+  loginToken: own.text('loginToken', { ...dummy, secret: true }),
+  lastUpdatedProfile: own.date('lastUpdatedProfile', dummy),
+  mobilePayPurchaseData: own.record('previousBasketId'),
+  lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits'),
+  zulData: perLanguage.record('zulData'),
+  zulMasterData: perLanguage.list('zulMasterData'),
+  lastUpdatedZulMasterData: perLanguage.date('lastUpdatedZulBenefits'),
+  campaignOverlayShown: own.flag('campaignOverlayShown'),
+  zulOnboardingShown: own.flag('zulOnboardingShown'),
+  lastUpdatedRidePhotos: perLanguage.date('lastUpdatedRidePhotos'),
+  ridePhotos: perLanguage.list('ridePhotos'),
+  tourPasses: perLanguage.list('tourPass'),
+  seenRidePhotoInstructions: own.flag('seenRidePhotoInstructions'),
+  lastSeenTourPassAlert: perLanguage.date('lastSeenTourPassAlert'),
+  lastUpdatedZulGeneralData: perLanguage.date('lastUpdatedZulGeneralData'),
+  appPaymentsRequestSentTime: perLanguage.date('appPaymentsRequestSentTime'),
+  moreLinks: perLanguage.list('moreLinks'),
+  lastUpdatedMoreLinks: perLanguage.date('lastUpdatedMoreLinks'),
+  permissionsData: perLanguage.list<PermissionData>('permissionsData'),
+  lastUpdatedPermissionsData: perLanguage.date('lastUpdatedPermissionsData'),
+  isFacebookSDKConsentEnabled: own.flag('isFacebookSDKConsentEnabled'),
+  hauntedHouseMedias: own.record('hauntedHouseMedias', phone),
+  lastReviewEntry: own.record('lastReviewEntry', {}, { currentExtensionDate: null }),
+  lastUpdatedSettingsData: perLanguage.date('lastUpdatedSettings'),
+  pushTokenForRide: own.text('pushTokenForRide'),
+  settings: own.record<AppSettings>('settings', {}, defaultSettings),
+  shopMenuItems: perLanguage.list('shopMenuItems', {}, []),
+  shopMenuProducts: perLanguage.list('shopMenuProducts', {}, []),
+  shopMenuConcepts: perLanguage.list('shopMenuConcepts', {}, []),
+  shopPrices: perLanguage.list('shopPrices'),
+  lastUpdatedShopMenuProductsData: perLanguage.date('lastUpdatedShopMenuProductsData'),
+  lastUpdatedShopMenuMembershipsData: perLanguage.date('lastUpdatedShopMenuMembershipsData'),
+  lastUpdatedShopMenuItemsData: perLanguage.date('lastUpdatedShopMenuItemsData'),
+  lastUpdatedShopMenuConceptData: perLanguage.date('lastUpdatedShopMenuConceptData'),
+  shopMenuMemberships: perLanguage.list('shopMenuMemberships'),
+  lastUpdatedApp: perLanguage.date('lastUpdatedApp'),
+  showUpgradePassPopUp: own.flag('showUpgradePassPopUp', {}, true),
+  lastUpdatedMembershipUpgrade: own.date('lastUpdatedMembershipUpgrade'),
+  membershipUpgradeOptions: perLanguage.list('membershipUpgradeOptions'),
+  showUpgradePassPopUpDate: own.date('showUpgradePassPopUpDate'),
+  digitalPackages: own.list('digitalPackages', {}, []),
+  lastCheckPushMitVelora: own.date('lastCheckPushMitVelora'),
+  lastCheckPushZul: own.date('lastCheckPushZul'),
+  lastCheckPushGeneral: own.date('lastCheckPushGeneral'),
+  lastUpdatedShopCategoryLinksData: perLanguage.date('lastUpdatedShopCategoryLinksData'),
+  lastUpdatedShopCategoriesData: perLanguage.date('lastUpdatedShopCategoriesData'),
+  shopCategoryLinks: perLanguage.list('shopCategoryLinks', {}, []),
+  shopCategories: perLanguage.list('shopCategories', {}, []),
+  lastUpdatedShopCarouselData: perLanguage.date('lastUpdatedShopCarouselData'),
+  shopCarousel: perLanguage.list('shopCarousel', {}, []),
+  frontpageDiamonds: perLanguage.list('frontpageDiamonds', {}, []),
+  diamondSeenIds: own.list<string>('diamondSeenIds', {}, []),
+  lastUpdatedShopUpsellRules: perLanguage.date('lastUpdatedShopUpsellRules'),
+  shopUpsellRules: perLanguage.list('shopUpsellRules', {}, []),
+  keywords: perLanguage.list('keywords', {}, []),
+  purchasePermissionShown: own.flag('purchasePermissionShown', phone),
+  lastRidePhotosPopUpDate: own.date('lastRidePhotosPopUpDate'),
+  zbnExpirationPopup: own.list<string>('zbnExpirationPopup', phone, []),
+};
+
+setEntryLanguage(() => languageInForce(persistentStorage.language.get()));

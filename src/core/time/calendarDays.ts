@@ -1,0 +1,67 @@
+import { parseDate } from './dates';
+import { isValidDate } from './parkTime';
+
+/** A day without a time or a zone: birthdays and chosen dates. Months run from 1 to 12. */
+export type DateObjectWithoutTime = { year: number; month: number; date: number };
+
+/** The form in which the server names a day. */
+export type ServerDay = { Year?: number; Month?: number; Day?: number };
+
+type DayLike = DateObjectWithoutTime | ServerDay | Date | string | null | undefined;
+
+const HOURS_11 = 11 * 3_600_000;
+
+/** Eleven hours later a midnight, of UTC or of the park, is still on its own day in both. */
+export const safeguardDate = (date: Date) => new Date(date.getTime() + HOURS_11);
+
+export function createDateObjectWithoutTime(
+  year?: number | null,
+  month?: number | null,
+  date?: number | null,
+): DateObjectWithoutTime | null {
+  if (!year && !month && !date) return null;
+  if (year != null && year < 10) return null;
+  return { year: year ?? 1900, month: month ?? 0, date: date ?? 1 };
+}
+
+/** The calendar day of whatever names one; a moment gives its day in UTC, or on the phone's clock. */
+export function ensureIsDateObjectWithoutTime(
+  value: DayLike,
+  useLocal = false,
+): DateObjectWithoutTime | null {
+  if (!value) return null;
+  const moment = typeof value === 'string' ? parseDate(value) : value;
+  if (moment instanceof Date) {
+    if (!isValidDate(moment)) return null;
+    const safe = safeguardDate(moment);
+    return useLocal
+      ? createDateObjectWithoutTime(safe.getFullYear(), safe.getMonth() + 1, safe.getDate())
+      : createDateObjectWithoutTime(
+          safe.getUTCFullYear(),
+          safe.getUTCMonth() + 1,
+          safe.getUTCDate(),
+        );
+  }
+  if (!moment) return null;
+  if ('Year' in moment && moment.Year) {
+    return createDateObjectWithoutTime(moment.Year, moment.Month, moment.Day);
+  }
+  return 'year' in moment && moment.year ? moment : null;
+}
+
+export function getTodayAsDateObjectWithoutTime(): DateObjectWithoutTime {
+  const now = new Date();
+  return { year: now.getFullYear(), month: now.getMonth() + 1, date: now.getDate() };
+}
+
+/** Midnight UTC of the day: the form in which birthdays and chosen days go to the server. */
+export function getUTCDateFromDateObjectWithoutTime(value: DayLike): Date | null {
+  const day = ensureIsDateObjectWithoutTime(value);
+  return day && new Date(Date.UTC(day.year, day.month - 1, day.date));
+}
+
+/** The day at eleven on the phone's clock; date pickers start from it. */
+export function getSafeLocalDateFromDateObjectWithoutTime(value: DayLike): Date | null {
+  const day = ensureIsDateObjectWithoutTime(value);
+  return day && safeguardDate(new Date(day.year, day.month - 1, day.date));
+}

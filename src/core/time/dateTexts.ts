@@ -1,0 +1,103 @@
+import { getCurrentLanguage } from '../language/languageService';
+
+import type { DateLike } from './dates';
+import { PARK_ZONE, wallTime } from './parkTime';
+
+type MaybeDate = DateLike | null | undefined;
+
+const names = {
+  da: {
+    shortMonths: 'Jan Feb Mar Apr Maj Jun Jul Aug Sep Okt Nov Dec'.split(' '),
+    longMonths:
+      'januar februar marts april maj juni juli august september oktober november december'.split(
+        ' ',
+      ),
+    weekdays: 'Søndag Mandag Tirsdag Onsdag Torsdag Fredag Lørdag'.split(' '),
+  },
+  en: {
+    shortMonths: 'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec'.split(' '),
+    longMonths:
+      'January February March April May June July August September October November December'.split(
+        ' ',
+      ),
+    weekdays: 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' '),
+  },
+};
+
+/** What a visitor reads is what the park's clocks and calendars show, wherever the phone is set. */
+const inPark = (date: DateLike) => wallTime(new Date(date), PARK_ZONE);
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export const getMonthShortName = (date: MaybeDate) =>
+  date == null ? '' : (names[getCurrentLanguage()].shortMonths[inPark(date).getUTCMonth()] ?? '');
+
+export const getMonthLongName = (date: MaybeDate) =>
+  date == null ? '' : (names[getCurrentLanguage()].longMonths[inPark(date).getUTCMonth()] ?? '');
+
+export const getWeekdayLongName = (date: MaybeDate) =>
+  date == null ? '' : (names[getCurrentLanguage()].weekdays[inPark(date).getUTCDay()] ?? '');
+
+/** "15:30" in Danish, "3:30 pm" in English. */
+export function formatAMPM(date: DateLike): string {
+  const wall = inPark(date);
+  const hours = wall.getUTCHours();
+  const minutes = twoDigits(wall.getUTCMinutes());
+  if (getCurrentLanguage() === 'da') return `${twoDigits(hours)}:${minutes}`;
+  return `${hours % 12 || 12}:${minutes} ${hours < 12 ? 'am' : 'pm'}`;
+}
+
+/** "Tirsdag den 22. december 2026" or "Tuesday, 22 December 2026". */
+export function getFullLocalizedDate(date: MaybeDate): string {
+  if (date == null) return '';
+  const wall = inPark(date);
+  const day = `${getMonthLongName(date)} ${wall.getUTCFullYear()}`;
+  return getCurrentLanguage() === 'da'
+    ? `${getWeekdayLongName(date)} den ${wall.getUTCDate()}. ${day}`
+    : `${getWeekdayLongName(date)}, ${wall.getUTCDate()} ${day}`;
+}
+
+function ordinal(day: number): string {
+  if (getCurrentLanguage() === 'da') return `${day}.`;
+  const ending = day > 10 && day < 14 ? undefined : ['st', 'nd', 'rd'][(day % 10) - 1];
+  return `${day}${ending ?? 'th'}`;
+}
+
+/** In running text Danish months have no capital. */
+function shortMonth(wall: Date): string {
+  const language = getCurrentLanguage();
+  const name = names[language].shortMonths[wall.getUTCMonth()] ?? '';
+  return language === 'da' ? name.toLowerCase() : name;
+}
+
+const patternParts: Record<string, (wall: Date) => string | number> = {
+  YYYY: (wall) => wall.getUTCFullYear(),
+  YY: (wall) => twoDigits(wall.getUTCFullYear() % 100),
+  MMM: shortMonth,
+  MM: (wall) => twoDigits(wall.getUTCMonth() + 1),
+  DD: (wall) => twoDigits(wall.getUTCDate()),
+  Do: (wall) => ordinal(wall.getUTCDate()),
+  D: (wall) => wall.getUTCDate(),
+  HH: (wall) => twoDigits(wall.getUTCHours()),
+  hh: (wall) => twoDigits(wall.getUTCHours() % 12 || 12),
+  mm: (wall) => twoDigits(wall.getUTCMinutes()),
+};
+
+/** The clock of a zone by a pattern such as "D. MMM. YYYY, HH:mm"; "[text]" stands as it is. */
+export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern: string): string {
+  if (date == null || !zone || !pattern) return '';
+  const wall = wallTime(new Date(date), zone);
+  return pattern.replace(
+    /\[([^\]]*)\]|YYYY|YY|MMM|MM|DD|Do|D|HH|hh|mm/g,
+    (part: string, literal?: string) => literal ?? String(patternParts[part]?.(wall) ?? part),
+  );
+}
+
+/** "dec. 22., 2026" or "Dec 22nd, 2026". */
+const mediumDate = () => (getCurrentLanguage() === 'da' ? 'MMM. Do, YYYY' : 'MMM Do, YYYY');
+
+export const toMediumDate = (date: MaybeDate) =>
+  getTimeZoneFormattedDate(date, PARK_ZONE, mediumDate());
+
+export const toMediumDateTime = (date: MaybeDate) =>
+  getTimeZoneFormattedDate(date, PARK_ZONE, `${mediumDate()} hh:mm`);

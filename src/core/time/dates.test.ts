@@ -1,0 +1,129 @@
+import { execFileSync } from 'node:child_process';
+
+import { persistentStorage } from '../storage/persistentStorage';
+
+import {
+  createDateObjectWithoutTime,
+  ensureIsDateObjectWithoutTime,
+  getUTCDateFromDateObjectWithoutTime,
+} from './calendarDays';
+import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
+import {
+  formatAMPM,
+  getFullLocalizedDate,
+  getTimeZoneFormattedDate,
+  toMediumDate,
+} from './dateTexts';
+import { utcAsDanishTime } from './parkTime';
+
+const iso = (date: Date | null) => date?.toISOString();
+const speak = (language: string) => void persistentStorage.language.set(language, true);
+
+test.each([
+  ['/Date(1766426400000)/', 1766426400000],
+  ['/Date(1766426400000+0100)/', 1766426400000],
+  ['1766426400000', 1766426400000],
+  ['/Date(-3600000)/', -3600000],
+  ['/Date()/', undefined],
+  [1766426400000, undefined],
+  [null, undefined],
+])('the server’s date %s is %s', (text, time) => {
+  expect(parseDate(text)?.getTime()).toBe(time);
+});
+
+describe('a day is the park’s, wherever the phone is set', () => {
+  const cases = [
+    ['summer evening in UTC, the next day in the park', '2026-07-01T23:30:00Z'],
+    ['before the clocks go forward', '2026-03-28T23:30:00Z'],
+    ['after the clocks went forward', '2026-03-29T12:00:00Z'],
+    ['before the clocks go back', '2026-10-24T22:30:00Z'],
+    ['after the clocks went back', '2026-10-25T22:30:00Z'],
+  ] as const;
+  const expected = [
+    ['2026-07-01T22:00:00.000Z', '2026-07-02T22:00:00.000Z'],
+    ['2026-03-28T23:00:00.000Z', '2026-03-29T22:00:00.000Z'],
+    ['2026-03-28T23:00:00.000Z', '2026-03-29T22:00:00.000Z'],
+    ['2026-10-24T22:00:00.000Z', '2026-10-25T23:00:00.000Z'],
+    ['2026-10-24T22:00:00.000Z', '2026-10-25T23:00:00.000Z'],
+  ];
+
+  // A process has one time zone for life, so each phone is one.
+  const onPhoneIn = (zone: string) => {
+    const script = `
+      const { startOfDay, startOfNextDay } = require('${__dirname}/dates.ts');
+      const days = ${JSON.stringify(cases)}.map(([, at]) => new Date(at));
+      console.log(JSON.stringify(days.map((day) => [startOfDay(day), startOfNextDay(day)])));`;
+    const answer = execFileSync(process.execPath, ['--require', 'tsx/cjs', '--eval', script], {
+      env: { ...process.env, TZ: zone },
+    });
+    return JSON.parse(String(answer)) as string[][];
+  };
+
+  test.each(['Europe/Copenhagen', 'America/Los_Angeles', 'Pacific/Auckland'])('%s', (zone) => {
+    const days = onPhoneIn(zone).map((day, index) => [cases[index]?.[0], ...day]);
+    expect(days).toEqual(expected.map((day, index) => [cases[index]?.[0], ...day]));
+  });
+});
+
+test('a day more keeps the time on the clock, 24 hours do not', () => {
+  const beforeSummerTime = new Date('2026-03-28T09:00:00Z');
+  expect(iso(dateAdd(beforeSummerTime, 'day', 1))).toBe('2026-03-29T08:00:00.000Z');
+  expect(iso(dateAdd(beforeSummerTime, 'hour', 24))).toBe('2026-03-29T09:00:00.000Z');
+  expect(dateAdd(beforeSummerTime, 'fortnight', 1)).toBeNull();
+});
+
+test('every period has passed since no date, and none since a broken one', () => {
+  const month = { type: 'month', quantity: 1 } as const;
+  expect(isTimeSince(month, null)).toBe(true);
+  expect(isTimeSince(month, Date.now())).toBe(false);
+  expect(isTimeSince(month, new Date(NaN))).toBe(false);
+  expect(getMinDate([null, 5, undefined, 3])).toBe(3);
+});
+
+test('a clock time of the park becomes its instant, in summer and in winter', () => {
+  expect(iso(utcAsDanishTime(new Date('2026-07-01T05:00:00Z')))).toBe('2026-07-01T03:00:00.000Z');
+  expect(iso(utcAsDanishTime(new Date('2026-12-22T05:00:00Z')))).toBe('2026-12-22T04:00:00.000Z');
+});
+
+test.each([
+  ['midnight UTC', '/Date(631152000000)/', { year: 1990, month: 1, date: 1 }],
+  ['midnight in the park', '/Date(631148400000)/', { year: 1990, month: 1, date: 1 }],
+  ['the server’s record', { Year: 1990, Month: 1, Day: 1 }, { year: 1990, month: 1, date: 1 }],
+  ['a day', { year: 1990, month: 1, date: 1 }, { year: 1990, month: 1, date: 1 }],
+  ['an empty record', {}, null],
+  ['no text of a date', 'x', null],
+])('a birthday from %s', (_, value, day) => {
+  expect(ensureIsDateObjectWithoutTime(value)).toEqual(day);
+  expect(iso(getUTCDateFromDateObjectWithoutTime(value))).toBe(
+    day ? '1990-01-01T00:00:00.000Z' : undefined,
+  );
+});
+
+test('a year that nobody was born in is no day', () => {
+  expect(createDateObjectWithoutTime(9, 5, 1)).toBeNull();
+  expect(createDateObjectWithoutTime(undefined, 5)).toEqual({ year: 1900, month: 5, date: 1 });
+});
+
+test('dates and times read as in the park, in both languages', () => {
+  const pastMidnight = new Date('2026-05-01T22:05:00Z');
+  const read = () => [
+    formatAMPM(pastMidnight),
+    getFullLocalizedDate(pastMidnight),
+    toMediumDate(pastMidnight),
+    getTimeZoneFormattedDate(pastMidnight, 'Europe/Copenhagen', '[Gyldig den] D. MMM. YYYY, HH:mm'),
+  ];
+  speak('da');
+  expect(read()).toEqual([
+    '00:05',
+    'Lørdag den 2. maj 2026',
+    'maj. 2., 2026',
+    'Gyldig den 2. maj. 2026, 00:05',
+  ]);
+  speak('en');
+  expect(read()).toEqual([
+    '12:05 am',
+    'Saturday, 2 May 2026',
+    'May 2nd, 2026',
+    'Gyldig den 2. May. 2026, 00:05',
+  ]);
+});

@@ -1,0 +1,98 @@
+import { PARK_ZONE, utcAsDanishTime, wallTime } from './parkTime';
+
+export const TimeEnum = {
+  year: 'year',
+  quarter: 'quarter',
+  month: 'month',
+  week: 'week',
+  day: 'day',
+  hour: 'hour',
+  minute: 'minute',
+  second: 'second',
+} as const;
+
+export type TimeUnit = (typeof TimeEnum)[keyof typeof TimeEnum];
+export type TimePeriod = { type: TimeUnit; quantity: number };
+
+/** An instant, as screens and records hold it. */
+export type DateLike = Date | number;
+
+const SECOND = 1000;
+const DAY = 86_400_000;
+
+/** A date from the server's "/Date(1766426400000)/"; what follows the number is ignored. */
+export function parseDate(text: unknown): Date | null {
+  if (typeof text !== 'string') return null;
+  const milliseconds = parseInt(text.replace('/Date(', ''), 10);
+  return Number.isNaN(milliseconds) ? null : new Date(milliseconds);
+}
+
+/** Days are the park's on every phone, however far away it is. */
+function parkMidnight(date: DateLike, daysLater = 0): Date {
+  const wall = wallTime(new Date(date), PARK_ZONE);
+  const midnight = new Date(
+    Date.UTC(wall.getUTCFullYear(), wall.getUTCMonth(), wall.getUTCDate() + daysLater),
+  );
+  return utcAsDanishTime(midnight) ?? midnight;
+}
+
+export const startOfDay = (date: DateLike) => parkMidnight(date);
+export const startOfNextDay = (date: DateLike) => parkMidnight(date, 1);
+
+export const isToday = (date: DateLike | null | undefined): boolean =>
+  date != null && startOfDay(date).getTime() === startOfDay(Date.now()).getTime();
+
+/** Whole days from the first date to the second. */
+export const daysBetween = (from: DateLike, to: DateLike) =>
+  Math.floor((Number(to) - Number(from)) / DAY);
+
+const exactUnits: Partial<Record<string, number>> = {
+  hour: 3600 * SECOND,
+  minute: 60 * SECOND,
+  second: SECOND,
+};
+
+const calendarUnits: Partial<Record<string, (date: Date, quantity: number) => void>> = {
+  year: (date, quantity) => date.setFullYear(date.getFullYear() + quantity),
+  quarter: (date, quantity) => date.setMonth(date.getMonth() + 3 * quantity),
+  month: (date, quantity) => date.setMonth(date.getMonth() + quantity),
+  week: (date, quantity) => date.setDate(date.getDate() + 7 * quantity),
+  day: (date, quantity) => date.setDate(date.getDate() + quantity),
+};
+
+/**
+ * A new date, later by so many units. Days and longer units keep the time on the phone's clock;
+ * no date counts as the start of 1970.
+ */
+export function dateAdd(date: DateLike | string | null, unit: TimeUnit, quantity: number): Date;
+export function dateAdd(
+  date: DateLike | string | null,
+  unit: string,
+  quantity: number,
+): Date | null;
+export function dateAdd(date: DateLike | string | null, unit: string, quantity: number) {
+  const result = new Date(date ?? 0);
+  const name = unit.toLowerCase();
+  const exact = exactUnits[name];
+  if (exact) return new Date(result.getTime() + quantity * exact);
+  const move = calendarUnits[name];
+  if (!move) return null;
+  move(result, quantity);
+  return result;
+}
+
+/** So many units have passed since the date. */
+export const isTimeSinceTypeQuantity = (date: DateLike | null, unit: TimeUnit, quantity: number) =>
+  dateAdd(date, unit, quantity).getTime() <= Date.now();
+
+export const isTimeSince = ({ type, quantity }: TimePeriod, date: DateLike | null) =>
+  isTimeSinceTypeQuantity(date, type, quantity);
+
+/** The earliest of the values that there are. */
+export function getMinDate<Value extends DateLike>(list: (Value | null | undefined)[]) {
+  const known = list.filter((value) => value != null);
+  return known.reduce<Value | null>(
+    (least, value) => (least === null || value < least ? value : least),
+    null,
+  );
+}

@@ -1,0 +1,46 @@
+import { getStringAsync, setStringAsync } from 'expo-clipboard';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { showErrorModal } from '../../core/start/mainSlice';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { DraggableView } from './DraggableView';
+
+/** For developers: the scene key of the screen in front, to drag away and to copy. */
+export function SceneNamePill({ name }: { name: string }) {
+  const dispatch = useAppDispatch();
+  const copy = async () => {
+    await setStringAsync(name);
+    const text = await getStringAsync();
+    const title = 'debugRouteName copied to clipboard';
+    dispatch(showErrorModal({ show: true, title, text, buttons: [{ text: 'Ok' }] }));
+  };
+  return (
+    <DraggableView style={styles.place}>
+      <View style={styles.pill}>
+        <TextPlain text={name} size="tiny" />
+        <ButtonWrapper onPress={() => void copy()}>
+          <TextPlain text="Copy Key" size="tiny" gold />
+        </ButtonWrapper>
+      </View>
+    </DraggableView>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center', bottom: 20, position: 'absolute' },
+  pill: {
+    alignItems: 'center',
+    backgroundColor: colors.identity.lightGrey,
+    borderColor: colors.identity.black,
+    borderRadius: 20,
+    borderWidth: 1,
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+});

@@ -1,0 +1,47 @@
+import { lazy, Suspense, useEffect, useRef, useState } from 'react';
+
+import { isProduction } from '../../core/config/buildConfig';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { mapSheetNavigationRef, navigationRef } from '../../navigation/navigationService';
+import { crashReporting } from '../../platform/crashReporting';
+import { firebase } from '../../platform/firebase';
+
+const SceneNamePill = lazy(async () => {
+  const module = await import('./SceneNamePill');
+  return { default: module.SceneNamePill };
+});
+
+/** The name goes out with every later event, too. */
+async function reportScreen(name: string) {
+  await firebase.setDefaultEventParameters({ screen_name: name });
+  await firebase.logEvent('screen_view');
+}
+
+/** Tells usage statistics which screen is in front, whenever that changes. */
+export function ScreenNameUpdate() {
+  const last = useRef('');
+  const [pill, setPill] = useState('');
+
+  useEffect(() => {
+    const follow = (container: typeof navigationRef) =>
+      container.addListener('state', () => {
+        const name = container.getCurrentRoute()?.name ?? 'unknown';
+        setPill(!isProduction() && persistentStorage.showSceneName.get() ? name : '');
+        if (name === last.current) return;
+        last.current = name;
+        reportScreen(name).catch((error: Error) =>
+          crashReporting.recordError(error, 'screen view'),
+        );
+      });
+    const containers = [navigationRef, mapSheetNavigationRef].filter(({ current }) => current);
+    const subscriptions = containers.map(follow);
+    return () => subscriptions.forEach((remove) => remove());
+  }, []);
+
+  if (!pill) return null;
+  return (
+    <Suspense>
+      <SceneNamePill name={pill} />
+    </Suspense>
+  );
+}

@@ -1,0 +1,40 @@
+import { firebaseLogEvent } from './firebaseAnalytics';
+
+/** One product as Firebase's reports on sales want it; prices in Danish kroner. */
+export type AnalyticsItem = {
+  item_id: string;
+  item_name: string;
+  item_category: string;
+  item_category2: 'Regular' | 'Subscription';
+  /** "YYYYMMDD" */
+  date_selected?: string;
+  quantity: number;
+  price: number | null;
+};
+
+type Sale = { currency: 'DKK'; value: number; items: AnalyticsItem[] };
+type Purchase = Sale & { transaction_id: string; tax: number };
+type DateChoice = { days_to_visit: number; date_selected: string };
+
+export const fireBaseLogAddToCart = (sale: Sale) => firebaseLogEvent('add_to_cart', sale);
+export const firebaseLogBeginCheckout = (sale: Sale) => firebaseLogEvent('begin_checkout', sale);
+export const trackLogViewCartList = (sale: Sale, cartLocation: 'Top Menu' | 'Button') =>
+  firebaseLogEvent('view_cart', { ...sale, go_to_cart_location: cartLocation });
+export const trackLogPurchase = (purchase: Purchase) => firebaseLogEvent('purchase', purchase);
+export const trackViewItem = (view: Partial<Sale>) => firebaseLogEvent('view_item', view);
+export const trackLogViewItemList = (view: Partial<Sale>) =>
+  firebaseLogEvent('view_item_list', view);
+export const trackLogSelectedDateClick = (choice: DateChoice) =>
+  firebaseLogEvent('select_date_click', choice);
+export const trackLogShopEvent = (name: string) => firebaseLogEvent(name);
+
+type Benefit = { title?: string; type?: string };
+
+/** A press on a loyalty benefit: "open", "vaelg", "indloes" and the like. */
+export function trackZulBenefitAction(benefit: Benefit | undefined, action: string) {
+  if (!benefit || !action) return;
+  const { title = '', type } = benefit;
+  const word = action.toLowerCase();
+  const button = type === 'fulgo' ? `zulfulgo_[${title}]_${word}` : `zul_fordel[${title}]_${word}`;
+  firebaseLogEvent('click', { [type === 'fulgo' ? 'Zulfulgo' : 'Zulfordel']: button, button });
+}

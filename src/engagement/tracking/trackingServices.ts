@@ -1,0 +1,85 @@
+import { pushTracking } from '../../platform/pushTracking';
+import type { PushInteraction } from '../../platform/pushTracking.types';
+
+import { adobeAction, adobeState } from './adobeTracking';
+import { mapTracking, rideTracking } from './mapTracking';
+import { purchaseTracking } from './purchaseTracking';
+import { tableBookingTracking } from './tableBookingTracking';
+import { filterTrackingParameters } from './trackingParameters';
+import { action, namedAction, recordAction } from './trackingRow';
+import { upgradeTracking } from './upgradeTracking';
+
+/** Screens, logins, clicks and whatever belongs to no larger area. */
+const generalTracking = {
+  trackScene: (name: string, record?: object) => adobeState(name, filterTrackingParameters(record)),
+  trackLogin: namedAction,
+  trackSignup: namedAction,
+  trackFilter: namedAction,
+  trackCTA: namedAction,
+  trackProgramme: namedAction,
+  trackZul: namedAction,
+  trackCameraScan: namedAction,
+
+  trackDownloadRidePhoto: recordAction('download ride photo'),
+  trackShareRidePhoto: recordAction('share ride photo'),
+  trackAddPass: recordAction('addVeloraCard'),
+  trackClick: action(
+    'click',
+    ({ label, type, ...others }: { label?: string; type?: string; [key: string]: unknown }) => ({
+      label,
+      type,
+      ...others,
+    }),
+  ),
+  trackAssignCard: action('cardAssignment', (cardAssignment: 'self' | 'email' | 'other') => ({
+    cardAssignment,
+  })),
+  trackAddPhoto: action('cardPicture', (cardPicture: 'success' | 'fail') => ({ cardPicture })),
+  trackNewsletterSubscribe: () => adobeAction('newsletterSubscribe'),
+  trackSingleRideTicketTap: () => adobeAction('singelRideTicketTaps'),
+  trackPermissionChange: action('marketingPermissionChange', (permissionChangeType: string) => ({
+    permissionChangeType,
+  })),
+  trackProfileChange: action('profileChange', (profileChangeType: string) => ({
+    profileChangeType,
+  })),
+  trackOutboundLinkClick: action(
+    'outbound link click',
+    (outboundClickURL: string, outboundClickText?: string) => ({
+      outboundClickURL,
+      outboundClickText,
+    }),
+  ),
+  trackDiamondCTAClick: action('diamond CTA click', (eventName: string) => ({ eventName })),
+  trackToggle: action('toggle', (pageName: string, label: string) => ({ pageName, label })),
+  /** The answer itself stays with the visitor. */
+  trackAppReviewAnswer: action('appReviewAnswer', (_answer?: unknown) => ({})),
+  trackAppReviewReason: action('appReviewReason', (reviewReasonChoice: string, _text?: string) => ({
+    reviewReasonChoice,
+  })),
+  /** Tells the marketing tools and the campaign itself what became of a push message. */
+  trackPush: (interaction: PushInteraction) => {
+    const { broadlogId, deliveryId, action: code } = interaction;
+    const rest = filterTrackingParameters({});
+    namedAction('tracking', interaction);
+    pushTracking.handleTracking({ broadlogId, deliveryId, action: code });
+    adobeAction('push_tracking', {
+      pushBroadlogId: broadlogId,
+      pushDeliveryId: deliveryId,
+      pushAction: code,
+      action: code,
+      ...rest,
+    });
+    adobeAction('click', { ...rest, logId: broadlogId, deliverId: deliveryId, pushEvent: code });
+  },
+};
+
+/** The one way in which features tell what visitors do. A member answers nothing and never fails. */
+export const trackingServices = {
+  ...generalTracking,
+  ...mapTracking,
+  ...rideTracking,
+  ...upgradeTracking,
+  ...purchaseTracking,
+  ...tableBookingTracking,
+};

@@ -1,0 +1,23 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+/** How a tour-pass upgrade was begun; an order that is none leaves it empty. */
+export type TourPassUpgradeType = 'Upgrade via QR' | 'Upgrade in My Velora';
+
+const slice = createSlice({
+  name: 'tracking',
+  initialState: { upgradeType: null as TourPassUpgradeType | null },
+  reducers: {
+    setTrackingUpgradeType: (state, { payload }: PayloadAction<TourPassUpgradeType | null>) => {
+      state.upgradeType = payload;
+    },
+  },
+});
+
+export const trackingReducer = slice.reducer;
+export const { setTrackingUpgradeType } = slice.actions;
+
+export const trackingSelector = {
+  getTrackingUpgradeType: (state: AppState) => state.tracking.upgradeType,
+};

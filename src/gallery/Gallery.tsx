@@ -1,0 +1,89 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { navigationRef } from '../navigation/navigationService';
+import { mainRoutes } from '../navigation/navigators/mainRoutes';
+import { SceneStack, Stack } from '../navigation/navigators/sceneStack';
+import { ButtonWrapper } from '../ui/buttons/ButtonWrapper';
+import { Frame } from '../ui/layout/Frame';
+import { SceneBackground } from '../ui/layout/SceneBackground';
+import { SpinnerOverlay } from '../ui/spinner/SpinnerOverlay';
+import { TextPlain } from '../ui/text/TextPlain';
+import { colors } from '../ui/theme/colors';
+import { FontPresets } from '../ui/theme/fonts';
+
+import { rooms, type RoomName } from './rooms';
+
+const names = Object.keys(rooms) as RoomName[];
+
+/** "?gallery=buttons" opens that room. */
+const asked = names.find((name) => globalThis.location?.search.includes(name));
+
+function Rooms() {
+  const [room, setRoom] = useState<RoomName>(asked ?? 'texts');
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <View role="tablist" style={styles.tabs}>
+        {names.map((name) => (
+          <ButtonWrapper
+            key={name}
+            role="tab"
+            aria-selected={name === room}
+            style={styles.tab}
+            onPress={() => setRoom(name)}
+          >
+            <TextPlain text={name} bold={name === room} gold={name !== room} />
+          </ButtonWrapper>
+        ))}
+      </View>
+      <ScrollView key={room} style={styles.fill} contentContainerStyle={styles.content}>
+        {Object.entries(rooms[room]).map(([component, examples]) => (
+          <View key={component} style={styles.component}>
+            <Frame>
+              <TextPlain text={component} font={FontPresets.headerSml} />
+            </Frame>
+            {examples.map(([note, example, ground]) => (
+              <View key={note} style={[styles.example, ground && styles.dark]}>
+                <TextPlain size="xsmall" text={note} color={colors.identity.greyVeryLight} />
+                {example}
+              </View>
+            ))}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** The ui kit in all its states; the screens that its parts open are the app's own. */
+export function Gallery() {
+  return (
+    <>
+      <NavigationContainer ref={navigationRef}>
+        <SceneStack routes={{ UI_SELECT_SCENE: mainRoutes.UI_SELECT_SCENE }}>
+          <Stack.Screen name="GALLERY" component={Rooms} options={{ headerShown: false }} />
+        </SceneStack>
+      </NavigationContainer>
+      <SpinnerOverlay />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  tabs: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    borderBottomWidth: 1,
+    borderColor: colors.context.brdLight,
+    backgroundColor: colors.identity.white,
+  },
+  tab: { minHeight: 44, paddingHorizontal: 10, justifyContent: 'center' },
+  content: { paddingVertical: 20, gap: 30 },
+  component: { gap: 5 },
+  example: { paddingHorizontal: 20, paddingVertical: 10 },
+  dark: { backgroundColor: colors.identity.grey },
+});

@@ -1,0 +1,49 @@
+/** A campaign of the home tab, list "frontpageCampaign"; also the intro of an experience. */
+export type CampaignWire = {
+  Id: string;
+  Hint?: string;
+  Title?: string;
+  SubTitle?: string;
+  Image?: string;
+  Link?: string;
+  /** HTML. */
+  IntroductionText?: string;
+  Location?: string;
+  /** HTML. */
+  MainText?: string;
+  ButtonText?: string;
+  HideButton?: boolean;
+  SortOrder?: number;
+};
+
+/** A tile of the experience carousel, list "inAppExperiences". */
+export type InAppExperienceWire = {
+  Id: string;
+  Title?: string;
+  Image?: string;
+  Link?: string;
+  Icon?: string;
+  IntroScene?: CampaignWire;
+};
+
+/** A shortcut of the home header, list "frontpageDiamonds". */
+export type FrontpageDiamondWire = {
+  Id: string;
+  TypeText: 'Generic' | 'RideScene' | 'FoodScene';
+  Title?: string;
+  Icon?: string;
+  Link?: string;
+  ShowNewLabel?: boolean;
+  NewLabelText?: string;
+};
+
+/** The park's hours on one day, list "openingHours". */
+export type OpeningHoursWire = {
+  Id: string;
+  FromHour?: number | string;
+  FromMinute?: number | string;
+  UntilHour?: number | string;
+  UntilMinute?: number | string;
+  /** Year, month and day, joined by hyphens. */
+  Date: string;
+};

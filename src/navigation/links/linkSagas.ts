@@ -1,0 +1,103 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showAlertWithOkAction } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { isIos } from '../../core/config/buildConfig';
+import { textSelector } from '../../core/language/textSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { setOverlayForApp } from '../../core/start/mainSlice';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { getServerUrl } from '../../server/requests/serverApi';
+import { navigationService } from '../navigationService';
+import { closeModal, closeOuterModal, closeOverlay } from '../scenes/navigationSlice';
+import { findPageType } from '../scenes/pageTypes';
+
+import { appLinkRequest, linkRequest, ON_DID_NAVIGATE, type rawLinkRequest } from './linkActions';
+import { inAppBrowserHosts } from './linkConfig';
+import { openDirectly, openOutside } from './openOutside';
+import { parseRawLink } from './parseRawLink';
+import { trackOpenedScreen } from './sceneTracking';
+import { specialPageTypes } from './specialLinkActions';
+import { isUnderHosts } from './webUrl';
+
+const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url : url);
+
+/** Shows a screen, tells tracking, and lets waiting flows go on. */
+function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkRequest>) {
+  const { key, isMapBottomSheet, data = config.props } = config;
+  if (isMapBottomSheet) navigationService.navigateMapBottomSheet(key, data);
+  else navigationService.navigate(key, data);
+  yield* call(trackOpenedScreen, config, trackingPageType);
+  yield* put({ type: ON_DID_NAVIGATE });
+}
+
+function* rawLinkSaga({ url, trackingPageType }: ReturnType<typeof rawLinkRequest>) {
+  const link = parseRawLink(toAbsolute(url));
+  if (!link) return;
+  if (link.type === 'app') {
+    yield* put(linkRequest(link.pageType, link.arg, 'app', trackingPageType));
+    return;
+  }
+  if (link.type !== 'tel') trackingServices.trackOutboundLinkClick(link.url);
+  if (link.type === 'mailto') void openDirectly(link.url);
+  else yield* put(linkRequest(-1, link.url, link.type));
+}
+
+function* openPageType(pageType: number, id: string, trackingPageType?: string) {
+  const special = specialPageTypes[pageType];
+  if (special) {
+    yield* put(special({ id }));
+    return;
+  }
+  const config = findPageType(pageType)?.getConfig(id);
+  if (config) yield* call(appLinkSaga, appLinkRequest(config, trackingPageType));
+}
+
+function openWebPage(url: string) {
+  if (isUnderHosts(url, inAppBrowserHosts)) {
+    navigationService.navigate('IN_APP_WEB_VIEW_SCENE', { url, referer: 'app' });
+  } else if (url) void openDirectly(url);
+}
+
+/** Leaving for an app store is asked first. */
+function* openStorePage(url: string) {
+  const getText = yield* appSelect(textSelector.getText);
+  const texts = isIos() ? 'OpenLinkAlertIos' : 'OpenMarketLinkAlertAndroid';
+  showAlertWithOkAction(
+    getText,
+    `${texts}Title`,
+    `${texts}Text`,
+    `${texts}OkButton`,
+    'Cancel',
+    () => void openOutside(url),
+  );
+}
+
+function* linkSaga(request: ReturnType<typeof linkRequest>) {
+  const { linkType, pageType, arg, trackingPageType } = request;
+  if (linkType === 'app') yield* openPageType(pageType, arg, trackingPageType);
+  else if (linkType === 'external') openWebPage(toAbsolute(arg));
+  else if (linkType === 'market') yield* openStorePage(toAbsolute(arg));
+  else void openOutside(toAbsolute(arg));
+}
+
+function* popSaga() {
+  yield* put(setOverlayForApp({ show: false, fade: false }));
+  navigationService.goBack();
+  yield* put({ type: ON_DID_NAVIGATE });
+}
+
+const putOnce = (action: () => { type: string }) =>
+  function* () {
+    yield* put(action());
+  };
+
+export const linkSagas: SagaGroup = () => [
+  takeLatest('APP_LINK_REQUEST', appLinkSaga),
+  takeLatest('RAW_LINK_REQUEST', rawLinkSaga),
+  takeLatest('LINK_REQUEST', linkSaga),
+  takeLatest(['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'], popSaga),
+  takeLatest('CLOSE_OUTER_MODAL_REQUEST', putOnce(closeOuterModal)),
+  takeLatest('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
+  takeLatest('CLOSE_OVERLAY_REQUEST', putOnce(closeOverlay)),
+];

@@ -1,0 +1,131 @@
+import { act } from '@testing-library/react';
+import { put, take } from 'typed-redux-saga';
+
+import { setInitialLoadCompleted } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { recordedCalls } from '../../platform/recordedCalls';
+import { scenes } from '../scenes/scenes';
+
+import { appLinkRequest, linkRequest, ON_DID_NAVIGATE, rawLinkRequest } from './linkActions';
+import { getScreen, openNavigation } from './testNavigation';
+
+beforeEach(() => {
+  recordedCalls.length = 0;
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(globalThis, 'open').mockImplementation();
+});
+
+/** The address that another app was handed, or else the screen that shows. */
+function getResult() {
+  const call = recordedCalls.find(({ name }) => name === 'urlOpener.open');
+  return call ? { outside: call.args[0] } : getScreen();
+}
+
+const screen = (name: string, params?: object) => (params ? { name, params } : { name });
+const home = screen('HOME_SCENE');
+const ride = (id: string) => screen('RIDE_DETAILS_SCENE', { id });
+const outside = (url: string) => ({ outside: url });
+const inApp = (url: string) => screen('IN_APP_WEB_VIEW_SCENE', { url, referer: 'app' });
+
+test.each([
+  ['app:3|{A-1}', ride('{A-1}')],
+  ['vuruzaziv://app:3|{A-1}', ride('{A-1}')],
+  ['https://app:3|%7BA-1%7D', ride('{A-1}')],
+  ['app:3|%7bA-1%7d', ride('%7bA-1%7d')],
+  ['app:3|a|b', ride('a|b')],
+  ['app:2||b', screen('FOOD_SCENE', { id: '' })],
+  [
+    'app:209|x',
+    screen('PAGE_SCENE', { pageType: 5, pageId: '{E3844C6A-9478-4E90-84DB-C9A74A7AFC45}' }),
+  ],
+  ['app:103', screen('MAP_SCENE', { newMapFilters: ['filterOnGame', 'filterOnRide'] })],
+  ['app:', home],
+  ['app:x', home],
+  ['app:9999', home],
+
+  ['https://velora.example/a?b', inApp('https://velora.example/a?b')],
+  ['https://blog.velora.example/a', inApp('https://blog.velora.example/a')],
+  ['/pages/terms', inApp('http://localhost/pages/terms')],
+  ['javascript:alert(1)', home],
+  ['file:///etc/passwd', home],
+])('the link %s opens %j', async (link, result) => {
+  const { send } = await openNavigation();
+  await send(rawLinkRequest(link));
+  expect(getResult()).toEqual(result);
+});
+
+test.each([
+  'https://elsewhere.example/velora.example?velora.example',
+  'https://notvelora.example/',
+  'https://velora.example.evil.example/',
+  'https://velora.example@evil.example/',
+  'mailto:park@velora.example',
+  'tel:+4512345678',
+])('the link %s leaves the app', async (link) => {
+  const { send } = await openNavigation();
+  await send(rawLinkRequest(link));
+  expect(getResult()).toEqual(outside(link));
+});
+
+test('a store page opens when the visitor agrees', async () => {
+  const { send, store } = await openNavigation();
+  await send(linkRequest(-1, 'https://store.example/velora', 'market'));
+  const [cancel, open] = store.getState().main.errorModal.buttons ?? [];
+  cancel?.onPress?.();
+  expect(getResult()).toEqual(home);
+  await act(async () => open?.onPress?.());
+  expect(getResult()).toEqual(outside('https://store.example/velora'));
+});
+
+test('a flow hears of its own navigation, also to a screen that does not exist', async () => {
+  const { run, send, actions } = await openNavigation();
+  await act(() =>
+    run(function* () {
+      yield* put(appLinkRequest(scenes.getAddPassAcceptScene()));
+      yield* take(ON_DID_NAVIGATE);
+    }),
+  );
+  const before = actions.length;
+  await send(linkRequest(7, ''));
+  expect(actions.slice(before).map(({ type }) => type)).toEqual(['LINK_REQUEST']);
+});
+
+test.each([
+  [599, 'tickets', screen('SHOP_PRODUCTS_SCENE')],
+  [599, 'package', home],
+  [702, '', screen('ZUL_HOME_SCENE')],
+  [702, 'unknown', screen('ZUL_HOME_SCENE')],
+  [702, 'api-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
+  [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
+])('page type %i with "%s" opens %j', async (pageType, id, result) => {
+  const { send } = await openNavigation();
+  void persistentStorage.shopMenuConcepts.set([
+    { id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
+    { id: 'package', conceptType: 'Package' },
+  ]);
+  void persistentStorage.zulData.set({
+    campaignBenefits: [{ id: 'content-1', apiBenefitId: 'api-1' }],
+  });
+  await send(linkRequest(pageType, id));
+  expect(getResult()).toEqual(result);
+});
+
+test('a link in the page’s address is followed after the start', async () => {
+  globalThis.history.replaceState(null, '', `/?link=${encodeURIComponent('app:3|{A}')}`);
+  const { send } = await openNavigation();
+  await send(setInitialLoadCompleted());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)));
+  expect(getResult()).toEqual(ride('{A}'));
+});
+
+test('a build for visitors takes no typed link', () => {
+  jest.resetModules();
+  jest.doMock('../../core/config/buildConfig', () => ({
+    ...jest.requireActual('../../core/config/buildConfig'),
+    isProduction: () => true,
+  }));
+  Reflect.deleteProperty(globalThis, 'velora');
+  const { typedLinks } = jest.requireActual<typeof import('./typedLinks')>('./typedLinks');
+  expect(typedLinks()).toEqual([]);
+  expect(globalThis).not.toHaveProperty('velora');
+});

@@ -1,0 +1,32 @@
+export type RawLink =
+  | { type: 'app'; pageType: number; arg: string }
+  | { type: 'external' | 'market' | 'mailto' | 'tel'; url: string };
+
+const kinds = [
+  ['external', /^https?:/i],
+  ['market', /^market:/i],
+  ['mailto', /^mailto:/i],
+  ['tel', /^tel:/i],
+] as const;
+
+/** "app:" followed by a page type and, after "|", its argument; some senders put a scheme in front. */
+const APP_LINK = /^(?:vuruzaziv:\/\/|https:\/\/)?app:(.*)$/s;
+
+function parseAppLink(link: string): RawLink | undefined {
+  const [pageType = '', first] = link.split('|');
+  if (!pageType) return undefined;
+  const arg = first ? link.slice(pageType.length + 1) : '';
+  return {
+    type: 'app',
+    pageType: parseInt(pageType, 10),
+    arg: arg.replace('%7B', '{').replace('%7D', '}'),
+  };
+}
+
+/** What a link of the park's content means; nothing for a kind that the app does not follow. */
+export function parseRawLink(url: string): RawLink | undefined {
+  const appLink = APP_LINK.exec(url)?.[1];
+  if (appLink !== undefined) return parseAppLink(appLink);
+  const kind = kinds.find(([, form]) => form.test(url));
+  return kind && { type: kind[0], url };
+}

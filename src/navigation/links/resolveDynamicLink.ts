@@ -1,0 +1,10 @@
+import { callServer } from '../../server/requests/serverApi';
+
+import { dynamicLinkResolver } from './linkConfig';
+
+/** Asks where a short link leads. */
+export async function resolveDynamicLink(url: string): Promise<string> {
+  const resolver = dynamicLinkResolver || '/links/resolve';
+  const reply = await callServer<{ url: string }>(resolver, 'get', { query: { url } });
+  return reply.url;
+}

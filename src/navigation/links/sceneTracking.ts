@@ -1,0 +1,40 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import type { TextId } from '../../core/language/textIds';
+import { textSelector } from '../../core/language/textSlice';
+import { trackScreen } from '../../engagement/tracking/facebookServices';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { navigationService } from '../navigationService';
+import { startupSceneConfig } from '../scenes/navigationSlice';
+import type { SceneConfig } from '../scenes/sceneConfig';
+
+type TitleLookup = (state: AppState, config: SceneConfig) => string | undefined;
+
+/** Text ids of titles that depend on a feature's records. */
+const titleLookups: Record<NonNullable<SceneConfig['titleLookupType']>, TitleLookup> = {
+  // Vacant until the map brings the kinds of its places.
+  location: () => undefined,
+};
+
+function getTitle(state: AppState, config: SceneConfig): string {
+  const { title, titleId, titleLookupType } = config;
+  const found = titleLookupType && titleLookups[titleLookupType](state, config);
+  return title || textSelector.getText(state)((found ?? titleId) as TextId);
+}
+
+/** Tells tracking which screen was opened: its key, and the title that its record asks for. */
+export function* trackOpenedScreen(config: SceneConfig, pageType?: string) {
+  const title = yield* appSelect((state) => getTitle(state, config));
+  const { key, data = {} } = config;
+  trackScreen(title || key);
+  const pageCategory = navigationService.getCurrentRoute().name;
+  const name = title ? `${key} - ${title}` : key;
+  trackingServices.trackScene(name, { ...config, data, pageCategory, pageType });
+}
+
+/** The first screen, on which the visitor lands without any link. */
+export function trackStartScreen() {
+  const { key } = startupSceneConfig;
+  trackScreen(key);
+  trackingServices.trackScene(key, { pageCategory: key });
+}

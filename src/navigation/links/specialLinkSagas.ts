@@ -1,0 +1,53 @@
+import { put } from 'typed-redux-saga';
+
+import { takeEvery, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchError, catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { zombieModule } from '../../platform/zombieModule';
+import { findBenefit } from '../../zul/benefits/findBenefit';
+import { scenes } from '../scenes/scenes';
+
+import { appLinkRequest } from './linkActions';
+import type { handleShopLinkRequest, zulBenefitDeepLinkRequest } from './specialLinkActions';
+
+const ENTRY_TICKET = 'AdultAndKidsEntranceTickets';
+
+/** Entrance tickets are bought at the front of the shop; other concepts have no page to open. */
+function* handleShopLink({ config }: ReturnType<typeof handleShopLinkRequest>) {
+  const concepts = persistentStorage.shopMenuConcepts.get() ?? [];
+  const concept = concepts.find(({ id }) => id === config.id);
+  if (concept?.['conceptType'] === ENTRY_TICKET) {
+    yield* put(appLinkRequest(scenes.getShopProductsScene()));
+  }
+}
+
+function* handleZombieSnapLink() {
+  zombieModule.showZombieSnap();
+}
+
+/** The loyalty tab, and in it the benefit that the link names. */
+function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkRequest>) {
+  yield* put(appLinkRequest(scenes.getZulHomeScene()));
+  const benefit = config.id ? findBenefit(config.id) : undefined;
+  if (benefit?.apiBenefitId) {
+    yield* put(appLinkRequest(scenes.getZulDetailsScene(benefit.apiBenefitId)));
+  }
+}
+
+export const shopSagas: SagaGroup = () => [
+  takeEvery('HANDLE_SHOP_LINK_REQUEST', showSpinner(catchError(handleShopLink))),
+];
+
+export const zombieSnapSagas: SagaGroup = () => [
+  takeLatest(
+    'HANDLE_ZOMBIE_SNAP_LINK_REQUEST',
+    showSpinner(catchErrorAndAlert(handleZombieSnapLink, 'Failed to load zombie snap')),
+  ),
+];
+
+export const zulLinkingSagas: SagaGroup = () => [
+  takeEvery(
+    'ZUL_BENEFIT_DEEPLINK_REQUEST',
+    showSpinner(catchErrorAndAlert(zulBenefitDeepLink, 'Failed to open the loyalty benefit')),
+  ),
+];

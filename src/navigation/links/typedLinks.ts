@@ -1,0 +1,41 @@
+import { call, delay, take } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { dispatchToStore } from '../../core/app/storeAccess';
+import { isProduction } from '../../core/config/buildConfig';
+import { takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import {
+  mainSelector,
+  setInitialLoadCompleted,
+  setNavigationReady,
+} from '../../core/start/mainSlice';
+import { incomingUrls } from '../../platform/incomingUrls';
+
+import { rawLinkRequest } from './linkActions';
+import { handleInitialUrl } from './urlListener';
+import { getQueryValue } from './urlQuery';
+
+/** Follows a link as if it came from outside, or else from the park's content. */
+async function openLink(link: string) {
+  if (!(await handleInitialUrl(link))) dispatchToStore(rawLinkRequest(link));
+}
+
+/** The link in the page's own address, above the screens that the start itself opens. */
+function* followAddress() {
+  const address = yield* call(incomingUrls.getLaunchUrl);
+  const link = getQueryValue(address ?? '', 'link');
+  if (!link) return;
+  if (!(yield* appSelect(mainSelector.navigationReady))) yield* take(setNavigationReady.type);
+  yield* delay(0);
+  yield* call(openLink, link);
+}
+
+/**
+ * Lets people and tests type a link: "?link=app:502" behind the page's address, or
+ * `velora.openLink('app:502')` in the console. A build for visitors takes neither.
+ */
+export const typedLinks: SagaGroup = () => {
+  if (isProduction()) return [];
+  Object.assign(globalThis, { velora: { openLink } });
+  return [takeLeading(setInitialLoadCompleted.type, followAddress)];
+};

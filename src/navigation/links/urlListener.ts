@@ -1,0 +1,57 @@
+import { incomingUrls } from '../../platform/incomingUrls';
+
+import { acceptedOrigins } from './linkConfig';
+import { parseWebUrl } from './webUrl';
+
+type OnLink = (url: string, relUrl: string) => void;
+
+const APP_SCHEME = 'vuruzaziv:/';
+
+let handle: (url: string) => boolean = () => false;
+let lastLaunchUrl: string | undefined;
+
+/** What follows the host of an accepted address; nothing when it is a stranger's. */
+function getRelativeUrl(url: string): string | undefined {
+  if (url.startsWith(APP_SCHEME)) return url.slice(APP_SCHEME.length);
+  const page = parseWebUrl(url);
+  if (!page || !acceptedOrigins.includes(page.origin)) return undefined;
+  return page.pathname + page.search + page.hash;
+}
+
+/** The address that started the app, once: a later asker gets the empty text. */
+export async function getInitialUrl(): Promise<string> {
+  try {
+    const url = await incomingUrls.getLaunchUrl();
+    if (!url || url === lastLaunchUrl) return '';
+    lastLaunchUrl = url;
+    return url;
+  } catch (error) {
+    console.log('An error occurred', error);
+    return '';
+  }
+}
+
+/** Gives an address to the listener; true when it is one that the app follows. */
+export const handleInitialUrl = async (url: string): Promise<boolean> => handle(url);
+
+/**
+ * Listens for addresses that call the app, until the handle is removed. `readLaunchUrl` also
+ * follows the one that started it, for a listener that comes after the first load.
+ */
+export function addUrlListener(onLink: OnLink, readLaunchUrl: boolean): { remove: () => void } {
+  const own = (url: string) => {
+    const relUrl = getRelativeUrl(url);
+    if (relUrl === undefined) return false;
+    onLink(url, relUrl);
+    return true;
+  };
+  handle = own;
+  const subscription = incomingUrls.listen(own);
+  if (readLaunchUrl) void getInitialUrl().then((url) => url && handle(url));
+  return {
+    remove: () => {
+      subscription.remove();
+      if (handle === own) handle = () => false;
+    },
+  };
+}

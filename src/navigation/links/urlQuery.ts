@@ -1,0 +1,18 @@
+/** A value of an address's query, decoded; "+" stays as it is, for tokens hold it unescaped. */
+export function getQueryValue(url: string, name: string): string | undefined {
+  const query = url.split('#')[0]?.split('?').slice(1).join('?') ?? '';
+  const pair = query.split('&').find((part) => part.split('=')[0] === name);
+  if (pair === undefined) return undefined;
+  return decode(pair.slice(name.length + 1));
+}
+
+/** An address without query and fragment, decoded. */
+export const getPath = (url: string): string => decode(url.split(/[?#]/)[0] ?? '');
+
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}

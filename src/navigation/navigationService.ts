@@ -1,0 +1,126 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  type Route,
+} from '@react-navigation/native';
+
+import { removeNestedScenes, removeScenes } from './navigators/removeScenes';
+import type { SceneKey, SceneParams } from './scenes/sceneParams';
+
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+/** The map's bottom sheet has a container of its own; the map attaches it. */
+export const mapSheetNavigationRef = createNavigationContainerRef<ParamListBase>();
+
+export type TabKey =
+  | 'ZUL_HOME_TAB'
+  | 'MIT_VELORA_TAB'
+  | 'HOME_TAB'
+  | 'SHOP_PRODUCTS_TAB'
+  | 'MORE_TAB';
+
+type State = NavigationState | PartialState<NavigationState>;
+type ScreenRoute = Pick<Route<string>, 'key' | 'name' | 'params'>;
+
+const noRoute: ScreenRoute = { key: '', name: '' };
+
+const tabOfScene: Partial<Record<string, TabKey>> = {};
+
+/** The tabs tell which screens they hold, so that a link reaches one in a tab never shown. */
+export function connectTabs(tabs: Record<TabKey, object>) {
+  for (const tab of Object.keys(tabs) as TabKey[]) {
+    for (const scene of Object.keys(tabs[tab])) tabOfScene[scene] = tab;
+  }
+}
+
+const rootState = (): State | undefined =>
+  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+const mainStackState = (): State | undefined => rootState()?.routes[0]?.state;
+
+const focusedRoute = (state: State | undefined) => state?.routes[state.index ?? 0];
+
+/** Whether the focused navigator, or one around it, holds the screen. */
+function isWithinReach(key: string) {
+  let state = rootState();
+  while (state) {
+    if (state.routeNames?.includes(key)) return true;
+    state = focusedRoute(state)?.state;
+  }
+  return false;
+}
+
+/** Back to the screen when it is open below, as a link expects. */
+const pop = { pop: true };
+
+function navigate<Key extends SceneKey>(key: Key, params?: SceneParams[Key]) {
+  const tab = tabOfScene[key];
+  if (!tab || isWithinReach(key)) {
+    navigationRef.dispatch(CommonActions.navigate(key, params, pop));
+    return;
+  }
+  // Through the tab: its first screen lies beneath, also when the tab was never shown.
+  const inTab = { screen: key, params, initial: false, ...pop };
+  const target = { screen: tab, params: inTab };
+  navigationRef.dispatch(CommonActions.navigate('Home', target, pop));
+}
+
+function navigateMapBottomSheet<Key extends SceneKey>(key: Key, params?: SceneParams[Key]) {
+  if (!mapSheetNavigationRef.isReady()) return;
+  mapSheetNavigationRef.dispatch(CommonActions.navigate(key, params, pop));
+}
+
+/** The innermost focused screen; an empty key and name before there is one. */
+function getCurrentRoute(): ScreenRoute {
+  let route = focusedRoute(mainStackState());
+  while (route?.state) route = focusedRoute(route.state);
+  return route ? { key: route.key ?? '', name: route.name, params: route.params } : noRoute;
+}
+
+/** Changes the navigator that holds the focused screen. */
+function changeFocused(change: (state: NavigationState) => NavigationState) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch((state: NavigationState) => CommonActions.reset(change(state)));
+}
+
+/** Takes the screens of a finished flow off the stack on screen and those one level below it. */
+const removeFromFlow = (keys: readonly SceneKey[]) =>
+  changeFocused((state) => removeScenes(state, keys));
+
+/** The one place from which code outside the screens moves the navigators. */
+export const navigationService = {
+  navigate,
+  navigateMapBottomSheet,
+  getCurrentRoute,
+  isMapScene: () => getCurrentRoute().name === 'MAP_TAB_SCENE',
+
+  goBack: () => navigationRef.dispatch(CommonActions.goBack()),
+  /** Takes screens off the stack that holds the focused one. */
+  popMany: (count: number) => navigationRef.dispatch(StackActions.pop(count)),
+  /** Closes everything above the tabs; each tab stays as it is. */
+  popToTab: () => {
+    const key = mainStackState()?.key;
+    if (key) navigationRef.dispatch({ ...StackActions.popToTop(), target: key });
+  },
+  /** Starts all navigators anew, each with its first screen. */
+  popToTop: () => {
+    if (navigationRef.isReady()) navigationRef.resetRoot({ routes: [{ name: 'Main' }] });
+  },
+
+  removeFromFlow,
+  /** The same, but only one level below; a tab among the keys goes back to its first screen. */
+  removeFromFlowNew: (keys: readonly (SceneKey | TabKey)[]) =>
+    changeFocused((state) => removeNestedScenes(state, keys)),
+  removeLoginFlow: () =>
+    removeFromFlow([
+      'INTRO_ASK_MIT_VELORA_SCENE',
+      'LOGIN_METHOD_SCENE',
+      'LOGIN_SCENE',
+      'CREATE_ACCOUNT_METHOD_SCENE',
+      'TERMS_SCENE',
+      'PURCHASE_FIRST_NAME_SCENE',
+      'PURCHASE_LAST_NAME_SCENE',
+    ]),
+};

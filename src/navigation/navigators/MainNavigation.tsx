@@ -1,0 +1,58 @@
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationAction,
+  type NavigationState,
+} from '@react-navigation/native';
+import { useState } from 'react';
+import { StatusBar } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { setNavigationReady } from '../../core/start/mainSlice';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { ScreenNameUpdate } from '../../engagement/tracking/ScreenNameUpdate';
+import { SpinnerOverlay } from '../../ui/spinner/SpinnerOverlay';
+import { navigationRef } from '../navigationService';
+
+import { MainStack } from './MainStack';
+import { Stack } from './sceneStack';
+import { useAppListeners } from './useAppListeners';
+
+/** Where the visitor was; a new mount, after a closed version has opened again, starts from there. */
+let lastState: NavigationState | undefined;
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
+const rootOptions = { headerShown: false, animation: 'none' } as const;
+const noTitle = { enabled: false };
+
+function reportUnhandled(action: NavigationAction) {
+  console.error('UNHANDLED', JSON.stringify(action));
+  firebaseLogEvent('unhandled_navigation_action', { action });
+}
+
+/** All screens, and what lies above every one of them. */
+export function MainNavigation() {
+  const dispatch = useAppDispatch();
+  const [initialState] = useState(lastState);
+  useAppListeners();
+  return (
+    <>
+      <StatusBar barStyle="dark-content" />
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        documentTitle={noTitle}
+        initialState={initialState}
+        onReady={() => dispatch(setNavigationReady())}
+        onStateChange={(state) => (lastState = state)}
+        onUnhandledAction={reportUnhandled}
+      >
+        <Stack.Navigator screenOptions={rootOptions}>
+          <Stack.Screen name="Main" component={MainStack} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <ScreenNameUpdate />
+      <SpinnerOverlay />
+    </>
+  );
+}

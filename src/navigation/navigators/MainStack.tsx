@@ -1,0 +1,11 @@
+import { mainRoutes } from './mainRoutes';
+import { headerHidden } from './presentations';
+import { SceneStack, Stack } from './sceneStack';
+import { TabStack } from './TabStack';
+
+/** The tabs, and every screen that can lie above them. */
+export const MainStack = () => (
+  <SceneStack routes={mainRoutes}>
+    <Stack.Screen name="Home" component={TabStack} options={headerHidden} />
+  </SceneStack>
+);

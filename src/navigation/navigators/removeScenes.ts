@@ -1,0 +1,37 @@
+import type { NavigationRoute, NavigationState, ParamListBase } from '@react-navigation/native';
+
+type StackRoute = NavigationRoute<ParamListBase, string>;
+
+/** A tab cannot leave its bar: it goes back to its first screen instead. */
+const firstScreenOf = ({ key, name }: StackRoute): StackRoute => ({ key, name });
+
+function removeFromNested(route: StackRoute, names: readonly string[]): StackRoute {
+  const nested = route.state;
+  if (!nested?.routes.some(({ name }) => names.includes(name))) return route;
+  if (nested.type === 'tab') {
+    const routes = (nested.routes as StackRoute[]).map((tab) =>
+      names.includes(tab.name) ? firstScreenOf(tab) : tab,
+    );
+    return { ...route, state: { ...nested, routes } as NavigationState };
+  }
+  const routes = nested.routes.filter(({ name }) => !names.includes(name));
+  if (!routes.length) return firstScreenOf(route);
+  return { ...route, state: { ...nested, routes, index: routes.length - 1 } as NavigationState };
+}
+
+/** Drops the named screens from the navigators one level below, and leaves this one's own. */
+export function removeNestedScenes(
+  state: NavigationState,
+  names: readonly string[],
+): NavigationState {
+  const routes = state.routes.map((route) => removeFromNested(route, names));
+  return { ...state, routes };
+}
+
+/** Drops the named screens from a navigator and from those one level below it. */
+export function removeScenes(state: NavigationState, names: readonly string[]): NavigationState {
+  const { routes } = removeNestedScenes(state, names);
+  const remaining = routes.filter(({ name }) => !names.includes(name));
+  if (!remaining.length) return state;
+  return { ...state, routes: remaining, index: remaining.length - 1 };
+}

@@ -1,0 +1,60 @@
+import type { ParamListBase } from '@react-navigation/native';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
+import type { ComponentType, ReactElement } from 'react';
+
+import type { SceneProps } from '../scenes/sceneConfig';
+import type { SceneKey, SceneParams } from '../scenes/sceneParams';
+
+import { lazyScreen, type Screen, type ScreenModule } from './lazyScreen';
+import { screenLayout } from './screenLayout';
+
+type SceneRoute<Props> = { screen: Screen<Props>; options: NativeStackNavigationOptions };
+
+/** The routes of one stack, in its order: the first one is where it starts. */
+export type SceneRoutes = {
+  [Key in SceneKey]?: SceneRoute<SceneProps<Key>> & {
+    /** A request with another id than that of the open screen opens a second one above it. */
+    getId?: (about: { params: SceneParams[Key] }) => string;
+  };
+};
+
+/** One row: where the screen's code lies, and how it presents itself; later options win. */
+export const route = <Props extends object>(
+  load: () => Promise<ScreenModule<Props>>,
+  ...options: NativeStackNavigationOptions[]
+): SceneRoute<Props> => ({ screen: lazyScreen(load), options: Object.assign({}, ...options) });
+
+/** In place of a screen that is not built yet. */
+export const notBuilt = () => import('../scenes/PlaceholderScene');
+
+export const Stack = createNativeStackNavigator<ParamListBase>();
+
+type Props = {
+  routes: SceneRoutes;
+  /** A screen before all others that is no scene. */
+  children?: ReactElement;
+  /** What the first screen is handed when nobody asked for it by name. */
+  firstParams?: object;
+};
+
+export function SceneStack({ routes, firstParams, children }: Props) {
+  const rows = Object.entries(routes) as [SceneKey, Required<SceneRoutes>[SceneKey]][];
+  return (
+    <Stack.Navigator screenLayout={screenLayout}>
+      {children}
+      {rows.map(([key, { screen, options, getId }], index) => (
+        <Stack.Screen
+          key={key}
+          name={key}
+          component={screen as ComponentType}
+          options={options}
+          initialParams={index ? undefined : firstParams}
+          getId={getId as undefined}
+        />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,126 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { useRef } from 'react';
+import { Pressable, StyleSheet, View, type PressableStateCallbackType } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { headerInset } from '../../platform/headerInset';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { navigationService } from '../navigationService';
+import type { SceneKey, SceneParams } from '../scenes/sceneParams';
+
+type Target<Key extends SceneKey = SceneKey> = { navigateTo?: Key; params?: SceneParams[Key] };
+
+type Kind = 'back' | 'mapBack' | 'close';
+
+function RoundButton({ kind, onPress }: { kind: Kind; onPress: () => void }) {
+  const getText = useGetText();
+  return (
+    <Pressable
+      role="button"
+      aria-label={getText(kind === 'close' ? 'MODAL_CLOSE_BUTTON' : 'BACK_BUTTON')}
+      hitSlop={8}
+      onPress={onPress}
+      style={roundStyle}
+    >
+      <Img imageConfig={pictures[kind]} gold={kind === 'close'} />
+    </Pressable>
+  );
+}
+
+const pictures = {
+  back: images.navBackNew,
+  mapBack: images.navPilkoBack,
+  close: images.cross,
+};
+
+/** Only the screen in front answers: a second tap would close the one beneath it. */
+function useInFront(errand: () => void) {
+  const navigation = useNavigation();
+  return () => void (navigation.isFocused() && errand());
+}
+
+/** The round back button of a header; on the map it has the map's own picture. */
+function HeaderBackButton() {
+  const goBack = useInFront(useNavigation().goBack);
+  return (
+    <RoundButton kind={useRoute().name === 'MAP_TAB_SCENE' ? 'mapBack' : 'back'} onPress={goBack} />
+  );
+}
+
+/** The round close button of a header: goes to a screen, or back when it has no target. */
+function HeaderCloseButton({ navigateTo, params, onPress }: Target & { onPress?: () => void }) {
+  const close = useInFront(() =>
+    navigateTo ? navigationService.navigate(navigateTo, params) : navigationService.goBack(),
+  );
+  return (
+    <View style={styles.inset}>
+      <RoundButton kind="close" onPress={onPress ?? close} />
+    </View>
+  );
+}
+
+/** The close button that full-screen and sheet modals draw themselves. It acts once. */
+export function HeaderRoundCloseButton({ navigateTo, params }: Target) {
+  const navigation = useNavigation();
+  const pressed = useRef(false);
+  const close = () => {
+    if (pressed.current) return;
+    pressed.current = true;
+    if (navigateTo) navigationService.navigate(navigateTo, params);
+    else navigation.goBack();
+  };
+  return <RoundButton kind="close" onPress={close} />;
+}
+
+export const headerLeft = () => <HeaderBackButton />;
+export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
+  <HeaderCloseButton onPress={onPress} />
+);
+
+/** A transparent header with the round back button. */
+export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
+  headerShown: true,
+  headerTransparent: true,
+  headerTitle: '',
+  headerBackTitle: '',
+  headerBackButtonDisplayMode: 'minimal',
+  headerTintColor: colors.identity.gold,
+  headerLeft,
+};
+
+/** A transparent header with the round close button: it goes to a screen, or back without one. */
+export const getStackOptionsHeaderRight = <Key extends SceneKey>(
+  navigateTo?: Key,
+  params?: SceneParams[Key],
+): NativeStackNavigationOptions => ({
+  headerShown: true,
+  headerTransparent: true,
+  headerTitle: '',
+  headerBackVisible: false,
+  headerLeft: () => null,
+  headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,
+});
+
+const roundStyle = ({ pressed }: PressableStateCallbackType) => [
+  styles.round,
+  pressed && styles.pressed,
+];
+
+const styles = StyleSheet.create({
+  inset: { marginHorizontal: headerInset },
+  round: {
+    ...boxShadow,
+    alignItems: 'center',
+    backgroundColor: colors.identity.white,
+    borderRadius: 21,
+    elevation: 4,
+    height: 42,
+    justifyContent: 'center',
+    width: 42,
+  },
+  pressed: { opacity: 0.7 },
+});

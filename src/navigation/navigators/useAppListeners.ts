@@ -1,0 +1,56 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { languageOnForeground } from '../../core/language/languageService';
+import { appStateService } from '../../core/start/appStateService';
+import { loadRequest } from '../../core/start/loadingActions';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { backButton } from '../../platform/backButton';
+import { androidBackRequest, urlSchemeLinkRequest } from '../links/linkActions';
+import { addUrlListener } from '../links/urlListener';
+
+import { fetchRemainingScreens } from './lazyScreen';
+
+const FOREGROUND = 'mainNavigation';
+const BACKGROUND = 'mainNavigationBackground';
+
+/** Hears the phone for as long as the app is on screen: its back button, links, coming and going. */
+export function useAppListeners() {
+  const dispatch = useAppDispatch();
+  const store = useStore<AppState>();
+  const isOpen = useAppSelector(mainSelector.loadingAnimationFinished);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    // Handled always: the phone's own answer would be to leave the app.
+    const back = backButton.listen(() => {
+      dispatch(androidBackRequest());
+      return true;
+    });
+    // At the first start a saga follows the address that started the app, after the first load.
+    const urls = addUrlListener(
+      (url, relUrl) => dispatch(urlSchemeLinkRequest(url, relUrl)),
+      mainSelector.loadedFinished(store.getState()),
+    );
+    appStateService.addToForegroundListener(FOREGROUND, () => {
+      void persistentStorage.lastTimeAppForeground.set(Date.now());
+      if (languageOnForeground(dispatch)) return;
+      dispatch(loadRequest());
+      dispatch({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' });
+    });
+    appStateService.addToBackgroundListener(BACKGROUND, () => {
+      void persistentStorage.lastTimeAppBackground.set(Date.now());
+    });
+    void fetchRemainingScreens();
+
+    return () => {
+      back.remove();
+      urls.remove();
+      appStateService.removeFromForegroundListener(FOREGROUND);
+      appStateService.removeToBackgroundListener(BACKGROUND);
+    };
+  }, [isOpen, dispatch, store]);
+}

@@ -1,0 +1,59 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { SceneConfig } from './sceneConfig';
+import { scenes } from './scenes';
+
+type SceneRoute = { key: string; config: SceneConfig };
+type Stack = { index: number; routes: SceneRoute[] };
+type State = { stack: Stack };
+
+/** Where the app starts. */
+export const startupSceneConfig = scenes.getHomeScene();
+
+const toRoute = (config: SceneConfig): SceneRoute => ({
+  key: `${config.key}|${config.id ?? ''}`,
+  config,
+});
+const toState = (routes: SceneRoute[]): State => ({ stack: { routes, index: routes.length - 1 } });
+
+/** Drops scenes from the top while the test holds; one always stays. */
+const closeWhile = (test: (config: SceneConfig) => boolean) => (state: State) => {
+  const { routes } = state.stack;
+  const kept = routes.findLastIndex(({ config }) => !test(config));
+  return toState(routes.slice(0, Math.max(kept, 0) + 1));
+};
+
+/** The scene on which the last flow ended. It moves no screen: flows leave it for each other. */
+const slice = createSlice({
+  name: 'navigation',
+  initialState: toState([toRoute(startupSceneConfig)]),
+  reducers: {
+    reset: (_, { payload }: PayloadAction<SceneConfig>) => toState([toRoute(payload)]),
+    removeScene: ({ stack }, { payload }: PayloadAction<SceneConfig>) =>
+      toState(stack.routes.filter(({ key }) => key !== toRoute(payload).key)),
+    removeStandInsNotInFocus: ({ stack }) =>
+      toState(
+        stack.routes.filter(
+          ({ config }, index) =>
+            index === stack.index || config.navigationType !== 'NAVIGATION_STAND_IN',
+        ),
+      ),
+    closeModal: closeWhile((config) => !!config.isModal),
+    closeOuterModal: closeWhile((config) => !!config.isOuterModal),
+    closeOverlay: closeWhile((config) => config.navigationType === 'NEW_NAVIGATION_OVERLAY'),
+  },
+});
+
+export const navigationReducer = slice.reducer;
+export const {
+  reset,
+  removeScene,
+  removeStandInsNotInFocus,
+  closeModal,
+  closeOuterModal,
+  closeOverlay,
+} = slice.actions;
+
+export const navigationSelector = { navState: (state: AppState) => state.navigation.stack };

@@ -1,0 +1,47 @@
+import type { NavigationType, SceneConfig } from './sceneConfig';
+import type { SceneKey, SceneParams } from './sceneParams';
+
+type PlainKey = {
+  [Key in SceneKey]: undefined extends SceneParams[Key] ? Key : never;
+}[SceneKey];
+
+type Fixed = Pick<SceneConfig, 'titleId' | 'isMapBottomSheet' | 'isModal'>;
+
+/** A row of a scene registry: the key, how the caller's arguments become parameters, what is fixed. */
+type Row = {
+  <Key extends PlainKey>(key: Key, toParams?: null, fixed?: Fixed): () => SceneConfig<Key>;
+  <Key extends SceneKey, Args extends unknown[]>(
+    key: Key,
+    toParams: (...args: Args) => SceneParams[Key],
+    fixed?: Fixed,
+  ): (...args: Args) => SceneConfig<Key>;
+};
+
+const rowsOfType = (navigationType?: NavigationType) =>
+  ((
+      key: SceneKey,
+      toParams?: ((...args: unknown[]) => SceneConfig['data']) | null,
+      fixed?: Fixed,
+    ) =>
+    (...args: unknown[]): SceneConfig => ({
+      key,
+      ...(toParams && { data: toParams(...args) }),
+      ...fixed,
+      ...(navigationType && { navigationType }),
+    })) as Row;
+
+export const scene = rowsOfType();
+export const appScene = rowsOfType('NAVIGATION_APP');
+export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
+export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');
+export const alertScene = rowsOfType('NAVIGATION_ALERT');
+export const standIn = rowsOfType('NAVIGATION_STAND_IN');
+
+/** The id stands beside the parameters: titles and tracking read it, the screen does not. */
+export const withId =
+  <Key extends SceneKey>(factory: () => SceneConfig<Key>) =>
+  (id: string): SceneConfig<Key> => ({ ...factory(), id });
+
+/** The two commonest ways from arguments to parameters. */
+export const byId = (id: string) => ({ id });
+export const byVisualId = (visualId: string) => ({ visualId });

@@ -1,0 +1,93 @@
+import { act } from '@testing-library/react';
+import isEqual from 'fast-deep-equal';
+
+import { linkRequest } from '../links/linkActions';
+import { getScreen, openNavigation } from '../links/testNavigation';
+import { navigationService } from '../navigationService';
+import { buyVeloraCardRoutes, veloraCardRoutes } from '../navigators/innerStacks';
+import { mainRoutes } from '../navigators/mainRoutes';
+import {
+  homeRoutes,
+  moreRoutes,
+  profileRoutes,
+  shopRoutes,
+  zulRoutes,
+} from '../navigators/tabRoutes';
+
+import { mitVeloraScenes } from './mitVeloraScenes';
+import { pageTypes } from './pageTypes';
+import { revurozavaScenes } from './revurozavaScenes';
+import type { SceneConfig } from './sceneConfig';
+import type { SceneKey } from './sceneParams';
+import { scenes } from './scenes';
+import { shopScenes } from './shopScenes';
+
+// The way to each screen is looked at, not the screen.
+jest.mock('../navigators/lazyScreen', () => ({
+  lazyScreen: () => jest.requireActual('./PlaceholderScene').PlaceholderScene,
+  fetchRemainingScreens: () => {},
+}));
+
+/** Old links and flows ask for these, and the visitor stays where they are. */
+const withoutScreen = new Set<SceneKey>([
+  'SUBSCRIPTION_OVERLAY_SCENE', 'ADD_PASS_VALIDATE_SCENE', 'ADD_PASS_ACCEPT_SCENE',
+  'SHOW_TIME_LIST_SCENE', 'ANDROID_KILLSWITCH_SCENE', 'CHOOSE_PRIMARY_CONTACT_SCENE',
+  'CHOOSE_PRIMARY_PASS_SCENE', 'INTERESTS_SCENE', 'PROFILE_SCENE', 'ORDER_HISTORY_SCENE',
+  'ORDER_DETAILS_SCENE', 'PASS_EDIT_CONTACT_SCENE', 'PURCHASE_SHOP_SCENE',
+  'SLIDE_PRODUCT_DESCRIPTION_SCENE', 'PURCHASE_EMAIL_SCENE',
+  'SELECT_PURCHASE_ENTRANCE_TICKET_SCENE', 'BASKET_SCENE', 'PURCHASE_DATE_PICKER_SCENE',
+  'PURCHASE_UPSALE_FEATURED_AFTENRYTME_SCENE', 'PURCHASE_UPSALE_RELATED_PRODUCTS_SCENE',
+  'PURCHASE_MEMBERSHIP_TERMS_SCENE', 'PURCHASE_RECEIPT_SCENE', 'ZUL_ALERT_SCENE',
+  'BUY_TOUR_PASS_SCENE', 'SCAN_RIDE_PHOTOS_TOUR_PASS_SCENE', 'EVENT_LIST_SCENE',
+  'ALARM_TIME_LIST_SCENE', 'BUY_SEASON_PASS_SCENE', 'MY_SEASON_PASS_SCENE',
+  'OLD_SCAN_SEASON_PASS_SCENE', 'REGISTER_SEASON_PASS_SCENE', 'ADDED_SEASON_PASS_SCENE',
+  'PRACTICAL_LIST_SCENE', 'STYLEGUIDE_SCENE', 'FONT_SETUP_SCENE', 'FORM_ELEMENT_SCENE',
+  'ASK_FOR_AUTO_EVENTS', 'EDIT_LANGUAGE_SCENE', 'ADD_PASS_SET_EMAIL_SCENE',
+  'APP_ONLY_PASS_LIST_SCENE', 'PASS_SETTINGS_SCENE', 'SLIDE_UP_RIDE_PHOTO_SCENE',
+]); // prettier-ignore
+
+/** Held by the loyalty intro, which steps through them itself. */
+const introPages = new Set<SceneKey>([
+  'ZUL_ONBOARDING_SECOND_SCENE',
+  'ZUL_ONBOARDING_THIRD_SCENE',
+  'ZUL_ONBOARDING_ACCEPT_PUSH_SCENE',
+]);
+
+test('every scene factory names a screen that a navigator holds', () => {
+  const routes = {
+    ...mainRoutes,
+    ...homeRoutes,
+    ...shopRoutes,
+    ...zulRoutes,
+    ...profileRoutes,
+    ...moreRoutes,
+    ...buyVeloraCardRoutes,
+    ...veloraCardRoutes,
+  };
+  const factories = { ...scenes, ...mitVeloraScenes, ...shopScenes, ...revurozavaScenes };
+  const wrong = Object.entries(factories).filter(([, factory]) => {
+    const { key, isMapBottomSheet } = (factory as (options: object) => SceneConfig)({});
+    if (isMapBottomSheet || introPages.has(key)) return false;
+    return key in routes === withoutScreen.has(key);
+  });
+  expect(wrong.map(([name]) => name)).toEqual([]);
+});
+
+test('every page type opens what its number stands for, also in a tab never shown', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { send } = await openNavigation();
+  /** These have a handler of their own. */
+  const special = [650, 702];
+  const wrong: string[] = [];
+
+  for (const [name, { typeId, getConfig }] of Object.entries(pageTypes)) {
+    if (special.includes(typeId)) continue;
+    await act(async () => navigationService.popToTop());
+    await send(linkRequest(typeId, '{A}'));
+    const config = getConfig('{A}');
+    const opened = config && !withoutScreen.has(config.key) ? config : scenes.getHomeScene();
+    const { name: key, params } = getScreen();
+    if (!isEqual({ key, params }, { key: opened.key, params: opened.data })) wrong.push(name);
+  }
+  expect(wrong).toEqual([]);
+}, 30_000);

@@ -1,0 +1,29 @@
+import type { PageWire } from '../../server/cache/pageWire';
+
+/** A kind of season card, list "passInfo". */
+export type PassInfoWire = PageWire & {
+  Hide?: boolean;
+  PassKind: string;
+  ProductAttributes?: (string | null)[];
+  Url?: string;
+  Picture?: string;
+};
+
+/** What a kind of card costs, list "passPriceInfo". */
+export type PassPriceInfoWire = { Id: string; PassKind: string; Price: number };
+
+/** A card registered on a phone, as the card server tells it. */
+export type RegisteredPassWire = {
+  VisualId: string;
+  Token?: string;
+  SettingsToken?: string;
+  PassKind?: string;
+  FirstName?: string;
+  LastName?: string;
+  Email?: string;
+  EmailPermission?: boolean;
+  IsCardRead: boolean;
+  IsValid?: boolean;
+  /** A server date. */
+  ValidUntil?: string;
+};

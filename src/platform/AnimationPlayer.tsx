@@ -1,0 +1,23 @@
+import LottieView, { type AnimationObject } from 'lottie-react-native';
+import { useImperativeHandle, useRef, type ComponentRef } from 'react';
+
+import type { AnimationPlayerProps } from './AnimationPlayer.types';
+
+export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationPlayerProps) {
+  const player = useRef<ComponentRef<typeof LottieView>>(null);
+  useImperativeHandle(ref, () => ({ play: (from, to) => player.current?.play(from, to) }), []);
+
+  return (
+    <LottieView
+      ref={player}
+      source={source as AnimationObject}
+      style={style}
+      resizeMode={cover ? 'cover' : 'contain'}
+      autoPlay={false}
+      loop={false}
+      onAnimationFinish={(cancelled) => {
+        if (!cancelled) onEnd?.();
+      }}
+    />
+  );
+}

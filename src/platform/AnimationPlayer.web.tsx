@@ -1,0 +1,58 @@
+import type { AnimationItem } from 'lottie-web';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+
+import type { AnimationPlayerProps } from './AnimationPlayer.types';
+
+const loadPlayer = () => import('lottie-web/build/player/lottie_light');
+
+export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationPlayerProps) {
+  const place = useRef<View>(null);
+  const player = useRef<AnimationItem>(undefined);
+  /** What was asked for before the player had come. */
+  const waiting = useRef<[from: number, to: number]>(undefined);
+  const ended = useRef(onEnd);
+  useEffect(() => {
+    ended.current = onEnd;
+  });
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      play: (from, to) => {
+        if (player.current) player.current.playSegments([from, to], true);
+        else waiting.current = [from, to];
+      },
+    }),
+    [],
+  );
+
+  useEffect(() => {
+    let gone = false;
+    const start = async () => {
+      const { default: lottie } = await loadPlayer();
+      if (gone || !place.current) return;
+      const created = lottie.loadAnimation({
+        container: place.current as unknown as HTMLElement,
+        renderer: 'svg',
+        loop: false,
+        autoplay: false,
+        // The player writes into the drawing that it is given.
+        animationData: JSON.parse(JSON.stringify(source)),
+        rendererSettings: { preserveAspectRatio: cover ? 'xMidYMid slice' : 'xMidYMid meet' },
+      });
+      created.addEventListener('complete', () => ended.current?.());
+      player.current = created;
+      if (waiting.current) created.playSegments(waiting.current, true);
+    };
+    // Without its player an animation is a place that stays empty.
+    start().catch(() => {});
+    return () => {
+      gone = true;
+      player.current?.destroy();
+      player.current = undefined;
+    };
+  }, [source, cover]);
+
+  return <View ref={place} style={style} />;
+}

@@ -1,0 +1,12 @@
+import type { Ref } from 'react';
+
+/** Where the page stands after a step inside it. */
+export type WebPageState = { url: string; canGoBack: boolean; canGoForward: boolean };
+
+export type WebPageControls = { goBack: () => void; goForward: () => void };
+
+export type WebPageProps = {
+  url: string;
+  onNavigate: (state: WebPageState) => void;
+  ref?: Ref<WebPageControls>;
+};

@@ -1,0 +1,7 @@
+import { BackHandler } from 'react-native';
+
+import type { BackButton } from './backButton.types';
+
+export const backButton: BackButton = {
+  listen: (onPress) => BackHandler.addEventListener('hardwareBackPress', onPress),
+};

@@ -1,0 +1,7 @@
+import type { CrashReporting } from './crashReporting.types';
+import { recordCall } from './recordedCalls';
+
+export const crashReporting: CrashReporting = {
+  log: (line) => recordCall('crashReporting.log', line),
+  recordError: (error, name) => recordCall('crashReporting.recordError', name, error.message),
+};

@@ -1,0 +1,6 @@
+import type { FacebookEvents } from './facebookEvents.types';
+import { recordCall } from './recordedCalls';
+
+export const facebookEvents: FacebookEvents = {
+  logEvent: (name) => recordCall('facebook.logEvent', name),
+};

@@ -1,0 +1,44 @@
+import { getTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { Platform } from 'react-native';
+import type * as FacebookSdk from 'react-native-fbsdk-next';
+
+import { crashReporting } from './crashReporting';
+import type { FacebookLogin } from './facebookLogin.types';
+import { vendorSdk } from './vendorSdk';
+
+const sdk = vendorSdk(
+  'Facebook',
+  'FACEBOOK_APP_ID',
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
+  () => require('react-native-fbsdk-next') as typeof FacebookSdk,
+);
+
+async function readToken({ AccessToken, AuthenticationToken }: typeof FacebookSdk) {
+  if (Platform.OS === 'ios') {
+    const token = await AuthenticationToken.getAuthenticationTokenIOS();
+    return { token: token?.authenticationToken, isLimitedLogin: true };
+  }
+  const token = await AccessToken.getCurrentAccessToken();
+  return { token: token?.accessToken, isLimitedLogin: false };
+}
+
+const logIn: FacebookLogin = async () => {
+  const facebook = sdk();
+  if (!facebook) throw new Error('This build knows no Facebook');
+  facebook.LoginManager.logOut();
+  const { granted } = await getTrackingPermissionsAsync();
+  const { isCancelled } = await facebook.LoginManager.logInWithPermissions(
+    ['public_profile', 'email'],
+    granted ? 'enabled' : 'limited',
+  );
+  if (isCancelled) return { token: '' };
+  const { token, isLimitedLogin } = await readToken(facebook);
+  if (!token) throw new Error('Facebook gave no token');
+  return { token, isLimitedLogin };
+};
+
+export const facebookLogin: FacebookLogin = () =>
+  logIn().catch((error: Error) => {
+    crashReporting.recordError(error, 'Facebook login');
+    throw error;
+  });

@@ -1,0 +1,32 @@
+import type * as FirebaseAnalytics from '@react-native-firebase/analytics';
+
+import type { Firebase } from './firebase.types';
+import { vendorSdk } from './vendorSdk';
+
+const sdk = vendorSdk(
+  'Firebase',
+  'FIREBASE',
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
+  () => require('@react-native-firebase/analytics') as typeof FirebaseAnalytics,
+);
+
+const withAnalytics = async (
+  errand: (
+    sdk: typeof FirebaseAnalytics,
+    analytics: FirebaseAnalytics.Analytics,
+  ) => void | Promise<void>,
+) => {
+  const loaded = sdk();
+  // The package types some answers as none; all are promises.
+  if (loaded) await errand(loaded, loaded.getAnalytics());
+};
+
+export const firebase: Firebase = {
+  logEvent: (name, parameters) =>
+    withAnalytics((sdk, analytics) => sdk.logEvent(analytics, name, parameters)),
+  setDefaultEventParameters: (parameters) =>
+    withAnalytics((sdk, analytics) => sdk.setDefaultEventParameters(analytics, parameters)),
+  setUserId: (id) => withAnalytics((sdk, analytics) => sdk.setUserId(analytics, id)),
+  setUserProperties: (properties) =>
+    withAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties)),
+};

@@ -1,0 +1,19 @@
+import {
+  AndroidHaptics,
+  notificationAsync,
+  NotificationFeedbackType,
+  performAndroidHapticsAsync,
+} from 'expo-haptics';
+import { Platform, Vibration } from 'react-native';
+
+import type { Haptics } from './haptics.types';
+
+const tick = () =>
+  Platform.OS === 'ios'
+    ? notificationAsync(NotificationFeedbackType.Success)
+    : performAndroidHapticsAsync(AndroidHaptics.Clock_Tick);
+
+export const haptics: Haptics = {
+  // A phone without the pattern can still hum.
+  tick: () => void tick().catch(() => Vibration.vibrate(20)),
+};

@@ -1,0 +1,4 @@
+export type Haptics = {
+  /** One short tick: something has arrived. */
+  tick: () => void;
+};

@@ -1,0 +1,4 @@
+import type { Haptics } from './haptics.types';
+import { recordCall } from './recordedCalls';
+
+export const haptics: Haptics = { tick: () => recordCall('haptics.tick') };

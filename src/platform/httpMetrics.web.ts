@@ -1,0 +1,6 @@
+import type { HttpMetrics } from './httpMetrics.types';
+import { recordCall } from './recordedCalls';
+
+export const httpMetrics: HttpMetrics = {
+  start: (address, method) => (status) => recordCall('httpMetrics', method, address, status),
+};

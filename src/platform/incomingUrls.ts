@@ -1,0 +1,8 @@
+import { Linking } from 'react-native';
+
+import type { IncomingUrls } from './incomingUrls.types';
+
+export const incomingUrls: IncomingUrls = {
+  getLaunchUrl: () => Linking.getInitialURL(),
+  listen: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
+};

@@ -1,0 +1,32 @@
+import { useMemo } from 'react';
+import { Animated } from 'react-native';
+import {
+  KeyboardAwareScrollView,
+  KeyboardEvents,
+  useKeyboardAnimation,
+} from 'react-native-keyboard-controller';
+
+import type { Keyboard } from './keyboard.types';
+
+const states = {
+  keyboardWillShow: 'opening',
+  keyboardDidShow: 'open',
+  keyboardWillHide: 'closing',
+  keyboardDidHide: 'closed',
+} as const;
+
+export const keyboard: Keyboard = {
+  useHeight: () => {
+    // The package counts downwards.
+    const { height } = useKeyboardAnimation();
+    return useMemo(() => Animated.multiply(height, -1), [height]);
+  },
+  listen: (tell) => {
+    const names = Object.keys(states) as (keyof typeof states)[];
+    const listeners = names.map((name) =>
+      KeyboardEvents.addListener(name, ({ height }) => tell(states[name], height)),
+    );
+    return () => listeners.forEach((listener) => listener.remove());
+  },
+  ScrollView: KeyboardAwareScrollView,
+};

@@ -1,0 +1,2 @@
+/** A browser has one thread for both. */
+export const nativeDriver: boolean = false;

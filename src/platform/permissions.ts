@@ -1,0 +1,28 @@
+import { Camera } from 'expo-camera';
+import { requestPermissionsAsync } from 'expo-media-library';
+import { PermissionsAndroid, Platform, type Permission } from 'react-native';
+
+import type { Permissions, Rationale } from './permissions.types';
+
+/** From this version on an app may add pictures without asking, and asking for the old right fails. */
+const ANDROID_10 = 29;
+
+const { PERMISSIONS, RESULTS } = PermissionsAndroid;
+
+const askAndroid = async (permission: Permission, rationale: Rationale) =>
+  (await PermissionsAndroid.request(permission, rationale)) === RESULTS.GRANTED;
+
+const onAndroid: Permissions = {
+  camera: (rationale) => askAndroid(PERMISSIONS.CAMERA, rationale),
+  savePictures: async (rationale) =>
+    Number(Platform.Version) >= ANDROID_10 ||
+    askAndroid(PERMISSIONS.WRITE_EXTERNAL_STORAGE, rationale),
+};
+
+/** An iPhone tells the reason in its own question, from the app's build. */
+const onIos: Permissions = {
+  camera: async () => (await Camera.requestCameraPermissionsAsync()).granted,
+  savePictures: async () => (await requestPermissionsAsync(true)).granted,
+};
+
+export const permissions = Platform.OS === 'ios' ? onIos : onAndroid;

@@ -1,0 +1,1 @@
+// A phone has the whole app; only a browser fetches it in parts.

@@ -1,0 +1,23 @@
+import type { Typefaces } from './typefaces.types';
+
+/** Every weight and slant is a family of its own. */
+export const typefaces: Typefaces = {
+  DomaineDisplay: {
+    Black: 'DomaineDisplay-Black',
+    BlackItalic: 'DomaineDisplay_BlackItalic',
+  },
+  HeroicCondensed: {
+    Bold: 'HeroicCondensed_Bold',
+    BoldOblique: 'HeroicCondensed_BoldOblique',
+    Medium: { fontFamily: 'HeroicCondensed-Medium' },
+    Regular: { fontFamily: 'HeroicCondensed-Regular' },
+    RegularOblique: { fontFamily: 'HeroicCondensed_RegularOblique' },
+  },
+  Georgia: {
+    normal: { fontFamily: 'Georgia' },
+    bold: { fontFamily: 'Georgia_bold' },
+    italic: { fontFamily: 'Georgia_Italic' },
+    boldItalic: { fontFamily: 'Georgia_BoldItalic' },
+  },
+  VeloraSpecial: { Regular: 'velora' },
+};

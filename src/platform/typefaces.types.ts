@@ -1,0 +1,12 @@
+import type { TextStyle } from 'react-native';
+
+type Face = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;
+
+/** The families by the names that each system's text engine knows them by. */
+export type Typefaces = {
+  DomaineDisplay: Record<'Black' | 'BlackItalic', string>;
+  HeroicCondensed: Record<'Bold' | 'BoldOblique', string> &
+    Record<'Medium' | 'Regular' | 'RegularOblique', Face>;
+  Georgia: Record<'normal' | 'bold' | 'italic' | 'boldItalic', Face>;
+  VeloraSpecial: Record<'Regular', string>;
+};

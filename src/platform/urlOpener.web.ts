@@ -1,0 +1,15 @@
+import { recordCall } from './recordedCalls';
+import type { UrlOpener } from './urlOpener.types';
+
+const isWebPage = (url: string) => /^https?:/i.test(url);
+const isContact = (url: string) => /^(mailto|tel):/i.test(url);
+
+/** A page that asked for "javascript:" would run it as its own, so only known kinds are opened. */
+export const urlOpener: UrlOpener = {
+  canOpen: async (url) => isWebPage(url) || isContact(url),
+  open: async (url) => {
+    recordCall('urlOpener.open', url);
+    if (isWebPage(url)) globalThis.open(url, '_blank', 'noopener');
+    if (isContact(url)) globalThis.location.assign(url);
+  },
+};

@@ -1,0 +1,17 @@
+import { persistentStorage } from '../core/storage/persistentStorage';
+
+/** The photos belong to the member, and so does what was said about them. */
+export function ridePhotosOnLogout() {
+  const {
+    seenRidePhotoInstructions,
+    lastSeenTourPassAlert,
+    lastUpdatedRidePhotos,
+    ridePhotos,
+    tourPasses,
+  } = persistentStorage;
+  void seenRidePhotoInstructions.delete();
+  void lastSeenTourPassAlert.delete();
+  void lastUpdatedRidePhotos.delete();
+  void ridePhotos.delete();
+  void tourPasses.delete();
+}

@@ -1,0 +1,128 @@
+import { createTestApp } from '../../core/app/testApp';
+import { textSelector } from '../../core/language/textSlice';
+import { persistentStorage as storage } from '../../core/storage/persistentStorage';
+import type { AppDataWire } from '../dataTypes/appDataWire';
+
+import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
+
+const list = <Item>(...Data: Item[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
+
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
+afterEach(() => jest.restoreAllMocks());
+
+/** A phone that holds everything, and the park's next reply. */
+async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  app.park.moods.add({ path: 'GetData', text: JSON.stringify(reply) });
+  await storage.reloadOnStartup.set(true);
+  await app.run(dataSaga, { refresh: true });
+  return app;
+}
+
+test('a new phone needs data before it opens, and has all of it after one run', async () => {
+  const app = createTestApp();
+  expect(shouldShowLoadingScene()).toBe(true);
+  expect(needsRequiredData()).toEqual({
+    hasMissingData: true,
+    missingDataList: ['[foodCategories-res:false-dt:true]'],
+  });
+
+  await app.run(dataSaga);
+  expect(needsRequiredData().hasMissingData).toBe(false);
+  expect(textSelector.getText(app.store.getState())('AppTabNavigationMore')).toBe('Mere');
+
+  const asked = app.park.log.length;
+  await app.run(dataSaga);
+  expect(app.park.log).toHaveLength(asked);
+});
+
+test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number | 'as before']>([
+  ['stays when the reply leaves it out', {}, 'locations', 'as before'],
+  ['is emptied by an empty one', { locations: list() }, 'locations', 0],
+  ['that may not be empty stays', { openingHours: list() }, 'openingHoursData', 'as before'],
+  ['that cannot be read stays', { inputs: { Data: {} }, labels: list() }, 'inputs', 'as before'],
+  ['is taken in beside one that cannot be read', { inputs: {}, labels: list() }, 'labelItems', 0],
+  [
+    'of shortcuts needs no new settings',
+    { frontpageDiamonds: list({ Id: '1' }) },
+    'frontpageDiamonds',
+    1,
+  ],
+])('a stored list %s', async (_, reply, name, length) => {
+  const before = createTestApp();
+  await before.run(dataSaga);
+  const stored = storage[name].get() as unknown[];
+  expect(stored.length).toBeGreaterThan(1);
+
+  await receive(reply);
+  expect(storage[name].get()).toHaveLength(length === 'as before' ? stored.length : length);
+});
+
+test('the carousel is emptied by null', async () => {
+  createTestApp();
+  await receive({ shopCarousel: list({ Id: '1' }) });
+  expect(storage.shopCarousel.get()).toHaveLength(1);
+  await receive({ shopCarousel: null });
+  expect(storage.shopCarousel.get()).toEqual([]);
+});
+
+test('a broken record costs its own news alone', async () => {
+  const app = await receive({
+    inputs: list({ Id: '1', InputId: 'Email', InputType: 0, Label: 'E-mail' }),
+  });
+  const broken = { Id: '1', InputId: 'Email', InputType: 0, Label: 5 };
+  const sound = { Id: '2', InputId: 'Name', InputType: 0, Label: 'Navn' };
+  app.park.moods.add({
+    path: 'GetData',
+    text: JSON.stringify({ inputs: list(broken, null, sound) }),
+  });
+  await app.run(dataSaga, { inputs: true, refresh: true });
+  expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['E-mail', 'Navn']);
+});
+
+test('a failed run keeps what the phone holds and asks for everything next time', async () => {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  const rides = storage.rides.get();
+  app.park.moods.add({ path: 'GetData', status: 500 });
+  await app.run(dataSaga, { rides: true, refresh: true });
+  expect(storage.rides.get()).toBe(rides);
+  expect(storage.reloadOnStartup.get()).toBe(true);
+});
+
+test.each([
+  ['closes the version once', { IsVersionClosed: true }, ['1.0.0'], ['0.9.0', '1.0.0'], 30],
+  ['opens it again', { IsVersionClosed: false }, ['1.0.0'], ['0.9.0'], 30],
+  ['asks for a newer Android', { TargetAndroidApiVersion: 33 }, [], ['0.9.0'], 33],
+  ['takes that back', { TargetAndroidApiVersion: 0 }, [], ['0.9.0'], 0],
+])('the server %s', async (_, KillSwitchSettings, killed, killedAfter, level) => {
+  const app = createTestApp({ park: { settings: { KillSwitchSettings } } });
+  void storage.killedVersions.set(['0.9.0', ...killed]);
+  void storage.targetAndroidApiVersion.set(30);
+  await app.run(dataSaga);
+  expect(storage.killedVersions.get()).toEqual(killedAfter);
+  expect(storage.targetAndroidApiVersion.get()).toBe(level);
+});
+
+test('a phone whose clock runs ahead misses no change', async () => {
+  const minute = 60_000;
+  let now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  const app = createTestApp({ park: { now: () => now - 60 * minute } });
+  await app.run(dataSaga);
+
+  now += 5 * minute;
+  app.park.lists.replace('labels', [{ Id: '1', Labels: { AppTabNavigationMore: 'Nyt' } }]);
+  now += 15 * minute;
+  await app.run(dataSaga);
+  expect(textSelector.getText(app.store.getState())('AppTabNavigationMore')).toBe('Nyt');
+});
+
+test('texts that arrive after a change of the language are not taken for the new one', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', delay: 50 }] } });
+  const run = app.run(dataSaga);
+  void storage.language.set('en', true);
+  await run;
+  expect(storage.labelItems.get()).toBeNull();
+});

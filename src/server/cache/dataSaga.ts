@@ -1,0 +1,111 @@
+import { all, call, delay, type SagaGenerator } from 'typed-redux-saga';
+
+import { buildConfig } from '../../core/config/buildConfig';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { DataName } from '../dataTypes/dataTypes';
+
+import { dataGroups, type Answers, type DataGroupName } from './dataGroups';
+import { shouldFetchData, shouldLoadInForeground, type DataType } from './dataType';
+import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
+
+export type DataRunFlags = Partial<Record<DataName, boolean>> & {
+  /** The lists of the park alone, without the visitor's own data. */
+  refresh?: boolean;
+  /** Asks for nothing and shows everything that the phone holds anew. */
+  resetup?: boolean;
+};
+
+/** The app does not open without what these hold; the programme may come later. */
+const requiredGroups = ['main', 'registeredPasses', 'device', 'profile', 'loyalty'] as const;
+
+const groupNames = Object.keys(dataGroups) as DataGroupName[];
+
+/** Types that have been handed to their slice in this process. */
+const shown = new Set<string>();
+
+/** Long enough to matter for the page's next picture. */
+const FRAME = 16;
+
+function* show(type: DataType) {
+  shown.add(type.name);
+  yield* call(type.setup);
+}
+
+/** One broken type costs only itself. */
+function* attempt(type: DataType, step: () => unknown) {
+  try {
+    yield* call(step);
+  } catch (error) {
+    console.log('Data mapping error', type.name, error);
+  }
+}
+
+function* receiveType(type: DataType, answer: unknown) {
+  const receive = type.receive as (answer: unknown) => SagaGenerator<number | undefined>;
+  const updated = yield* call(receive, answer);
+  if (!updated) return;
+  yield* show(type);
+  setDataTypeLastVersionReceived(type.name);
+  void type.lastUpdated.set(updated);
+}
+
+function* receiveAll(types: DataType[], answers: Answers) {
+  let drawn = Date.now();
+  for (const type of types) {
+    const answer = answers[type.name];
+    if (answer !== undefined) yield* attempt(type, () => receiveType(type, answer));
+    // A long reply must not hold up the page.
+    if (Date.now() - drawn < FRAME) continue;
+    yield* delay(0);
+    drawn = Date.now();
+  }
+}
+
+function* runGroup(name: DataGroupName, flags: DataRunFlags) {
+  const { types, request } = dataGroups[name];
+  try {
+    const due = types.filter((type) => shouldFetchData(type, flags));
+    if (due.length > 0 && !flags.resetup && !buildConfig.useDummyData) {
+      yield* call(request, {
+        due,
+        flags,
+        inFull: due.some((type) => !shown.has(type.name)),
+        receive: (answers: Answers) => receiveAll(due, answers),
+      });
+    }
+    for (const type of types) {
+      if (flags.resetup || !shown.has(type.name)) yield* attempt(type, () => show(type));
+    }
+  } catch (error) {
+    console.log('Fetch data error', error);
+  } finally {
+    // Also when a newer load has put an end to this one: the keys are given out.
+    void persistentStorage.idCounter.set(persistentStorage.idCounter.get());
+  }
+}
+
+/** One data run: asks for what is due, keeps what comes and shows what the phone holds. */
+export function* dataSaga(flags: DataRunFlags = {}) {
+  const names: DataGroupName[] = flags.refresh ? ['main'] : groupNames;
+  yield* all(names.map((name) => call(runGroup, name, flags)));
+}
+
+/** Runs some groups alone, one after the other. */
+export function* resetDataSagas(names: DataGroupName[], flags: DataRunFlags = {}) {
+  for (const name of names) yield* call(runGroup, name, flags);
+}
+
+/** Some data has to come before the app may be seen. */
+export const shouldShowLoadingScene = () =>
+  requiredGroups.some((name) => dataGroups[name].types.some(shouldLoadInForeground));
+
+/** After a run: what the app cannot open without, one name for each group that lacks any. */
+export function needsRequiredData() {
+  const missing = requiredGroups.flatMap(
+    (name) => dataGroups[name].types.find(shouldLoadInForeground)?.name ?? [],
+  );
+  return {
+    hasMissingData: missing.length > 0,
+    missingDataList: missing.map((name) => `[${name}-res:false-dt:true]`),
+  };
+}

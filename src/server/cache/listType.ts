@@ -1,0 +1,59 @@
+import type { Action } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { put } from 'typed-redux-saga';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+
+import { plainRules, type DataRules, type DataType } from './dataType';
+import type { ListWire } from './pageWire';
+
+/** One list of the bulk data: where it is kept, how it is built and who shows it. */
+export type ListRow<RecordWire, Item> = Partial<DataRules> & {
+  entry: { get: () => Item[] | null; set: (list: Item[]) => unknown };
+  lastUpdated: DataRules['lastUpdated'];
+  assemble: (answer: ListWire<RecordWire>, stored: Item[]) => Item[];
+  /** The action (or several) that hands the list to its slice. */
+  publish?: (list: Item[]) => Action | Action[];
+  /** What the slice shows now: an equal list is not put again. Without it every list is put. */
+  shown?: (state: AppState) => readonly unknown[] | null | undefined;
+  /** An empty list does not take the place of what the phone holds. */
+  keepWhenEmpty?: boolean;
+  /** The server empties the list by sending nothing at all under its name. */
+  emptiedByNull?: boolean;
+};
+
+const everyQuarter = () => ({ type: 'minute', quantity: 15 }) as const;
+
+const listRules = {
+  ...plainRules,
+  requiredForShowingApp: true,
+  timeToLoadInBackground: everyQuarter,
+  timeToLoadInForeground: everyQuarter,
+  reloadDataAfterVersionUpdate: true,
+  isList: true,
+};
+
+export type ListType<RecordWire> = Omit<DataType<ListWire<RecordWire> | null>, 'name'>;
+
+export function list<RecordWire, Item>(row: ListRow<RecordWire, Item>): ListType<RecordWire> {
+  const { entry, assemble, publish, shown, keepWhenEmpty, emptiedByNull, ...rules } = row;
+
+  function receive(answer: ListWire<RecordWire> | null): number | undefined {
+    if (!answer && !emptiedByNull) return undefined;
+    // Read, merged and stored in one step: another run may be busy with the same list.
+    const items = answer ? assemble(answer, entry.get() ?? []) : [];
+    if (items.length > 0 || !keepWhenEmpty) void entry.set(items);
+    return Date.now();
+  }
+
+  function* setup() {
+    if (!publish) return;
+    const stored = entry.get() ?? [];
+    const current = shown && (yield* appSelect(shown));
+    if (current && isEqual(current, stored)) return;
+    for (const action of [publish(stored)].flat()) yield* put(action);
+  }
+
+  return { ...listRules, ...rules, receive, setup };
+}

@@ -1,0 +1,40 @@
+/** What the server sends of one list; a list that has not changed is left out of the reply. */
+export type ListWire<RecordWire> = {
+  Data: RecordWire[];
+  /** A server date. */
+  LastUpdatedUtc: string;
+};
+
+export type PlacementWire = {
+  IsOutsideOfVelora?: boolean;
+  /** Degrees as decimal texts; empty where there is no place. */
+  LocationLatitude?: string;
+  LocationLongitude?: string;
+};
+
+/** The fields that every content page shares: rides, places to eat, locations and events. */
+export type PageWire = {
+  Id: string;
+  IntroductionImage?: string;
+  IntroductionHeadline?: string;
+  PageTitle?: string;
+  Placement?: PlacementWire;
+  Keywords?: string[];
+  LocationCategory?: string;
+  MediaListImages?: (string | null)[];
+  MediaListEventImage?: (string | null)[];
+  MediaListMedia?: (string | null)[];
+  /** HTML. */
+  IntroductionDescription?: string;
+  IntroductionDescriptionSecondaryHeadline?: string;
+  IntroductionDescriptionSecondary?: string;
+  IntroductionLinkAlternative?: string;
+  IntroductionLinkExtra?: string;
+  IntroductionLinkExtra2?: string;
+  IntroductionShowAsText?: string;
+  IntroductionShowAsTextHighlight?: string;
+  PageSubtitle?: string;
+  PageManchet?: string;
+  /** HTML. */
+  PageText?: string;
+};

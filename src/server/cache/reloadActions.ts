@@ -1,0 +1,28 @@
+/** Asks for fresh data of one area at once. */
+export const ReloadActionTypes = {
+  RELOAD_DATA: 'RELOAD_DATA',
+  RELOAD_FOOD_DATA: 'RELOAD_FOOD_DATA',
+  RELOAD_ZUL_GENERAL_DATA: 'RELOAD_ZUL_GENERAL_DATA',
+  RELOAD_PROFILE_DATA: 'RELOAD_PROFILE_DATA',
+  RELOAD_RIDE_DATA: 'RELOAD_RIDE_DATA',
+  RELOAD_SHOP_DATA: 'RELOAD_SHOP_DATA',
+  RELOAD_EVENTS_DATA: 'RELOAD_EVENTS_DATA',
+} as const;
+
+const reload =
+  <Type extends keyof typeof ReloadActionTypes>(type: Type) =>
+  /** The busy overlay covers the app until the data is here. */
+  (withSpinner = true) => ({ type, withSpinner });
+
+export const reloadActions = {
+  reloadData: reload('RELOAD_DATA'),
+  reloadFood: reload('RELOAD_FOOD_DATA'),
+  reloadZulGeneral: reload('RELOAD_ZUL_GENERAL_DATA'),
+  reloadRides: reload('RELOAD_RIDE_DATA'),
+  reloadShop: reload('RELOAD_SHOP_DATA'),
+  reloadEvents: reload('RELOAD_EVENTS_DATA'),
+  /** Always with the busy overlay. */
+  reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
+};
+
+export type ReloadAction = ReturnType<(typeof reloadActions)['reloadData']>;

@@ -1,0 +1,91 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { crashReporting } from '../../platform/crashReporting';
+import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
+
+import { dataSaga, type DataRunFlags } from './dataSaga';
+import { haptic } from './haptic';
+import { reloadActions, type ReloadAction, type ReloadActionTypes } from './reloadActions';
+
+const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
+
+/** Whoever asked has just changed something: the server needs a moment to know of it. */
+const SETTLING = 1000;
+
+function* reloadArea(flags: DataRunFlags) {
+  yield* delay(SETTLING);
+  yield* call(dataSaga, flags);
+}
+
+function* reloadAll() {
+  void reloadOnStartup.set(true);
+  try {
+    yield* call(dataSaga, { refresh: true });
+    yield* put(refreshZulDataRequest());
+    yield* put(reloadActions.reloadEvents(false));
+  } finally {
+    // However the run ends: the next load must not fetch everything again.
+    void reloadOnStartup.set(false);
+  }
+}
+
+function* reloadProfile() {
+  yield* delay(SETTLING);
+  yield* call(lastUpdatedProfile.delete);
+  yield* call(dataSaga, { passInfo: true, passPriceInfo: false, profile: true });
+}
+
+/** Runs a reload to its tick; a failure is reported and nobody is told. */
+const guarded = (name: string, reload: () => Generator) =>
+  function* () {
+    try {
+      yield* call(reload);
+      yield* call(haptic);
+    } catch (error) {
+      const known = error instanceof Error ? error : new Error(String(error));
+      crashReporting.recordError(known, `Error reloading ${name}`);
+    }
+  };
+
+/** The newest request of a kind takes the place of the one under way. */
+const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () => Generator) => {
+  const quietly = guarded(name, reload);
+  const visibly = showSpinner(quietly);
+  return takeLatest(type, function* (action: ReloadAction) {
+    yield* call(action.withSpinner === false ? quietly : visibly, action);
+  });
+};
+
+const area = (flags: DataRunFlags) => () => reloadArea(flags);
+
+export const reloadDataSagas: SagaGroup = () => [
+  watch('RELOAD_DATA', 'data', reloadAll),
+  watch('RELOAD_FOOD_DATA', 'food data', area({ food: true, foodCategories: true, refresh: true })),
+  watch(
+    'RELOAD_ZUL_GENERAL_DATA',
+    'zul general data',
+    area({ zulMasterBenefits: true, refresh: true }),
+  ),
+  watch('RELOAD_PROFILE_DATA', 'profile data', reloadProfile),
+  watch('RELOAD_RIDE_DATA', 'rides', area({ rides: true, refresh: true })),
+  watch(
+    'RELOAD_SHOP_DATA',
+    'shop data',
+    area({
+      shopMenuItems: true,
+      shopMenuProducts: true,
+      shopMenuConcepts: true,
+      shopMenuMemberships: true,
+      shopCategoryLinks: true,
+      shopCategories: true,
+      shopCarousel: true,
+      shopPrices: true,
+      refresh: true,
+      shopUpsellRules: true,
+    }),
+  ),
+  watch('RELOAD_EVENTS_DATA', 'events data', area({ events: true })),
+];

@@ -1,0 +1,22 @@
+import { getAppVersionNoBuildNumber } from '../../core/config/buildConfig';
+import type { SettingsWire } from '../../core/config/settingsWire';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+
+const { killedVersions, targetAndroidApiVersion } = persistentStorage;
+
+/** Notes whether the server has closed this version of the app, or wants a newer Android. */
+export function keepVersionSettings({ KillSwitchSettings: wanted }: SettingsWire) {
+  if (!wanted) return;
+  const running = getAppVersionNoBuildNumber();
+  const killed = killedVersions.get() ?? [];
+  const isListed = killed.includes(running);
+
+  if (wanted.IsVersionClosed === true && !isListed) void killedVersions.set([...killed, running]);
+  if (wanted.IsVersionClosed === false && isListed) {
+    void killedVersions.set(killed.filter((version) => version !== running));
+  }
+  // 0 takes the demand back; only a missing value leaves it.
+  if (typeof wanted.TargetAndroidApiVersion === 'number') {
+    void targetAndroidApiVersion.set(wanted.TargetAndroidApiVersion);
+  }
+}

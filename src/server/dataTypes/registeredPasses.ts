@@ -1,0 +1,54 @@
+import { put } from 'typed-redux-saga';
+
+import { buildValues } from '../../core/config/buildConfig';
+import { clone } from '../../core/storage/clone';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { TimePeriod } from '../../core/time/dates';
+import type { RegisteredPassWire } from '../../passes/records/passWire';
+import { plainRules } from '../cache/dataType';
+
+import { assembleRegisteredPasses, setRegisteredPasses } from './neighbours';
+
+const {
+  registeredPasses: passes,
+  lastUpdatedRegisteredPass,
+  didMakeInitialCheckForRegisteredPasses,
+} = persistentStorage;
+
+const MINUTE = 60_000;
+
+function receive(answer: RegisteredPassWire[] | null) {
+  if (!answer) return undefined;
+  void passes.set(assembleRegisteredPasses(answer, clone(passes.get() ?? []), true, true));
+  void didMakeInitialCheckForRegisteredPasses.set(true);
+  return Date.now() - MINUTE;
+}
+
+function* setup() {
+  yield* put(setRegisteredPasses(passes.get() ?? []));
+}
+
+/** Season cards that were registered on this phone without a login. */
+export const registeredPasses = {
+  ...plainRules,
+  lastUpdated: lastUpdatedRegisteredPass,
+  timeToLoadInBackground: (): TimePeriod =>
+    passes.get()?.length || !didMakeInitialCheckForRegisteredPasses.get()
+      ? { type: 'minute', quantity: 30 }
+      : { type: 'year', quantity: 100 },
+  receive,
+  setup,
+};
+
+/** What the card server is asked: it sends the tokens again while a card lacks some. */
+export function askForRegisteredPasses() {
+  const stored = passes.get() ?? [];
+  const isComplete = stored.every(
+    ({ token, settingsToken, kind }) => token && settingsToken && kind,
+  );
+  const isKnown = isComplete && didMakeInitialCheckForRegisteredPasses.get();
+  return {
+    query: { func: 'registeredpass', token: stored.find(({ token }) => token)?.['token'] ?? '' },
+    body: isKnown ? {} : { refetchTokens: buildValues.CARD_TOKENS_GUARD },
+  };
+}

@@ -1,0 +1,20 @@
+import type { AppSettings } from '../../core/config/settingsSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { StoredRecord } from '../../core/storage/storageCache';
+
+const { rides, games, settings } = persistentStorage;
+
+/** Rides and games arrive as one list and are kept as two. */
+export const ridesAndGames = {
+  get: () => [...(rides.get() ?? []), ...(games.get() ?? [])],
+  set: (list: StoredRecord[]) => {
+    void rides.set(list.filter(({ isGame }) => !isGame));
+    void games.set(list.filter(({ isGame }) => isGame));
+  },
+};
+
+/** The settings are a list of one, and one record for both languages. */
+export const settingsRecord = {
+  get: (): AppSettings[] => [settings.get() ?? {}],
+  set: ([first]: AppSettings[]) => first && void settings.set(first),
+};

@@ -1,0 +1,38 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+
+import type { InputDefinition } from './inputDefinition';
+
+/** The fields of the server's forms, by `InputId`. */
+export type InputModel = Record<string, InputDefinition>;
+
+const slice = createSlice({
+  name: 'input',
+  initialState: {} as InputModel,
+  reducers: {
+    /** Other definitions stay. */
+    addInput: (state, { payload }: PayloadAction<InputModel>) => ({ ...state, ...payload }),
+  },
+});
+
+export const inputReducer = slice.reducer;
+export const { addInput } = slice.actions;
+
+/** What the fields of a form hold when it opens. */
+export const mapInitialValues = (fields: readonly string[], inputModel: InputModel) =>
+  Object.fromEntries(
+    fields
+      .filter((field) => inputModel[field])
+      .map((field) => [field, inputModel[field]?.Value ?? '']),
+  );
+
+const inputModel = (state: AppState) => state.input;
+
+const inputModelWithDefaultValues = createAppSelector(
+  [inputModel, (_state: AppState, fields: readonly string[]) => fields],
+  (model, fields) => ({ inputModel: model, defaultValues: mapInitialValues(fields, model) }),
+);
+
+export const inputSelector = { inputModel, inputModelWithDefaultValues };

@@ -1,0 +1,49 @@
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { AppState } from '../../core/app/rootReducer';
+
+/** Keeps a selector's place until its feature moves in. */
+const nothing = (_state: AppState): string | null => null;
+
+const purchaseContext = nothing;
+const shopBasketId = nothing;
+
+/** Purchases with a basket of their own; all others use the shop's. */
+const basketIds: Partial<Record<string, (state: AppState) => string | null | undefined>> = {
+  MEMBERSHIP: nothing,
+  ADD_CARD: nothing,
+  UPGRADE_CARD: nothing,
+  UPGRADE_KVR_CARD: nothing,
+};
+
+const { isLoggedIn, loginToken, tempLoginToken } = mitVeloraSelector;
+
+export const holdsLogin = (state: AppState) => isLoggedIn(state) || Boolean(loginToken(state));
+
+/** What these controllers answer is about one member alone. */
+const memberPaths = /^\/(MitVelora\/(?!MitVuruzaZivLogin)|AppShop\/App(ZulBenefit|RidePhoto)\/)/;
+
+/**
+ * Whether the member who asked has left before the answer came. Then it is not for whoever holds the
+ * phone now, and a refused token of the one must not log out the other.
+ */
+export const isForgotten =
+  (path: string, askedWith: string | null, status?: number) => (state: AppState) =>
+    Boolean(askedWith) &&
+    askedWith !== loginToken(state) &&
+    (status === 403 || memberPaths.test(path));
+
+/** Tells the controllers who asks, and for which basket. */
+export function contextHeaders(
+  state: AppState,
+  { queryBasketId, tempLogin = false }: { queryBasketId?: string; tempLogin?: boolean },
+): Record<string, string> {
+  const basketId = basketIds[purchaseContext(state) ?? ''] ?? shopBasketId;
+  const headers = {
+    BasketId: queryBasketId ?? basketId(state),
+    TempToken: tempLogin && tempLoginToken(state),
+    LoginToken: !tempLogin && isLoggedIn(state) && loginToken(state),
+  };
+  return Object.fromEntries(
+    Object.entries(headers).filter((header): header is [string, string] => Boolean(header[1])),
+  );
+}

@@ -1,0 +1,125 @@
+import { getAppVersion, isIos, serverAddresses } from '../../core/config/buildConfig';
+import { getDeviceInfo } from '../../core/config/deviceInfo';
+import { getCurrentLanguage } from '../../core/language/languageService';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { httpMetrics } from '../../platform/httpMetrics';
+
+import { limitEveryRequest, TIMEOUT, withDeadline } from './deadline';
+
+limitEveryRequest();
+
+export type Parameters = Record<string, unknown>;
+
+export type CallOptions = {
+  query?: Parameters | null;
+  /** Sent with "post" alone. */
+  body?: unknown;
+  headers?: Record<string, string> | null;
+  /** Milliseconds until the call counts as failed; 30 seconds without one. */
+  deadline?: number | null;
+};
+
+export const NO_CONNECTION = 'Network request failed';
+const DEADLINE = 30_000;
+/** Stands for the HTTP status where there is none. */
+const NO_STATUS = 500;
+
+/** Why a call has no result. */
+export class ServerCallError extends Error {
+  constructor(
+    message: string,
+    /** The HTTP status. */
+    readonly code = NO_STATUS,
+    /** What the server sent in place of an answer: parsed, or as text where it is no JSON. */
+    readonly data: unknown = null,
+    readonly dataIsJson = false,
+  ) {
+    super(message);
+  }
+}
+
+const addressOf = (entry: typeof persistentStorage.serverUrl) =>
+  serverAddresses[persistentStorage.environment.get() ?? ''] ?? entry.get() ?? '';
+
+/** Where the park's server is reached, without a slash at the end. */
+export const getServerUrl = () => addressOf(persistentStorage.serverUrl);
+/** The server that knows the season cards and draws their barcodes. */
+export const getCardServerUrl = () => addressOf(persistentStorage.cardServerUrl);
+
+/** What every request tells the park's servers about the phone. */
+export const withDeviceParameters = (parameters: Parameters | null = {}): Parameters => ({
+  ...parameters,
+  devicetype: isIos() ? 'ios' : 'android',
+  appversion: getAppVersion(),
+  deviceinfo: getDeviceInfo(),
+  deviceid: persistentStorage.deviceId.get(),
+  language: getCurrentLanguage(),
+});
+
+const toQuery = (query: Parameters) =>
+  Object.entries(query)
+    .filter(([, value]) => value != null)
+    .map((pair) => pair.map((part) => encodeURIComponent(String(part))).join('='))
+    .join('&');
+
+function parse(text: string): { value: unknown } | null {
+  try {
+    return { value: JSON.parse(text) as unknown };
+  } catch {
+    return null;
+  }
+}
+
+function explainStatus({ status, statusText }: Response, text: string): ServerCallError {
+  const json = parse(text);
+  if (!json) return new ServerCallError(text, status, text);
+  const reason = (json.value as { errorMessage?: string } | null)?.errorMessage;
+  return new ServerCallError(reason || statusText, status, json.value, true);
+}
+
+async function exchange(address: string, init: RequestInit) {
+  try {
+    const response = await fetch(address, init);
+    return { response, text: await response.text() };
+  } catch (error) {
+    // A missing connection has many names; everyone else compares with this one.
+    const late = error instanceof Error && error.message === TIMEOUT;
+    throw new ServerCallError(late ? TIMEOUT : NO_CONNECTION);
+  }
+}
+
+/** Sends one request and gives the JSON of the reply; it fails with a `ServerCallError` alone. */
+export async function callServer<Reply>(
+  path: string,
+  method: 'get' | 'post' | 'delete',
+  { query, body, headers, deadline }: CallOptions = {},
+): Promise<Reply> {
+  const place = path.startsWith('http') ? path : getServerUrl() + path;
+  const question = toQuery(query ?? {});
+  const verb = method.toUpperCase() as 'GET' | 'POST' | 'DELETE';
+  const limit = deadline || DEADLINE;
+  const init = {
+    method: verb,
+    headers: { ...headers, Accept: 'application/json', 'Content-Type': 'application/json' },
+    body: method === 'post' ? JSON.stringify(body) : undefined,
+    deadline: limit,
+  };
+
+  // Without the query: it holds tokens and the phone's name.
+  const endMetric = httpMetrics.start(place.split('?')[0] ?? place, verb);
+  let status = NO_STATUS;
+  try {
+    const { response, text } = await withDeadline(
+      exchange(question ? `${place}?${question}` : place, init),
+      limit,
+    );
+    status = response.status;
+    if (!response.ok) throw explainStatus(response, text);
+    return JSON.parse(text) as Reply;
+  } catch (error) {
+    if (error instanceof ServerCallError) throw error;
+    throw new ServerCallError(error instanceof Error ? error.message : String(error));
+  } finally {
+    endMetric(status);
+  }
+}

@@ -1,0 +1,196 @@
+import type { Action } from '@reduxjs/toolkit';
+import { Keyboard } from 'react-native';
+import { call, delay, type SagaGenerator } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { showErrorRawText } from '../../core/alerts/alerts';
+import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import {
+  mapErrorsToInput,
+  type FieldTexts,
+  type IdMapping,
+  type ServerForm,
+} from '../forms/serverForms';
+
+import { contextHeaders, isForgotten } from './requestContext';
+import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
+
+export type RequestOptions = FailureOptions & {
+  /** So many further attempts, three seconds apart; only the last one's failure is told. */
+  retry?: number;
+  /** Milliseconds until an attempt counts as failed. */
+  timeout?: number;
+  /** The basket meant, where it is not the one of the purchase under way. */
+  queryBasketId?: string;
+  /** Sends the login that an account flow holds before it is complete. */
+  tempLogin?: boolean;
+  /** Tells the first field error as the reply's own. */
+  alertFirstError?: boolean;
+};
+
+/** What a caller does with the answer. Each step may be a saga or a plain function. */
+export type RequestSteps<Data> = FailureSteps & {
+  success?: (data: Data, action?: Action) => unknown;
+};
+
+export type FormRequestSteps<Data> = RequestSteps<Data> & {
+  /** Gets the errors under the form's own field ids; what it throws fails the request. */
+  formErrors?: (error: Error, errors: FieldTexts) => unknown;
+  idMapping?: IdMapping;
+};
+
+/** The form in which every controller answers. */
+export type ControllerReply<Data = unknown> = {
+  Succeeded?: boolean;
+  Data?: Data;
+  Error?: string;
+  ErrorCode?: number;
+  FormErrors?: FieldTexts;
+};
+
+const RETRY_PAUSE = 3000;
+
+/** The bulk data comes without the envelope. */
+const isBulkData = (path: string) => path.includes('AppShop/AppData');
+
+/** Shows the form's errors; gives a text for an alert when they belong to none of its fields. */
+type ExplainFields = (errors: FieldTexts) => SagaGenerator<string | undefined>;
+
+type ControllerRequest<Data> = RequestSteps<Data> &
+  RequestOptions & {
+    path: string;
+    method: 'get' | 'post';
+    data?: Parameters | null;
+    explainFields?: ExplainFields;
+  };
+
+const filled = (texts: FieldTexts = {}): FieldTexts =>
+  Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
+
+/** Tells why the server said no and gives the failure that this makes. */
+function* explainRefusal(
+  reply: ControllerReply | null,
+  { alertFirstError, explainFields, silentErrors }: ControllerRequest<never>,
+) {
+  const getText = yield* appSelect(textSelector.getText);
+  const errorCode = reply?.ErrorCode ?? 0;
+  const fieldErrors = explainFields ? filled(reply?.FormErrors) : {};
+  const [fieldError] = Object.values(fieldErrors);
+
+  if (explainFields && fieldError && !alertFirstError) {
+    const text = yield* call(explainFields, fieldErrors);
+    if (!text || silentErrors) return new Refusal('', errorCode, true);
+    showErrorRawText(getText, text);
+    return new Refusal('', errorCode);
+  }
+  const text = fieldError || reply?.Error || getText('ErrorTextGeneric');
+  if (!silentErrors) {
+    showErrorRawText(getText, text, undefined, getErrorModalToShowFromErrorCode(errorCode));
+  }
+  return new Refusal(text, errorCode);
+}
+
+function* attempt<Data>(
+  request: ControllerRequest<Data>,
+  askedWith: string | null,
+  isLast: boolean,
+) {
+  const { path, method, data, action, success, timeout } = request;
+  const headers = yield* appSelect((state) => contextHeaders(state, request));
+  const parameters = withDeviceParameters(data);
+  const reply = yield* call(callServer<ControllerReply<Data> | null>, path, method, {
+    [method === 'get' ? 'query' : 'body']: parameters,
+    headers,
+    deadline: timeout,
+  });
+  if (yield* appSelect(isForgotten(path, askedWith))) throw new Error('The member has left');
+  if (!reply || !(reply.Succeeded || isBulkData(path))) {
+    // Nothing is told while there is hope.
+    if (!isLast) throw new Refusal(reply?.Error ?? '', reply?.ErrorCode ?? 0);
+    throw yield* explainRefusal(reply, request as ControllerRequest<never>);
+  }
+  const payload = (isBulkData(path) ? reply : reply.Data) as Data;
+  if (success) yield* call(success, payload, action);
+  return payload;
+}
+
+function* askController<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
+  const askedWith = yield* appSelect(mitVeloraSelector.loginToken);
+  for (let retries = request.retry ?? 0; ; retries -= 1) {
+    try {
+      return yield* attempt(request, askedWith, retries <= 0);
+    } catch (error) {
+      const status = error instanceof ServerCallError ? error.code : undefined;
+      if (yield* appSelect(isForgotten(request.path, askedWith, status))) {
+        if (request.throws) throw error;
+        return undefined;
+      }
+      if (retries <= 0) {
+        const told = error instanceof Refusal;
+        yield* handleError(error, request.path, {
+          ...request,
+          silentErrors: told || request.silentErrors,
+          failure: told && error.shownByForm ? undefined : request.failure,
+        });
+        return undefined;
+      }
+      yield* delay(RETRY_PAUSE);
+    }
+  }
+}
+
+/** Calls a controller of the park's server and gives its data, or nothing after a handled failure. */
+export const handleControllerRequest = <Data>(
+  path: string,
+  method: 'get' | 'post',
+  data?: Parameters | null,
+  options: RequestSteps<Data> & RequestOptions = {},
+) => askController<Data>({ ...options, path, method, data });
+
+/** Posts a form; the server's field errors come back under the form's own field ids. */
+export function handleControllerFormRequest<Data>(
+  path: string,
+  body: ServerForm,
+  { formErrors, idMapping, ...options }: FormRequestSteps<Data> & RequestOptions = {},
+) {
+  function* explainFields(errors: FieldTexts): SagaGenerator<string | undefined> {
+    const known = Object.values(idMapping ?? {});
+    const fields = Object.keys(errors);
+    if (idMapping && !fields.some((field) => known.includes(field))) {
+      return Object.values(errors)[0];
+    }
+    const ownErrors = mapErrorsToInput(errors, idMapping);
+    if (formErrors) yield* call(formErrors, new Error('Submission Error'), ownErrors);
+    return undefined;
+  }
+  Keyboard.dismiss();
+  return askController<Data>({ ...options, path, method: 'post', data: body, explainFields });
+}
+
+export type PlainRequest<Reply, Result = Reply> = FailureOptions &
+  FailureSteps & {
+    query?: Parameters | null;
+    body?: unknown;
+    /** What it gives takes the place of the reply. */
+    success?: (reply: Reply, action?: Action) => Result | SagaGenerator<Result>;
+  };
+
+/** Calls a plain page of a server: no envelope, no login, no second attempt. */
+export function* handleRequest<Reply, Result = Reply>(
+  url: string,
+  method: 'get' | 'post',
+  { query, body, success, ...options }: PlainRequest<Reply, Result> = {},
+): SagaGenerator<Result | undefined> {
+  try {
+    const parameters = withDeviceParameters(query);
+    const reply = yield* call(callServer<Reply>, url, method, { query: parameters, body });
+    if (!success) return reply as unknown as Result;
+    return (yield* call(success, reply, options.action)) as Result;
+  } catch (error) {
+    yield* handleError(error, url, options);
+    return undefined;
+  }
+}

@@ -1,0 +1,11 @@
+/** The payment app has sent the visitor back: "successful", "rejected" or "failed". */
+export const mobilePayAppstartFinalizeOrderRequest = (status: string) => ({
+  type: 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' as const,
+  status,
+});
+
+/** The same for a season card's subscription; the address names the transaction. */
+export const mobilePaySubscriptionFinalizePurchase = (url: string) => ({
+  type: 'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST' as const,
+  url,
+});

@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import type { Grouped } from '../layout/Group';
+import { TextView } from '../text/TextView';
+import { FontPresets } from '../theme/fonts';
+import { BORDER_RADIUS_STD } from '../theme/metrics';
+
+import { ButtonChevron, ButtonIcon, type ButtonType } from './ButtonIcon';
+import { buttonFonts, buttonThemes, type ButtonSize, type ButtonTheme } from './buttonThemes';
+import { ButtonWrapper } from './ButtonWrapper';
+import { useTrackedPress, type TrackValues } from './useTrackedPress';
+
+export type ButtonProps = Omit<ViewProps, 'style' | 'children'> & {
+  onPress: () => unknown;
+  theme?: ButtonTheme;
+  title?: string;
+  titleId?: TextId;
+  caps?: boolean;
+  bold?: boolean;
+  size?: ButtonSize;
+  fontFamily?: string;
+  /** A picture beside the title. */
+  type?: ButtonType;
+  disabled?: boolean;
+  /** Told to the tracking services before `onPress`. */
+  trackValues?: TrackValues;
+  grouped?: Grouped;
+  /** For the coloured body. */
+  style?: StyleProp<ViewStyle>;
+  /** For the view around everything. */
+  outerStyle?: StyleProp<ViewStyle>;
+  buttonHeightOverride?: number;
+  children?: ReactNode;
+};
+
+/** The app's filled button. */
+export function Button({
+  onPress,
+  theme = 'light',
+  title,
+  titleId,
+  caps,
+  bold,
+  size = 'intermediate',
+  fontFamily = 'Georgia',
+  type = '',
+  disabled = false,
+  trackValues,
+  grouped,
+  style,
+  outerStyle,
+  buttonHeightOverride = 48,
+  children,
+  ...others
+}: ButtonProps) {
+  const press = useTrackedPress(onPress, trackValues);
+  const colours = buttonThemes[theme];
+  return (
+    <View
+      style={[
+        grouped && { marginTop: grouped.first ? 0 : 10 },
+        disabled && styles.disabled,
+        outerStyle,
+      ]}
+    >
+      <ButtonWrapper disabled={disabled} onPress={press} style={{ height: buttonHeightOverride }}>
+        {({ pressed }) => (
+          <View
+            {...others}
+            style={[
+              styles.body,
+              { backgroundColor: colours.body },
+              pressed && styles.pressed,
+              style,
+            ]}
+          >
+            <View style={styles.row}>
+              <ButtonIcon type={type} />
+              <TextView
+                center
+                adjustsFontSizeToFit
+                numberOfLines={1}
+                text={title}
+                textId={titleId}
+                caps={caps}
+                bold={bold}
+                colorId={colours.title}
+                font={{
+                  fontFamily,
+                  ...buttonFonts[size],
+                  ...(bold && FontPresets.defaultTextBold),
+                }}
+                style={styles.title}
+              />
+              {type === 'cta-right' && <ButtonChevron />}
+            </View>
+            {children}
+          </View>
+        )}
+      </ButtonWrapper>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disabled: { opacity: 0.6 },
+  pressed: { opacity: 0.8 },
+  body: {
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BORDER_RADIUS_STD,
+  },
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: '100%',
+    paddingHorizontal: 10,
+  },
+  title: { flexShrink: 1 },
+});

@@ -1,0 +1,115 @@
+import { memo } from 'react';
+import {
+  useController,
+  type Control,
+  type FieldValues,
+  type Path,
+  type RegisterOptions,
+} from 'react-hook-form';
+import type { FocusEvent, TextInputProps } from 'react-native';
+
+import { dateAdd, TimeEnum } from '../../core/time/dates';
+import type { InputDefinition } from '../../server/forms/inputDefinition';
+
+import { inputKinds, toFieldName, toRules } from './fieldRules';
+import type { InputTheme } from './inputThemes';
+import { UIDatePickerNative } from './UIDatePickerNative';
+import { UIInput } from './UIInput';
+import { UIPasswordInput } from './UIPasswordInput';
+import { UISelect } from './UISelect';
+
+export type ControlledInputProps<Values extends FieldValues> = Pick<
+  TextInputProps,
+  'keyboardType' | 'textContentType'
+> & {
+  control: Control<Values>;
+  inputModel: InputDefinition;
+  /** Form names of the fields that must be filled. */
+  requiredFields: readonly string[];
+  theme?: InputTheme;
+  blocked?: boolean;
+  /** A choice closes its list. */
+  navigateOnChange?: boolean;
+  /** Gets the definition's id: "PasswordStrict" for a password with a pattern. */
+  onFocus?: (inputId: string, event: FocusEvent) => void;
+  onBlur?: () => void;
+  validate?: RegisterOptions<Values, Path<Values>>['validate'];
+};
+
+const USUAL_AGE = 24;
+
+function ControlledInputField<Values extends FieldValues>({
+  control,
+  inputModel: input,
+  requiredFields,
+  keyboardType,
+  textContentType,
+  theme,
+  blocked = false,
+  navigateOnChange = false,
+  onFocus,
+  onBlur,
+  validate,
+}: ControlledInputProps<Values>) {
+  const { field, fieldState } = useController({
+    control,
+    name: toFieldName<Values>(input.InputId),
+    rules: { ...toRules<Values>(input, requiredFields), validate },
+  });
+  const error = Boolean(fieldState.error?.type);
+  const textField = {
+    ref: field.ref,
+    blocked,
+    error,
+    theme,
+    label: input.Label,
+    placeHolder: input.PlaceHolder,
+    value: field.value || '',
+    onChange: field.onChange,
+    onFocus: (event: FocusEvent) => onFocus?.(input.InputId, event),
+    onBlur: () => {
+      onBlur?.();
+      field.onBlur();
+    },
+  };
+  switch (inputKinds[input.Type]) {
+    case 'Text':
+      return input.IsPassword ? (
+        <UIPasswordInput {...textField} />
+      ) : (
+        <UIInput
+          {...textField}
+          type={input.IsEmail ? 'email' : 'text'}
+          keyboardType={keyboardType}
+          textContentType={textContentType}
+        />
+      );
+    case 'DatePickerNative':
+      return (
+        <UIDatePickerNative
+          error={error}
+          label={input.Label}
+          // Shown, but not chosen: the form stays empty until the wheel is turned.
+          value={field.value || dateAdd(Date.now(), TimeEnum.year, -USUAL_AGE)}
+          onChange={field.onChange}
+        />
+      );
+    case 'Dropdown':
+      return (
+        <UISelect
+          headerTitle={input.Label}
+          label={input.PlaceHolder}
+          options={input.Options ?? []}
+          value={field.value}
+          theme={theme}
+          navigateOnChange={navigateOnChange}
+          onChange={field.onChange}
+        />
+      );
+    default:
+      return null;
+  }
+}
+
+/** A live form field from its definition on the park's server. */
+export const ControlledInput = memo(ControlledInputField) as typeof ControlledInputField;

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextView } from '../text/TextView';
+
+import { fieldFont } from './FieldLine';
+
+/** The line of a field that is a button: a text that nobody types in. */
+export const FieldChoice = ({ value, placeHolder }: { value?: string; placeHolder?: string }) => (
+  <View style={styles.line}>
+    <TextView
+      noPadding
+      numberOfLines={1}
+      text={value || placeHolder}
+      colorId={value ? 'shopButtonGrey' : 'greyExtraLight'}
+      font={fieldFont}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flex: 1, justifyContent: 'center', paddingTop: 12, paddingLeft: 20, paddingRight: 44 },
+});

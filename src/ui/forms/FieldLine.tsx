@@ -1,0 +1,56 @@
+import { useState, type Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
+
+import { isAndroid } from '../../core/config/buildConfig';
+import { colors } from '../theme/colors';
+
+export type FieldLineProps = Omit<TextInputProps, 'onChange' | 'onChangeText' | 'editable'> & {
+  ref?: Ref<TextInput>;
+  value?: string;
+  onChange?: (text: string) => void;
+  blocked?: boolean;
+};
+
+export const fieldFont = { fontFamily: 'Georgia', fontSize: 17 };
+
+const start = { start: 0, end: 0 };
+
+/** The line that is typed in. It fills its field, so that the whole field can be tapped. */
+export function FieldLine({ value = '', onChange, blocked, style, ...others }: FieldLineProps) {
+  const [text, setText] = useState(value);
+  const [given, setGiven] = useState(value);
+  if (value !== given) {
+    setGiven(value);
+    setText(value);
+  }
+  return (
+    <TextInput
+      allowFontScaling={false}
+      placeholderTextColor={colors.identity.greyExtraLight}
+      underlineColorAndroid="rgba(0,0,0,0)"
+      {...others}
+      editable={!blocked}
+      // A long text that nobody can scroll shows its beginning.
+      selection={blocked && isAndroid() ? start : undefined}
+      style={[styles.line, style]}
+      value={text}
+      onChangeText={(next) => {
+        setText(next);
+        onChange?.(next);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flex: 1,
+    width: '100%',
+    paddingTop: 16,
+    paddingBottom: 4,
+    paddingHorizontal: 20,
+    borderRadius: 100,
+    ...fieldFont,
+    color: colors.identity.shopButtonGrey,
+  },
+});

@@ -1,0 +1,52 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useLanguage } from '../../core/language/languageService';
+import {
+  getSafeLocalDateFromDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '../../core/time/calendarDays';
+import { DateWheel } from '../../platform/dateWheel';
+import { DISPLAY_WIDTH } from '../theme/metrics';
+
+export type UIDatePickerNativeProps = {
+  /** The day to show. */
+  value: DateObjectWithoutTime | Date | string | null | undefined;
+  onChange: (day: DateObjectWithoutTime) => void;
+  error?: boolean;
+  /** What a screen reader says. */
+  label?: string;
+};
+
+/** The wheel for birthdays. It reports a day only when it is turned. */
+export const UIDatePickerNative = memo(function UIDatePickerNative({
+  value,
+  onChange,
+  error,
+  label,
+}: UIDatePickerNativeProps) {
+  const now = new Date();
+  return (
+    <View style={styles.middle}>
+      <DateWheel
+        date={getSafeLocalDateFromDateObjectWithoutTime(value) ?? now}
+        latest={now}
+        locale={useLanguage() === 'da' ? 'da_DK' : 'en_US'}
+        width={DISPLAY_WIDTH}
+        error={error}
+        name={label}
+        onChange={(date) =>
+          onChange({
+            year: date.getFullYear(),
+            month: date.getMonth() + 1,
+            date: date.getDate(),
+          })
+        }
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center' },
+});

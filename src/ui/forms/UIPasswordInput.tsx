@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { ButtonWrapper } from '../buttons/ButtonWrapper';
+import { Stack } from '../layout/Stack';
+import { Icon } from '../lists/Icon';
+import { AnimatedGroupFade } from '../spinner/AnimatedGroupFade';
+
+import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
+import { FieldLine, type FieldLineProps } from './FieldLine';
+
+export type UIPasswordInputProps = FieldLook &
+  Pick<FieldLineProps, 'ref' | 'value' | 'onChange' | 'onFocus' | 'onBlur'> & {
+    placeHolder?: string;
+  };
+
+const FADE = 200;
+
+/** The text field for passwords, with an eye that shows what was typed. */
+export function UIPasswordInput({
+  ref,
+  value,
+  onChange,
+  onFocus,
+  onBlur,
+  placeHolder,
+  ...look
+}: UIPasswordInputProps) {
+  const getText = useGetText();
+  const [focused, setFocused] = useState(false);
+  const [shown, setShown] = useState(false);
+  return (
+    <FieldFrame {...look} focused={focused} name={look.label}>
+      <FieldLine
+        ref={ref}
+        aria-label={look.label || placeHolder}
+        value={value}
+        blocked={look.blocked}
+        placeholder={placeHolder}
+        secureTextEntry={!shown}
+        autoCapitalize="none"
+        autoComplete="password"
+        style={[styles.line, isReadOnly(look) && { paddingLeft: 0 }]}
+        onChange={onChange}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+      />
+      <ButtonWrapper
+        aria-label={getText('ShowPassword')}
+        aria-pressed={shown}
+        style={[styles.eye, look.error && { right: 30 }]}
+        onPress={() => setShown(!shown)}
+      >
+        {(['eyeShow', 'eyeHide'] as const).map((name) => (
+          <Stack key={name} style={styles.icon}>
+            <AnimatedGroupFade
+              show={shown === (name === 'eyeShow')}
+              durationIn={FADE}
+              durationOut={FADE}
+            >
+              <Icon gold name={name} />
+            </AnimatedGroupFade>
+          </Stack>
+        ))}
+      </ButtonWrapper>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { paddingRight: 60 },
+  eye: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: 0,
+    width: 60,
+    borderRadius: 30,
+    zIndex: 200,
+  },
+  icon: { top: 15, left: 16 },
+});

@@ -1,0 +1,77 @@
+import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Group } from '../layout/Group';
+import { Layout } from '../layout/Layout';
+import { OverflowScrollView } from '../layout/OverflowScrollView';
+import { SceneBackground } from '../layout/SceneBackground';
+import { ListRowCheckbox } from '../lists/ListRowCheckbox';
+import { Heading } from '../text/Heading';
+import { colors } from '../theme/colors';
+
+import { readMember } from './selectOptions';
+
+/** The list from which a select field takes its value. */
+export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {
+  const {
+    options,
+    valueField = 'Value',
+    textField = 'Title',
+    title,
+    titleId,
+    navigateOnChange,
+  } = route.params;
+  const theme = route.params.theme === 'dark' ? 'dark' : 'light';
+  const onChange = route.params.onChange as (value: unknown) => void;
+  const navigation = useNavigation();
+  const [selected, setSelected] = useState(route.params.value);
+
+  const pick = (value: unknown) => {
+    if (value === selected) return;
+    setSelected(value);
+    onChange(value);
+    // The home tab takes this up and shows its first screen again; the visible tab stays.
+    if (navigateOnChange) {
+      navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'HOME_SCENE' }] }));
+    }
+  };
+
+  return (
+    <Layout>
+      <SceneBackground theme={theme} />
+      <OverflowScrollView style={styles.list} contentContainerStyle={styles.content}>
+        <Group role="radiogroup">
+          <Heading
+            center
+            adjustsFontSizeToFit
+            size="xl"
+            caps={false}
+            color={colors.identity.shopGrey}
+            numberOfLines={2}
+            title={title}
+            titleId={titleId as TextId}
+          />
+          {options.map((option, index) => (
+            <ListRowCheckbox
+              key={index}
+              behavior="radio"
+              theme={theme}
+              title={String(readMember(option, textField) ?? '')}
+              value={readMember(option, valueField)}
+              checked={readMember(option, valueField) === selected}
+              onChange={pick}
+            />
+          ))}
+        </Group>
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, marginTop: 55, marginHorizontal: 30 },
+  content: { paddingBottom: 30 },
+});

@@ -1,0 +1,138 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+
+import { createTestApp } from '../../core/app/testApp';
+import { addSpinnerWithId, removeSpinnerWithId } from '../../core/sagas/spinnersSlice';
+import type { InputDefinition } from '../../server/forms/inputDefinition';
+import { Button } from '../buttons/Button';
+
+import { ControlledInput } from './ControlledInput';
+import { InputError } from './InputError';
+import { useSubmit } from './useSubmit';
+
+const [TEXT, DATE] = [0, 7];
+
+const definitions: InputDefinition[] = [
+  {
+    InputId: 'Email',
+    Type: TEXT,
+    Label: 'E-mail',
+    IsEmail: true,
+    // Belongs to the server: an e-mail has the app's own pattern.
+    RegExClient: '^never$',
+    RequiredErrorMessage: 'Skriv din e-mail',
+    ErrorMessage: 'Tjek din e-mail',
+  },
+  {
+    InputId: 'PasswordStrict',
+    Type: TEXT,
+    Label: 'Ny adgangskode',
+    IsPassword: true,
+    MinLength: 6,
+    RegExClient: '[0-9]',
+    MinLengthErrorMessage: 'Mindst 6 tegn',
+    RegExError: 'Mindst ét tal',
+  },
+  { InputId: 'Birthday', Type: DATE, Label: 'Fødselsdag' },
+  { InputId: 'Broken', Type: TEXT, Label: 'Andet', RegExClient: '(' },
+];
+const inputModel = Object.fromEntries([
+  ...definitions.map((definition) => [definition.InputId, definition]),
+  ['Password', { InputId: 'Password', Type: TEXT, RequiredErrorMessage: 'Skriv en adgangskode' }],
+]);
+const requiredFields = ['Email', 'Password'];
+
+function ExampleForm({ send }: { send: (values: object) => void }) {
+  const { control, handleSubmit } = useForm({ mode: 'onChange' });
+  const [focus, setFocus] = useState('');
+  const submit = useSubmit(handleSubmit(send));
+  return (
+    <>
+      {definitions.map((definition) => (
+        <ControlledInput
+          key={definition.InputId}
+          control={control}
+          inputModel={definition}
+          requiredFields={requiredFields}
+          onFocus={(id) => setFocus(id === 'PasswordStrict' ? 'Password' : id)}
+          onBlur={() => setFocus('')}
+        />
+      ))}
+      <Button title="Send" onPress={submit} />
+      <InputError control={control} focus={focus} inputModel={inputModel} />
+    </>
+  );
+}
+
+function openForm() {
+  const send = jest.fn();
+  const app = createTestApp();
+  app.render(<ExampleForm send={send} />);
+  return { send, app };
+}
+
+const type = (label: string, ...texts: string[]) =>
+  act(async () => {
+    const field = screen.getByLabelText(label);
+    field.focus();
+    for (const value of texts) fireEvent.change(field, { target: { value } });
+  });
+const press = (times = 1) =>
+  act(async () => {
+    for (let count = 0; count < times; count += 1) fireEvent.click(screen.getByText('Send'));
+  });
+const message = () => screen.queryByRole('alert')?.textContent;
+
+test.each([
+  ['E-mail', ['a', ''], 'Skriv din e-mail'],
+  ['E-mail', ['anna.velora.test'], 'Tjek din e-mail'],
+  ['E-mail', ['Anna@Velora.Test'], undefined],
+  ['Ny adgangskode', ['a', ''], 'Skriv en adgangskode'],
+  ['Ny adgangskode', ['abc1'], 'Mindst 6 tegn'],
+  ['Ny adgangskode', ['abcdef'], 'Mindst ét tal'],
+  ['Ny adgangskode', ['abcde1'], undefined],
+  ['Andet', ['a'], undefined],
+])('%s with %j says %j, and only while it has the focus', async (label, texts, expected) => {
+  openForm();
+  await type(label, ...texts);
+  expect(message()).toBe(expected);
+  await act(async () => screen.getByLabelText(label).blur());
+  expect(message()).toBeUndefined();
+});
+
+test('a form with a broken rule sends nothing and leads to the first wrong field', async () => {
+  const { send } = openForm();
+  await press();
+  expect(send).not.toHaveBeenCalled();
+  expect(document.activeElement).toBe(screen.getByLabelText('E-mail'));
+  expect(message()).toBe('Skriv din e-mail');
+});
+
+test('a form is sent once, however often its button is pressed, until the work has ended', async () => {
+  const { send, app } = openForm();
+  await type('E-mail', 'anna@velora.test');
+  await type('Ny adgangskode', 'karrusel1');
+  send.mockImplementation(() => app.store.dispatch(addSpinnerWithId('1')));
+  await press(3);
+  await press();
+  expect(send).toHaveBeenCalledTimes(1);
+
+  act(() => void app.store.dispatch(removeSpinnerWithId('1')));
+  await press();
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a birthday shows a sensible day and stays empty until somebody chooses one', async () => {
+  const { send } = openForm();
+  await type('E-mail', 'anna@velora.test');
+  await type('Ny adgangskode', 'karrusel1');
+  const field = screen.getByLabelText<HTMLInputElement>('Fødselsdag');
+  expect(field.value).toMatch(/^\d{4}-\d{2}-\d{2}$/);
+  await press();
+  expect(send.mock.lastCall?.[0]).toMatchObject({ Password: 'karrusel1', Birthday: undefined });
+
+  await type('Fødselsdag', '0019-05-17', '2999-05-17', '1990-05-17');
+  await press();
+  expect(send.mock.lastCall?.[0].Birthday).toEqual({ year: 1990, month: 5, date: 17 });
+});

@@ -1,0 +1,82 @@
+import deepEqual from 'fast-deep-equal/react';
+import { memo, type ReactNode, useMemo } from 'react';
+import {
+  Animated,
+  type ColorValue,
+  ImageBackground,
+  type ImageProps,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { colors } from '../theme/colors';
+
+import type { ImageConfig } from './images';
+
+type Props = Omit<
+  ImageProps,
+  'source' | 'width' | 'height' | 'tintColor' | 'style' | 'children'
+> & {
+  imageConfig: ImageConfig | undefined;
+  /** Draws at this width and keeps the picture's proportions. */
+  width?: number;
+  tintColor?: ColorValue;
+  /** Tints in the park's gold, whatever `tintColor` says. */
+  gold?: boolean;
+  /** May hold values of React Native's `Animated` while there are no children. */
+  style?: Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
+  /** The style of the box around picture and children. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Drawn over the picture, which becomes their background. */
+  children?: ReactNode;
+};
+
+/** Draws a picture of the registry. */
+export const Img = memo(function Img({
+  imageConfig,
+  width = 0,
+  tintColor,
+  gold = false,
+  style,
+  containerStyle,
+  children,
+  ...rest
+}: Props) {
+  const size = useMemo(
+    () => sizeStyle(imageConfig?.width ?? 0, imageConfig?.height ?? 0, width),
+    [imageConfig?.width, imageConfig?.height, width],
+  );
+  const tint = useMemo(() => {
+    const color = gold ? colors.identity.gold : tintColor;
+    return color ? { tintColor: color } : undefined;
+  }, [gold, tintColor]);
+
+  if (!imageConfig?.image) return null;
+
+  if (children) {
+    const still = style as StyleProp<ImageStyle>;
+    return (
+      <ImageBackground
+        {...rest}
+        source={imageConfig.image}
+        style={[size, still as StyleProp<ViewStyle>, containerStyle]}
+        imageStyle={[size, still, tint]}
+      >
+        {children}
+      </ImageBackground>
+    );
+  }
+  return <Animated.Image {...rest} source={imageConfig.image} style={[size, style, tint]} />;
+}, deepEqual);
+
+/** A side of 0 is left to the caller's style, and then there are no proportions to keep. */
+const sizeStyle = (designWidth: number, designHeight: number, width: number): ImageStyle => {
+  if (designWidth && designHeight && width) {
+    return { width, height: (width * designHeight) / designWidth };
+  }
+  return {
+    ...(designWidth && { width: designWidth }),
+    ...(designHeight && { height: designHeight }),
+  };
+};

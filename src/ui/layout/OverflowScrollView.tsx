@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+export type OverflowScrollViewProps = ScrollViewProps & { ref?: React.Ref<ScrollView> };
+
+/** Scrolls only when its content is taller than its frame; short content may fill the frame. */
+export function OverflowScrollView({
+  onLayout,
+  onContentSizeChange,
+  alwaysBounceVertical = false,
+  scrollEnabled,
+  refreshControl,
+  contentContainerStyle,
+  ...others
+}: OverflowScrollViewProps) {
+  const [content, setContent] = useState(0);
+  const [frame, setFrame] = useState(0);
+  const [overflows, setOverflows] = useState(false);
+  // Equal heights leave it as it is, so that it cannot flicker.
+  if (content > frame && !overflows) setOverflows(true);
+  if (content < frame && overflows) setOverflows(false);
+
+  const refreshes = Boolean(refreshControl);
+  const fills = content > 0 && frame >= content && { flexGrow: 1 };
+  return (
+    <ScrollView
+      {...others}
+      refreshControl={refreshControl}
+      scrollEnabled={refreshes || (scrollEnabled ?? overflows)}
+      alwaysBounceVertical={refreshes || alwaysBounceVertical}
+      contentContainerStyle={
+        contentContainerStyle && !refreshes ? [contentContainerStyle, fills] : contentContainerStyle
+      }
+      onContentSizeChange={(width, height) => {
+        if (height === content) return;
+        setContent(height);
+        onContentSizeChange?.(width, height);
+      }}
+      onLayout={(event) => {
+        if (event.nativeEvent.layout.height === frame) return;
+        setFrame(event.nativeEvent.layout.height);
+        onLayout?.(event);
+      }}
+    />
+  );
+}

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isIos } from '../../core/config/buildConfig';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+import {
+  DISPLAY_HEIGHT,
+  DISPLAY_WIDTH,
+  SAFE_AREA_TOTAL_HEIGHT,
+  SCREEN_HEIGHT,
+  STATUSBAR_HEIGHT_ANDROID,
+} from '../theme/metrics';
+
+export type SceneTheme = 'light' | 'dark';
+
+export type SceneBackgroundProps = {
+  theme?: SceneTheme;
+  /** The picture sits 33 points higher. */
+  moveUp?: boolean;
+  /** The shop's own picture. */
+  shop?: boolean;
+};
+
+/** The bottom layer of nearly every screen. */
+export const SceneBackground = memo(function SceneBackground({
+  theme = 'light',
+  moveUp,
+  shop,
+}: SceneBackgroundProps) {
+  return (
+    <View aria-hidden style={[styles.layer, !shop && styles[theme]]}>
+      {theme === 'light' && shop && (
+        <Img imageConfig={images.shopBackground} width={DISPLAY_WIDTH} />
+      )}
+      {theme === 'light' && !shop && (
+        <View style={moveUp && styles.raised}>
+          <Img imageConfig={images.newBgTileLight} style={styles.picture} resizeMode="cover" />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const height = isIos()
+  ? DISPLAY_HEIGHT - SAFE_AREA_TOTAL_HEIGHT
+  : SCREEN_HEIGHT - (STATUSBAR_HEIGHT_ANDROID ?? 0);
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    maxHeight: height,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  light: { backgroundColor: colors.identity.white },
+  dark: { backgroundColor: colors.identity.grey },
+  raised: { position: 'absolute', top: -33 },
+  picture: { width: DISPLAY_WIDTH, height },
+});

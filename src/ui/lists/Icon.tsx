@@ -1,0 +1,26 @@
+import type { ComponentProps } from 'react';
+
+import { images, type ImageKey } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+
+const widths = { tiny: 14, small: 24, medium: 32, large: 46 };
+
+export type IconProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'width' | 'tintColor'> & {
+  name: ImageKey;
+  size?: keyof typeof widths;
+  color?: string;
+  ivory?: boolean;
+};
+
+/** A picture of the registry as an icon. */
+export function Icon({ name, size = 'small', color, ivory, ...others }: IconProps) {
+  return (
+    <Img
+      {...others}
+      imageConfig={images[name]}
+      width={widths[size]}
+      tintColor={ivory ? colors.identity.ivory : color}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ImageKey } from '../images/images';
+import { colors } from '../theme/colors';
+import { LayoutMetrics } from '../theme/metrics';
+
+import { Icon } from './Icon';
+
+/** The cell at the start of a row that holds its icon; `borderTop` for rows without lines of their own. */
+export const ListIconBox = ({ icon, borderTop }: { icon: ImageKey; borderTop?: boolean }) => (
+  <View style={[styles.cell, borderTop && styles.border]}>
+    <Icon gold name={icon} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: {
+    width: LayoutMetrics.listRowIconBoxWidth,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  border: { borderTopWidth: 1, borderColor: colors.context.brdLight },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { TextPlain } from '../text/TextPlain';
+import { colors } from '../theme/colors';
+import { HeroicCondensed } from '../theme/fonts';
+
+export type SeparatorProps = {
+  text?: string;
+  textId?: TextId;
+  fontColor?: string;
+  noMargin?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The caption of a section, between two ornaments. */
+export const Separator = ({
+  text,
+  textId,
+  fontColor = colors.identity.shopGrey,
+  noMargin,
+  style,
+}: SeparatorProps) => (
+  <View style={[styles.row, !noMargin && styles.margins, style]}>
+    <Img gold imageConfig={images.decorFleurLeft} width={13} />
+    <TextPlain
+      caps
+      center
+      role="heading"
+      size="medium"
+      text={text}
+      textId={textId}
+      color={fontColor}
+      style={styles.caption}
+      textStyle={styles.text}
+    />
+    <Img gold imageConfig={images.decorFleurRight} width={13} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  margins: { marginTop: 40, marginBottom: 20 },
+  caption: { flexShrink: 1, paddingHorizontal: 15, marginBottom: 5 },
+  text: { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 },
+});

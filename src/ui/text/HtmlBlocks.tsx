@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View, type TextStyle } from 'react-native';
+
+import { pressByKey } from '../../platform/pressByKey';
+import { ImgNetwork } from '../network/ImgNetwork';
+import { colors } from '../theme/colors';
+
+import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
+import type { HtmlElement, HtmlNode } from './htmlTree';
+
+/** What an element hands down to all that is in it. */
+export type Around = {
+  styles: HtmlStyles;
+  slant: Slant;
+  text: TextStyle;
+  href?: string;
+  follow: (href: string) => void;
+};
+
+const blockTags = new Set(
+  (
+    'address article aside blockquote body dd div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 ' +
+    'header hr img li main nav ol p pre section table tbody tfoot thead tr ul'
+  ).split(' '),
+);
+
+const isBlock = (node: HtmlNode): node is HtmlElement =>
+  typeof node !== 'string' && (blockTags.has(node.tag) || node.children.some(isBlock));
+
+const isEmpty = (node: HtmlNode): boolean =>
+  typeof node === 'string' ? !node.trim() : node.tag !== 'br' && node.children.every(isEmpty);
+
+function enter({ tag, attributes }: HtmlElement, around: Around): Around {
+  const slant = slantOf(tag, around.slant);
+  const turns = slant.bold !== around.slant.bold || slant.italic !== around.slant.italic;
+  return {
+    ...around,
+    slant,
+    text: { ...around.text, ...(turns && faceOf(slant)), ...around.styles.tags[tag]?.text },
+    href: tag === 'a' ? attributes.href : around.href,
+  };
+}
+
+const link = ({ href, follow }: Around) => {
+  if (!href) return undefined;
+  const press = () => follow(href);
+  return { role: 'link' as const, onPress: press, ...pressByKey(press) };
+};
+
+/** Text and tags within a line; `line.starts` tells whether a blank would begin it. */
+const words = (nodes: HtmlNode[], around: Around, line = { starts: true }): ReactNode[] =>
+  nodes.map((node, index) => {
+    if (typeof node === 'string') {
+      const text = node.replace(/[ \t\r\n\f]+/g, ' ').replace(line.starts ? /^ / : /^$/, '');
+      line.starts = text ? text.endsWith(' ') : line.starts;
+      return text;
+    }
+    if (node.tag === 'br') {
+      line.starts = true;
+      return '\n';
+    }
+    const inside = enter(node, around);
+    return (
+      <Text
+        key={index}
+        allowFontScaling={false}
+        style={inside.text}
+        {...(node.tag === 'a' && link(inside))}
+      >
+        {words(node.children, inside, line)}
+      </Text>
+    );
+  });
+
+function Picture({ attributes: { src = '', alt = '', width, height } }: HtmlElement) {
+  const aspectRatio = Number(width) / Number(height) || 16 / 9;
+  return <ImgNetwork url={src} style={{ width: '100%', aspectRatio }} alt={alt} />;
+}
+
+function Block({
+  element,
+  number,
+  around,
+}: {
+  element: HtmlElement;
+  number: number;
+  around: Around;
+}) {
+  const { tag, children } = element;
+  if (tag === 'img') return <Picture {...element} />;
+  if (tag === 'hr') return <View style={styles.rule} />;
+  const isRow = tag === 'li' || tag === 'tr';
+  const inside = enter(element, around);
+  return (
+    <View
+      role={/^h[1-6]$/.test(tag) ? 'heading' : undefined}
+      style={[around.styles.tags[tag]?.box, isRow && styles.row]}
+    >
+      {tag === 'li' && (
+        <Text allowFontScaling={false} style={[around.text, styles.mark]}>
+          {number ? `${number}.` : '•'}
+        </Text>
+      )}
+      <View style={isRow && styles.fill}>
+        <HtmlBlocks nodes={children} around={inside} numbered={tag === 'ol'} />
+      </View>
+    </View>
+  );
+}
+
+type Props = { nodes: HtmlNode[]; around: Around; numbered?: boolean };
+
+/** Boxes one below the other; what stands between them runs on in lines. */
+export function HtmlBlocks({ nodes, around, numbered }: Props) {
+  const rows: (HtmlElement | HtmlNode[])[] = [];
+  for (const node of nodes) {
+    const last = rows.at(-1);
+    if (isBlock(node)) rows.push(node);
+    else if (Array.isArray(last)) last.push(node);
+    else rows.push([node]);
+  }
+  let items = 0;
+  return rows.map((row, index) => {
+    if (!Array.isArray(row)) {
+      if (row.tag === 'li') items += 1;
+      return <Block key={index} element={row} number={numbered ? items : 0} around={around} />;
+    }
+    if (row.every(isEmpty)) return null;
+    return (
+      <Text key={index} allowFontScaling={false} style={around.text} {...link(around)}>
+        {words(row, around)}
+      </Text>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  rule: { height: 1, marginVertical: 12, backgroundColor: colors.context.brdMedium },
+  row: { flexDirection: 'row' },
+  fill: { flex: 1 },
+  mark: { width: 20, textAlign: 'left' },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useLanguage } from '../../core/language/languageService';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { colors } from '../theme/colors';
+import { DomaineDisplay, VeloraSpecial } from '../theme/fonts';
+
+import { cutTitle } from './iconFontGlyphs';
+import { TextView } from './TextView';
+
+export type TextIconFontProps = {
+  title?: string;
+  titleId?: TextId;
+  caps?: boolean;
+  color?: string;
+  fontFamily?: string;
+  fontSize?: number;
+};
+
+const glyphFont = { fontFamily: VeloraSpecial.Regular, fontSize: 28, lineHeight: 25 };
+
+/** A title whose little words, such as "{placeholder.and}", are ornaments. */
+export function TextIconFont({
+  title,
+  titleId,
+  caps,
+  color = colors.identity.black,
+  fontFamily = DomaineDisplay.Black,
+  fontSize = 30,
+}: TextIconFontProps) {
+  const getText = useGetText();
+  const parts = cutTitle(title || getText(titleId), useLanguage());
+  return (
+    <View role="heading" style={styles.row}>
+      {parts.map(({ glyph, words }, index) => (
+        <TextView
+          key={index}
+          center
+          caps={caps && !glyph}
+          text={glyph ?? words}
+          color={color}
+          font={glyph ? glyphFont : { fontFamily, fontSize }}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 5,
+  },
+});

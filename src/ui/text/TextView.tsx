@@ -1,0 +1,71 @@
+import { Animated, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { fitText } from '../../platform/fittingText';
+import { colors, type ColorName } from '../theme/colors';
+import { FontPresets, Georgia, type FontPreset } from '../theme/fonts';
+
+import { adjustFontValues } from './fontSpace';
+
+export type TextViewProps = Omit<TextProps, 'style' | 'children' | 'allowFontScaling'> & {
+  /** A text as it stands; it wins over `textId`. */
+  text?: string;
+  textId?: TextId;
+  caps?: boolean;
+  textAlign?: TextStyle['textAlign'];
+  center?: boolean;
+  left?: boolean;
+  right?: boolean;
+  color?: TextStyle['color'];
+  /** A colour of the palette by its name. */
+  colorId?: ColorName;
+  font?: FontPreset | TextStyle;
+  large?: boolean;
+  bold?: boolean;
+  /** Without the room above and below that our typefaces need. */
+  noPadding?: boolean;
+  style?: Animated.WithAnimatedValue<StyleProp<TextStyle>>;
+};
+
+/** Every text of the app ends here. None grows with the phone's text size. */
+export function TextView({
+  text,
+  textId,
+  caps,
+  textAlign = 'left',
+  center,
+  left,
+  right,
+  color,
+  colorId,
+  font,
+  large,
+  bold,
+  noPadding,
+  style,
+  ...others
+}: TextViewProps) {
+  const getText = useGetText();
+  const words = text || getText(textId);
+  const own: TextStyle = {
+    backgroundColor: 'transparent',
+    color: color ?? colors.identity[colorId ?? 'grey'],
+    // A text without a face of its own is set in the body serif.
+    ...Georgia.normal,
+    ...(font ?? (large ? FontPresets.largeText : FontPresets.defaultText)),
+    ...(bold && !font?.fontFamily && Georgia.bold),
+    textAlign: (right && 'right') || (left && 'left') || (center && 'center') || textAlign,
+  };
+  const styles = [own, ...[style as TextStyle].flat(9)];
+  return (
+    <Animated.Text
+      ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}
+      allowFontScaling={false}
+      {...others}
+      style={noPadding ? styles : [...styles, adjustFontValues(styles)]}
+    >
+      {caps ? words.toUpperCase() : words}
+    </Animated.Text>
+  );
+}

@@ -1,0 +1,71 @@
+import type { StyleProp, TextStyle } from 'react-native';
+
+import { textSpace } from '../../platform/textSpace';
+
+const fields = [
+  'fontFamily',
+  'fontSize',
+  'lineHeight',
+  'paddingTop',
+  'paddingBottom',
+  'marginTop',
+  'marginBottom',
+] as const;
+
+type Field = (typeof fields)[number];
+
+/** The room above and below the letters that our typefaces need at this size. */
+export function getExtraVerticalPadding(
+  _fontFamily: string | undefined,
+  lineHeight: number,
+  fontSize: number,
+) {
+  const missing = fontSize * Math.max(1.25 - lineHeight / fontSize, 0);
+  return { top: missing * 0.7 + fontSize * 0.3, bottom: missing * 0.3 + fontSize * 0.2 };
+}
+
+export function defaultFontHandling(
+  fontFamily: string | undefined,
+  fontSize = 12,
+  lineHeight = fontSize * 1.2,
+  paddingTop = 0,
+  paddingBottom = 0,
+  marginTop?: number,
+  marginBottom?: number,
+): TextStyle {
+  const extra = getExtraVerticalPadding(fontFamily, lineHeight, fontSize);
+  return {
+    ...(fontFamily && { fontFamily }),
+    fontSize,
+    lineHeight,
+    ...(marginTop && { marginTop }),
+    ...(marginBottom && { marginBottom }),
+    borderColor: 'transparent',
+    ...textSpace(extra, paddingTop, paddingBottom),
+  };
+}
+
+/** What a text adds last to its styles; of each field the last one given counts, and 0 counts as not given. */
+export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextStyle {
+  const found: Partial<Record<Field, string | number>> = {};
+  for (const style of styles) {
+    if (!style || typeof style !== 'object' || Array.isArray(style)) continue;
+    const given = style as TextStyle;
+    for (const field of fields) {
+      const value = given[field];
+      if (value && (typeof value === 'number' || field === 'fontFamily')) {
+        found[field] = value as string | number;
+      }
+    }
+  }
+  const size = (field: Field) => found[field] as number | undefined;
+  return defaultFontHandling(
+    found.fontFamily as string | undefined,
+    size('fontSize'),
+    size('lineHeight'),
+    size('paddingTop'),
+    size('paddingBottom'),
+    size('marginTop'),
+    size('marginBottom'),
+  );
+}

@@ -1,0 +1,45 @@
+import { decode } from 'html-entities';
+
+export type HtmlElement = {
+  tag: string;
+  attributes: Partial<Record<string, string>>;
+  children: HtmlNode[];
+};
+export type HtmlNode = string | HtmlElement;
+
+/** What is inside these is never text for a reader. */
+const unseen =
+  /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea)\b[\s\S]*?(?:<\/\1\s*>|$)/gi;
+const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gi;
+const attribute = /([a-z-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/gi;
+
+const childless = new Set(['br', 'hr', 'img', 'wbr', 'input', 'meta', 'link']);
+
+const readAttributes = (text: string) =>
+  Object.fromEntries(
+    [...text.matchAll(attribute)].map(([, name = '', ...values]) => [
+      name.toLowerCase(),
+      decode(values.find((value) => value !== undefined) ?? ''),
+    ]),
+  );
+
+/** Reads the park's HTML as kindly as a browser: a tag that is never closed ends with its parent. */
+export function readHtml(html: string): HtmlNode[] {
+  const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
+  const open = [root];
+  for (const [piece, closes, name, attributes] of html.replace(unseen, '').matchAll(pieces)) {
+    const parent = open.at(-1) ?? root;
+    const tag = name?.toLowerCase();
+    if (!tag) {
+      if (!piece.startsWith('<!--')) parent.children.push(decode(piece));
+    } else if (closes) {
+      const at = open.findLastIndex((element) => element.tag === tag);
+      if (at > 0) open.splice(at);
+    } else {
+      const element = { tag, attributes: readAttributes(attributes ?? ''), children: [] };
+      parent.children.push(element);
+      if (!childless.has(tag) && !attributes?.endsWith('/')) open.push(element);
+    }
+  }
+  return root.children;
+}

@@ -1,0 +1,85 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { createTestApp } from '../../core/app/testApp';
+import { recordedCalls } from '../../platform/recordedCalls';
+
+import { adjustFontValues, getExtraVerticalPadding } from './fontSpace';
+import { cutTitle } from './iconFontGlyphs';
+import { ParsedTextHtml } from './ParsedTextHtml';
+
+test.each([
+  [14, 17, 4.55, 2.95],
+  [40, 40, 19, 11],
+  [24, 32, 7.2, 4.8],
+  [22, 10, 18.85, 9.65],
+])('a text of %d on lines of %d gets %d above and %d below', (size, line, top, bottom) => {
+  const extra = getExtraVerticalPadding('', line, size);
+  expect(extra.top).toBeCloseTo(top);
+  expect(extra.bottom).toBeCloseTo(bottom);
+});
+
+test.each([
+  ['the last size counts', [{ fontSize: 14, lineHeight: 17 }, { fontSize: 20 }], 20, 17, 18],
+  ['0 counts as not given', [{ fontSize: 14, lineHeight: 17 }, { fontSize: 0 }], 14, 17, 7.5],
+  ['a padding is kept', [{ fontSize: 14, lineHeight: 17, paddingTop: 6 }], 14, 17, 13.5],
+  ['without a size it is 12', [], 12, 14.4, 6.6],
+])('room around letters: %s', (_, styles, fontSize, lineHeight, room) => {
+  const style = adjustFontValues(styles);
+  expect(style.fontSize).toBe(fontSize);
+  expect(style.lineHeight).toBeCloseTo(lineHeight);
+  expect(Number(style.paddingTop) + Number(style.paddingBottom)).toBeCloseTo(room);
+});
+
+test.each([
+  ['Karrusel {placeholder.and} is', ['Karrusel ', '&', ' ', 'is'], 'da'],
+  ['{placeholder.from}{placeholder.or}{placeholder.from}', ['from', 'or', 'from'], 'en'],
+  ['Hej {placeholder.name}', ['Hej ', '{placeholder.name}'], 'da'],
+] as const)('the title %j is cut into %j', (title, pieces, language) => {
+  const parts = cutTitle(title, language).map(({ glyph, words }) => glyph ?? words);
+  expect(parts.filter(Boolean)).toEqual(pieces);
+});
+
+const pdf = '/-/media/files/pdf/kort.pdf';
+
+test.each([
+  ['about:blank', {}],
+  ['file:///etc/passwd', {}],
+  ['app:502', { raw: 'app:502', told: 'app:502' }],
+  ['about:///priser', { raw: 'http://localhost/priser', told: 'about:///priser' }],
+  [`about://${pdf}`, { outside: `http://localhost${pdf}` }],
+  [pdf, { outside: `http://localhost${pdf}` }],
+  [`javascript:alert(1)//${pdf}`, {}],
+  ['app:kept', { told: 'app:kept' }],
+])('a tapped link to %s does %j', async (href, expected) => {
+  recordedCalls.length = 0;
+  jest.spyOn(globalThis, 'open').mockImplementation();
+  const app = createTestApp();
+  const told = jest.fn();
+  app.render(
+    <ParsedTextHtml
+      interceptLink={(address) => address === 'app:kept'}
+      onLinkPress={told}
+      text={`<p>Se <a href="${href}">her</a></p>`}
+    />,
+  );
+  await act(async () => void fireEvent.click(screen.getByRole('link', { name: 'her' })));
+  const request = app.actions.find(({ type }) => type === 'RAW_LINK_REQUEST');
+  const outside = recordedCalls.find(({ name }) => name === 'urlOpener.open');
+  expect({
+    raw: (request as { url?: string } | undefined)?.url,
+    outside: request ? undefined : outside?.args[0],
+    told: told.mock.lastCall?.[0],
+  }).toEqual({ raw: undefined, outside: undefined, told: undefined, ...expected });
+});
+
+test('HTML shows its text and nothing that runs, however badly it is closed', () => {
+  const { container } = createTestApp().render(
+    <ParsedTextHtml
+      text={`<h2>Åbent &amp; varmt</h2><script>alert('a')</script><p onclick="alert('b')">Kom <b>ind
+        <i>nu</i></p><style>p{}</style><ul><li>Is<li>Kaffe</ul><iframe src="x">nej</iframe>
+        3 < 4 <img src=x onerror="alert('c')"><script>alert('d')`}
+    />,
+  );
+  expect(container.textContent).toBe('Åbent & varmtKom ind nu•Is•Kaffe3 < 4 ');
+  expect(container.querySelector('script, style, iframe, [onclick], [onerror]')).toBeNull();
+});

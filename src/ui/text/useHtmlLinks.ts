@@ -1,0 +1,30 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { rawLinkRequest } from '../../navigation/links/linkActions';
+import { openDirectly } from '../../navigation/links/openOutside';
+import { getServerUrl } from '../../server/requests/serverApi';
+
+export type HtmlLinkOptions = {
+  /** Gets the whole address and returns true when it has dealt with the link. */
+  interceptLink?: (address: string) => boolean;
+  /** Gets the link as it stands in the text. */
+  onLinkPress?: (href: string) => void;
+};
+
+const PDF_FOLDER = '-/media/files/pdf/';
+
+/** Documents open outside the app, and only from the web: a text of the park starts no program. */
+const openDocument = (address: string) => {
+  if (/^https?:\/\//i.test(address)) void openDirectly(address);
+};
+
+/** What a tapped link of an HTML text does. */
+export function useHtmlLinks({ interceptLink, onLinkPress }: HtmlLinkOptions) {
+  const dispatch = useAppDispatch();
+  return (href: string) => {
+    if (href === 'about:blank' || href.startsWith('file://')) return;
+    const address = href.replace(/about:\/\/|^(?=\/)/, () => getServerUrl() || '');
+    if (href.includes(PDF_FOLDER)) return openDocument(address);
+    if (!interceptLink?.(address)) dispatch(rawLinkRequest(address));
+    onLinkPress?.(href);
+  };
+}
