@@ -1,9 +1,15 @@
+const { transformIgnorePatterns } = require('jest-expo/web/jest-preset');
+
 // The park's clocks; a test that needs others says so.
 process.env.TZ ??= 'Europe/Copenhagen';
 
 module.exports = {
   preset: 'jest-expo/web',
-  transform: { '\\.woff2$': 'jest-expo/src/preset/assetFileTransformer.js' },
+  transform: { '\\.(woff2|wasm)$': 'jest-expo/src/preset/assetFileTransformer.js' },
+  // Typefaces come from packages too.
+  transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(.pnpm|', '(.pnpm|@fontsource|'),
+  ),
   setupFiles: ['./scripts/jestBrowser.js'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
 };

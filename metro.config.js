@@ -2,8 +2,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The typefaces that browsers load.
-config.resolver.assetExts.push('woff2');
+// The typefaces that browsers load, and the program that reads codes there.
+config.resolver.assetExts.push('woff2', 'wasm');
 
 // The park server answers on the development server's own port: one address for app and data.
 config.server.enhanceMiddleware = (metro) => {

@@ -5,7 +5,8 @@ import { chromium, type Browser } from 'playwright-core';
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 function onPath(): string | undefined {
-  const folders = (process.env['PATH'] ?? '').split(delimiter).filter(Boolean);
+  const path: string = process.env['PATH'] ?? '';
+  const folders = path.split(delimiter).filter(Boolean);
   return folders
     .flatMap((folder) => names.map((name) => join(folder, name)))
     .find((file) => {

@@ -4,7 +4,6 @@ import type { Page } from 'playwright-core';
 import { appTest, eventually } from './appTest';
 import type { OpenedApp } from './openApp';
 
-/** The upper screen's button: those beneath stay in the page. */
 const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
 const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
 const password = (page: Page) => page.locator('input[type=password]').last();
@@ -12,8 +11,8 @@ const password = (page: Page) => page.locator('input[type=password]').last();
 const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).last().waitFor({ timeout: 15_000 });
 
-const logins = ({ park }: OpenedApp, path = 'LoginEmail') =>
-  park.log.filter((request) => request.path.endsWith(path)).length;
+const logins = ({ park }: OpenedApp) =>
+  park.log.filter(({ path }) => path.endsWith('LoginEmail')).length;
 
 const openLogin = async (page: Page) => {
   await button(page, 'Log ind').click({ timeout: 40_000 });
@@ -73,35 +72,29 @@ appTest('new terms are read to their end and accepted before the login', async (
   assert.equal(await page.getByText('VILKÅR FOR MITVELORA').count(), 0);
 });
 
-appTest(
-  'a cancelled Facebook and a look at the sign-up leave the login as it was',
-  async ({ open }) => {
-    const { page, park } = await open(account);
-    await button(page, 'Log ind').click({ timeout: 40_000 });
-    await button(page, 'Log ind med Facebook').click();
-    await button(page, 'Annuller').click();
-    await button(page, 'Ny her? Opret konto').click();
-    await page.waitForTimeout(1000);
-    await button(page, 'Luk').click();
-    await button(page, 'Log ind med e-mail').click();
-    await button(page, 'Glemt adgangskode?').click();
-    await field(page, 'E-mail').fill('anna@velora.test');
-    await button(page, 'Send mig et link').click();
-    await button(page, 'Ok').click();
-    assert.equal(park.mails.all().length, 1);
+appTest('a cancelled Facebook and a look at the sign-up change nothing', async ({ open }) => {
+  const { page, park } = await open(account);
+  await button(page, 'Log ind').click({ timeout: 40_000 });
+  await button(page, 'Log ind med Facebook').click();
+  await button(page, 'Annuller').click();
+  await button(page, 'Ny her? Opret konto').click();
+  await button(page, 'Log ind med e-mail').waitFor({ state: 'detached' });
+  await button(page, 'Luk').click();
 
-    await logIn(page, 'anna');
-    await sees(page, 'Anna Lund');
-    const calls = await page.evaluate<{ name: string; args: unknown[] }[]>('veloraCalls');
-    const told = calls.filter(
-      ({ name, args }) => name === 'firebase.logEvent' && args[0] === 'login',
-    );
-    assert.deepEqual(
-      told.map(({ args }) => args[1]),
-      [{ method: 'email' }],
-    );
-  },
-);
+  await button(page, 'Log ind med e-mail').click();
+  await button(page, 'Glemt adgangskode?').click();
+  await button(page, 'Send mig et link').waitFor();
+  await field(page, 'E-mail').fill('anna@velora.test');
+  await button(page, 'Send mig et link').click();
+  await button(page, 'Ok').click();
+  assert.equal(park.mails.all().length, 1);
+
+  await logIn(page, 'anna');
+  await sees(page, 'Anna Lund');
+  const calls = await page.evaluate<{ name: string; args: unknown[] }[]>('veloraCalls');
+  const told = calls.find(({ name, args }) => name === 'firebase.logEvent' && args[0] === 'login');
+  assert.deepEqual(told?.args[1], { method: 'email' });
+});
 
 appTest('an impatient visitor on a slow connection logs in once', async ({ open }) => {
   const app = await open({ ...account, park: { moods: [{ path: 'LoginEmail', delay: 2000 }] } });

@@ -18,6 +18,7 @@
  * Settings:
  *   --lang da|en         the phone's language (da)           --size 390x844   the phone's size
  *   --first              the very first start, with its questions; else they count as answered
+ *   --as anna            that member of the park is logged in (park-server/README.md lists all)
  *   --stored '{"key": value}'   entries that the phone already holds
  *   --mood '{"path": "GetData", "delay": 5000}'   how the park behaves (park-server/README.md)
  *   --settings '{"AppDataRefreshMinutes": 1}'    changes to the settings that the park sends
@@ -32,7 +33,7 @@ import type { Page } from 'playwright-core';
 import type { Mood } from '../park-server/moods';
 
 import { startBrowser } from './browser';
-import { openApp, questionsAnswered } from './openApp';
+import { loggedInAs, openApp, questionsAnswered } from './openApp';
 import { runningApp } from './runningApp';
 
 const flags = new Set(['first', 'errors', 'calls', 'full']);
@@ -66,15 +67,29 @@ function find(page: Page, text: string) {
     .first();
 }
 
-/** Until the page asks for nothing more and has drawn what it got. */
-async function settle(page: Page) {
-  await page.waitForLoadState('networkidle', { timeout: 15_000 }).catch(() => undefined);
-  await page.waitForTimeout(500);
+const QUIET = 700;
+
+/** Gives a wait until the page has asked for nothing for a while, so that it has drawn all it got. */
+function watchRequests(page: Page) {
+  let open = 0;
+  let last = Date.now();
+  const count = (change: number) => () => {
+    open += change;
+    last = Date.now();
+  };
+  page.on('request', count(1));
+  page.on('requestfinished', count(-1));
+  page.on('requestfailed', count(-1));
+  return async () => {
+    last = Date.now();
+    const end = last + 20_000;
+    while ((open > 0 || Date.now() - last < QUIET) && Date.now() < end)
+      await page.waitForTimeout(50);
+  };
 }
 
 const steps: Record<string, (page: Page, value: string, full: boolean) => Promise<unknown>> = {
   out: async (page, path, fullPage) => {
-    await settle(page);
     await page.screenshot({ path, fullPage });
     console.log(path);
   },
@@ -107,7 +122,7 @@ async function look() {
     ({ name }) =>
       !flags.has(name) &&
       !steps[name] &&
-      !['lang', 'size', 'stored', 'mood', 'settings', 'url'].includes(name),
+      !['lang', 'size', 'stored', 'mood', 'settings', 'as', 'url'].includes(name),
   );
   if (unknown) throw new Error(`There is no --${unknown.name}; the head of e2e/look.ts lists all`);
 
@@ -122,7 +137,7 @@ async function look() {
       width,
       height,
       stored: {
-        ...(has('first') ? {} : questionsAnswered),
+        ...startingWith(last('as'), has('first')),
         ...JSON.parse(last('stored') ?? '{}'),
       },
       park: {
@@ -132,9 +147,13 @@ async function look() {
           .map(({ value }) => JSON.parse(value) as Mood),
       },
     });
-    await settle(page);
+    const settle = watchRequests(page);
+    await settle();
     try {
-      for (const { name, value } of options) await steps[name]?.(page, value, has('full'));
+      for (const { name, value } of options) {
+        if (name === 'out') await settle();
+        await steps[name]?.(page, value, has('full'));
+      }
     } finally {
       if (has('errors')) console.log(errors.join('\n') || 'No errors');
       if (has('calls')) console.log(await page.evaluate('JSON.stringify(veloraCalls, null, 1)'));
@@ -143,6 +162,11 @@ async function look() {
     await browser.close();
     app.stop();
   }
+}
+
+function startingWith(member: string | undefined, isFirst: boolean) {
+  if (member) return loggedInAs(member);
+  return isFirst ? {} : questionsAnswered;
 }
 
 look().catch((error: unknown) => {

@@ -1,9 +1,11 @@
 import { stripVTControlCharacters } from 'node:util';
 import type { Browser, BrowserContext, Page, Request } from 'playwright-core';
 
+import { contentId } from '../park-server/content/contentId';
 import { createPark, type ParkOptions, type RunningPark } from '../park-server/createPark';
 import { isParkPath } from '../park-server/parkMiddleware';
 import { toBitmap } from '../park-server/pictures/toBitmap';
+import type { RecordedCall } from '../src/platform/recordedCalls';
 
 export type OpenOptions = {
   /** Where the app is served. */
@@ -27,6 +29,8 @@ export type OpenedApp = {
   park: RunningPark;
   /** What the page wrote to its console as an error, and what it threw. */
   errors: string[];
+  /** What the app reported to the phone's services, oldest first. */
+  calls: () => Promise<RecordedCall[]>;
   /** What the app has kept on the phone under that key. */
   readEntry: (key: string) => Promise<unknown>;
   /** Moves the clocks of page and park on at once, in place of waiting. */
@@ -39,6 +43,22 @@ export const questionsAnswered = {
   lastAskedForMitVeloraWhenAppStartedNumberOfTimes: 1,
   lastTimeAskedForMitVeloraIntro: Date.now(),
 };
+
+/** Entries of a phone on which that member of the park is logged in; the app fetches the rest. */
+export const loggedInAs = (name: string) => ({
+  ...questionsAnswered,
+  loginToken: `${contentId(`member-${name}@velora.test`)}.stored`,
+  profile: {
+    contacts: [],
+    passes: [],
+    tickets: [],
+    interests: [],
+    involvements: [],
+    permissions: [],
+    recommendedAction: [],
+    paymentMethods: [],
+  },
+});
 
 /** Hands the page's calls to a park in this process: pages share no state, and no port is needed. */
 async function connectPark(context: BrowserContext, park: RunningPark) {
@@ -142,6 +162,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     context,
     park,
     errors,
+    calls: () => page.evaluate<RecordedCall[]>('veloraCalls'),
     readEntry: (key) => readEntry(page, key),
     wait: async (milliseconds) => {
       ahead += milliseconds;

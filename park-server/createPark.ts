@@ -96,7 +96,7 @@ export function createPark(options: ParkOptions = {}) {
       if (park.log.length > LOG_LENGTH) park.log.shift();
       const mood = park.moods.take(path);
       if (mood?.delay) await pause(mood.delay);
-      const moody = mood && moodAnswer(mood);
+      const moody = mood && moodAnswer(mood, path);
       if (moody) return moody;
     }
 

@@ -51,26 +51,25 @@ export function createMoods(initial: Mood[] = []) {
   };
 }
 
+/** These answer bare records; all others put them into an envelope. */
+const isBare = (path: string) => /appshop\/appdata|\.ashx$/i.test(path);
+
+function refusal({ refuse = '', code = 0, formErrors }: Mood): JsonRecord {
+  const envelope = { Succeeded: false, Error: refuse, ErrorCode: code };
+  return formErrors ? { ...envelope, FormErrors: formErrors } : envelope;
+}
+
 /** The answer that a mood gives in place of the real one, if it does. */
-export function moodAnswer(mood: Mood): ParkAnswer | undefined {
+export function moodAnswer(mood: Mood, path: string): ParkAnswer | undefined {
+  const { status = 200, text, data } = mood;
   if (mood.drop) return { status: 0, headers: {}, body: '', dropped: true };
-  if (mood.text !== undefined) {
-    return {
-      status: mood.status ?? 200,
-      headers: { 'content-type': 'text/plain; charset=utf-8' },
-      body: mood.text,
-    };
+  if (text !== undefined) {
+    return { status, headers: { 'content-type': 'text/plain; charset=utf-8' }, body: text };
   }
   if (mood.refuse !== undefined || mood.code !== undefined || mood.formErrors) {
-    const refusal: JsonRecord = {
-      Succeeded: false,
-      Error: mood.refuse ?? '',
-      ErrorCode: mood.code ?? 0,
-    };
-    if (mood.formErrors) refusal['FormErrors'] = mood.formErrors;
-    return json(refusal, mood.status);
+    return json(isBare(path) ? { error: mood.refuse ?? mood.code } : refusal(mood), status);
   }
-  if (mood.data !== undefined) return json({ Succeeded: true, Data: mood.data }, mood.status);
-  if (mood.status !== undefined) return json({}, mood.status);
-  return undefined;
+  if (data !== undefined)
+    return json(isBare(path) ? data : { Succeeded: true, Data: data }, status);
+  return mood.status === undefined ? undefined : json({}, status);
 }

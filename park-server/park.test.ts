@@ -58,7 +58,7 @@ test('shows run on the park’s clock, also on the day that has 23 hours', async
 
 test('a mood holds for its path and its number of requests, then the park is itself again', async () => {
   const park = createPark({ moods: [{ path: 'getdata', refuse: 'Vi har lukket', times: 1 }] });
-  expect(await read(park)).toMatchObject({ Succeeded: false, Error: 'Vi har lukket' });
+  expect(await read(park)).toEqual({ error: 'Vi har lukket' });
   expect(await read(park)).toHaveProperty('rides');
 
   park.moods.add({ path: '*', drop: true });

@@ -12,3 +12,12 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+// Nothing is painted here; without this line each animation reports it.
+globalThis.HTMLCanvasElement.prototype.getContext = () => null;
+
+// Screens change by themselves when sagas and late parts are done; tests wait for what they look for.
+const report = console.error;
+console.error = (...words) => {
+  if (!/wrapped in act\(|`act` scope/.test(String(words[0]))) report(...words);
+};

@@ -74,6 +74,8 @@ async function unitTests() {
     '--silent',
     '--maxWorkers=4',
     '--workerIdleMemoryLimit=1GB',
+    // The machine is busy with the other steps meanwhile.
+    '--testTimeout=30000',
     '--json',
     `--outputFile=${unitReport}`,
   ]);

@@ -24,7 +24,7 @@ export const terms: Both = {
     article(
       'Når noget går galt',
       'Skriv til hej@velora.test, eller kig forbi Informationen ved hovedindgangen. Vi svarer inden for to hverdage.',
-      'Bliver vi ikke enige, kan du klage til Center for Klageløsning.',
+      'Bliver vi ikke enige, kan du gå videre til Forbrugerklagenævnet.',
     ),
     article(
       'Hvis du vil stoppe',
@@ -54,7 +54,7 @@ export const terms: Both = {
     article(
       'When something goes wrong',
       'Write to hej@velora.test or visit Information by the main entrance. We answer within two working days.',
-      'If we cannot agree, you can turn to the Danish complaints centre.',
+      'If we cannot agree, you can turn to the consumer complaints board.',
     ),
     article(
       'If you want to stop',

@@ -51,8 +51,10 @@ const noData = () => {
   const reach = [[0, 0], [14, 12], [18, 9], [22, 12], [34, 0], [59, 0]] as const;
   const half = (side: 1 | -1, end: Drawing): Layer[] => {
     const at = along(reach.map(([frame, near]) => [frame, [MIDDLE - side * (24 - near), y]]), 'soft');
-    const cord = path('M0 0C-26 2 -34 34 -66 38C-96 42 -120 20 -150 -18', stroke(2.4, inks.goldDeep));
-    const spots = [[-44, 36], [-78, 46], [-112, 33]] as const;
+    const cord =
+      path('M0 0C-24 2 -32 34 -62 38C-90 42 -108 18 -114 -20', stroke(2.4, inks.goldDeep)) +
+      circle(-114.6, -23.5, 3.6, stroke(2.2));
+    const spots = [[-40, 36], [-68, 46], [-95, 32]] as const;
     const lights = (lit: boolean) => spots.map(([x, down]) => place(bulb(lit), { x, y: down })).join('');
     const turned = (drawing: Drawing) => place(drawing, { scaleX: side });
     return [

@@ -14,6 +14,7 @@ import { colors } from '../ui/theme/colors';
 import { FontPresets } from '../ui/theme/fonts';
 
 import { rooms, type RoomName } from './rooms';
+import { screens } from './screens';
 
 const names = Object.keys(rooms) as RoomName[];
 
@@ -63,7 +64,12 @@ export function Gallery() {
     <>
       <NavigationContainer ref={navigationRef}>
         <SceneStack routes={{ UI_SELECT_SCENE: mainRoutes.UI_SELECT_SCENE }}>
-          <Stack.Screen name="GALLERY" component={Rooms} options={{ headerShown: false }} />
+          <>
+            <Stack.Screen name="GALLERY" component={Rooms} options={{ headerShown: false }} />
+            {Object.entries(screens).map(([name, { screen, options }]) => (
+              <Stack.Screen key={name} name={name} component={screen} options={options} />
+            ))}
+          </>
         </SceneStack>
       </NavigationContainer>
       <SpinnerOverlay />

@@ -16,4 +16,5 @@ const tick = () =>
 export const haptics: Haptics = {
   // A phone without the pattern can still hum.
   tick: () => void tick().catch(() => Vibration.vibrate(20)),
+  buzz: () => Vibration.vibrate(500),
 };

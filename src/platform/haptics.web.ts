@@ -1,4 +1,7 @@
 import type { Haptics } from './haptics.types';
 import { recordCall } from './recordedCalls';
 
-export const haptics: Haptics = { tick: () => recordCall('haptics.tick') };
+export const haptics: Haptics = {
+  tick: () => recordCall('haptics.tick'),
+  buzz: () => recordCall('haptics.buzz'),
+};

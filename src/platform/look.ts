@@ -3,18 +3,15 @@ import { BarlowCondensed_400Regular_Italic } from '@expo-google-fonts/barlow-con
 import { BarlowCondensed_500Medium } from '@expo-google-fonts/barlow-condensed/500Medium';
 import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700Bold';
 import { BarlowCondensed_700Bold_Italic } from '@expo-google-fonts/barlow-condensed/700Bold_Italic';
-import { Gelasio_400Regular } from '@expo-google-fonts/gelasio/400Regular';
-import { Gelasio_400Regular_Italic } from '@expo-google-fonts/gelasio/400Regular_Italic';
-import { Gelasio_700Bold } from '@expo-google-fonts/gelasio/700Bold';
-import { Gelasio_700Bold_Italic } from '@expo-google-fonts/gelasio/700Bold_Italic';
 import { PlayfairDisplay_900Black } from '@expo-google-fonts/playfair-display/900Black';
 import { PlayfairDisplay_900Black_Italic } from '@expo-google-fonts/playfair-display/900Black_Italic';
 import { loadAsync } from 'expo-font';
 
+import { georgia } from './georgia';
 import type { PrepareLook } from './look.types';
 import { typefaces } from './typefaces';
 
-const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
+const { DomaineDisplay, HeroicCondensed, VeloraSpecial } = typefaces;
 
 const files = [
   [DomaineDisplay.Black, PlayfairDisplay_900Black],
@@ -27,14 +24,4 @@ const files = [
   [HeroicCondensed.RegularOblique.fontFamily, BarlowCondensed_400Regular_Italic],
 ];
 
-/** For phones that do not bring Georgia; it has the same measures. */
-const georgiaFiles = [
-  [Georgia.normal.fontFamily, Gelasio_400Regular],
-  [Georgia.bold.fontFamily, Gelasio_700Bold],
-  [Georgia.italic.fontFamily, Gelasio_400Regular_Italic],
-  [Georgia.boldItalic.fontFamily, Gelasio_700Bold_Italic],
-];
-const bringsGeorgia = Georgia.bold.fontFamily === Georgia.normal.fontFamily;
-
-export const prepareLook: PrepareLook = () =>
-  loadAsync(Object.fromEntries(bringsGeorgia ? files : [...files, ...georgiaFiles]));
+export const prepareLook: PrepareLook = () => loadAsync(Object.fromEntries([...files, ...georgia]));

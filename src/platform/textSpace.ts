@@ -1,6 +1,6 @@
 import type { TextSpace } from './textSpace.types';
 
-export const textSpace: TextSpace = (extra, paddingTop, paddingBottom) => ({
+export const textSpace: TextSpace = (extra, { paddingTop, paddingBottom }) => ({
   paddingTop: paddingTop + extra.top,
   paddingBottom: paddingBottom + extra.bottom,
   borderBottomWidth: 0,

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
@@ -10,7 +11,6 @@ import { Button } from '../../ui/buttons/Button';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { ListRowClear } from '../../ui/lists/ListRowClear';
-import { ListRowInfoField } from '../../ui/lists/ListRowInfoField';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { boxShadow } from '../../ui/theme/boxShadow';
 import { colors } from '../../ui/theme/colors';
@@ -33,16 +33,13 @@ function Member() {
         defaultMargin
         title={`${contact?.firstName ?? ''} ${contact?.lastName ?? ''}`}
         color={colors.identity.shopGrey}
+        description={contact?.email}
       />
       <View style={styles.card}>
-        <ListRowInfoField
-          editable={false}
-          labelId="MitVeloraSettingsLabelEmail"
-          value={contact?.email}
-        />
         <ListRowClear
+          icon="user"
           bottomBorder={false}
-          titleId="MitVeloraProfileHeaderTitle"
+          titleId="AppEditProfileSceneTitle"
           onPress={openProfile}
         />
       </View>
@@ -67,7 +64,9 @@ export function MitVeloraScene() {
   return (
     <Layout>
       <SceneBackground />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 30 }]}>
+      <ScrollView
+        contentContainerStyle={[styles.content, { paddingTop: top + (smallDevice ? 0 : 30) }]}
+      >
         {isLoggedIn ? (
           <Member />
         ) : (
@@ -87,7 +86,7 @@ const styles = StyleSheet.create({
   card: {
     ...boxShadow,
     marginBottom: 30,
-    paddingHorizontal: 20,
+    paddingRight: 20,
     borderRadius: 20,
     backgroundColor: colors.identity.white,
   },

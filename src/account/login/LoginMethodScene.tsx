@@ -75,24 +75,26 @@ export function LoginMethodScene() {
           onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()))}
         />
         <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
-        {hasApple && (
+        <View style={styles.services}>
+          {hasApple && (
+            <MethodButton
+              theme="black"
+              type="apple"
+              titleId="MitVeloraLoginMethodButtonAppleLogin"
+              trackValues={{ CTAname: 'Login with apple' }}
+              name="login_med_apple"
+              onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
+            />
+          )}
           <MethodButton
-            theme="black"
-            type="apple"
-            titleId="MitVeloraLoginMethodButtonAppleLogin"
-            trackValues={{ CTAname: 'Login with apple' }}
-            name="login_med_apple"
-            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
+            theme="facebook"
+            type="facebook"
+            titleId="MitVeloraLoginMethodButtonFacebookLogin"
+            trackValues={{ CTAname: 'Login with facebook' }}
+            name="login_med_facebook"
+            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
           />
-        )}
-        <MethodButton
-          theme="facebook"
-          type="facebook"
-          titleId="MitVeloraLoginMethodButtonFacebookLogin"
-          trackValues={{ CTAname: 'Login with facebook' }}
-          name="login_med_facebook"
-          onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
-        />
+        </View>
       </View>
       <View style={[styles.bottom, { paddingBottom: bottom }]}>
         <ButtonShy
@@ -117,6 +119,7 @@ const styles = StyleSheet.create({
   body: { marginHorizontal: 28, marginBottom: 31 },
   reason: { marginBottom: 10 },
   or: { alignSelf: 'center', marginVertical: 15 },
+  services: { gap: 10 },
   button: { borderRadius: 24 },
   bottom: { flex: 1, justifyContent: 'flex-end', marginBottom: 15 },
 });

@@ -22,8 +22,8 @@ import type { LoginDetailsWire } from './loginWire';
 export function* logIn(details: LoginDetailsWire | null | undefined) {
   if (!details?.LoginToken || !details.Profile) throw new Error('Login without token or profile');
   const { LoginToken: token, Profile: profile } = details;
-  const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   yield* call(updateProfile, profile);
+  const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   // Before the screens beneath notice the login: some of them move on at once.
   navigationService.removeLoginFlow();
   void persistentStorage.loginToken.set(token);

@@ -10,6 +10,12 @@ import { textsFromStorage } from '../language/assembleTexts';
 import { languageOnStart } from '../language/languageService';
 import { setAllTexts } from '../language/textSlice';
 import { appStateService } from '../start/appStateService';
+import {
+  desetupNotificationListeners,
+  initAdobeNotification,
+  setupNotificationListeners,
+  useTrackingConsent,
+} from '../start/startErrands';
 import { persistentStorage } from '../storage/persistentStorage';
 import { setupRequiredStartData } from '../storage/startData';
 
@@ -34,21 +40,30 @@ async function attempt(name: string, step: () => unknown) {
 }
 
 /** Language and texts: what the first screen cannot do without. */
-async function prepare() {
-  await attempt('Loading the typefaces', prepareLook);
+async function prepareTexts() {
   await attempt('Reading the language', setupRequiredStartData);
+  void attempt('Listening to push messages', () =>
+    setupNotificationListeners(store.getState, store.dispatch),
+  );
   await attempt('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
   await attempt('Reading the texts', persistentStorage.labelItems.getPromise);
   await attempt('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
 }
 
+const prepare = () => Promise.all([attempt('Loading the typefaces', prepareLook), prepareTexts()]);
+
 export function Root() {
   const [isReady, setIsReady] = useState(false);
+  useTrackingConsent();
 
   useEffect(() => {
     appStateService.setup();
+    initAdobeNotification();
     void prepare().then(() => setIsReady(true));
-    return () => appStateService.close();
+    return () => {
+      appStateService.close();
+      desetupNotificationListeners();
+    };
   }, []);
 
   return (

@@ -67,7 +67,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
     revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
   return (
     <View style={styles.fill}>
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Animated.View aria-hidden={!open} style={[StyleSheet.absoluteFill, { opacity }]}>
         <MainNavigation />
       </Animated.View>
       {open ? (

@@ -1,5 +1,15 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry, LogBox } from 'react-native';
 
+import { pushMessages } from '../../platform/pushMessages';
+
+import { handleBackgroundMessage } from './handleBackgroundMessage';
 import { Root } from './Root';
 
+pushMessages.setBackgroundHandler(handleBackgroundMessage);
+
+LogBox.ignoreLogs([/[cC]omponent/, 'FIREBASE TOKEN', 'authorizationStatusDidChange']);
+
+// Expo's own shell asks for "main", others for the app's name.
+AppRegistry.registerComponent('Velora', () => Root);
 registerRootComponent(Root);

@@ -3,8 +3,13 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { mitVeloraReducer } from '../../account/mitVeloraSlice';
 import { permissionsDataReducer } from '../../account/permissions/permissionsDataSlice';
 import { trackingReducer } from '../../engagement/tracking/trackingSlice';
+import { frontpageDiamondReducer } from '../../home/frontPage/frontpageDiamondSlice';
+import { homeReducer } from '../../home/frontPage/homeSlice';
+import { openingHoursReducer } from '../../home/openingHours/openingHoursSlice';
+import { eventReducer } from '../../home/programme/eventSlice';
 import { navigationReducer } from '../../navigation/scenes/navigationSlice';
 import { inputReducer } from '../../server/forms/inputSlice';
+import { mitVeloraModalReducer } from '../../ui/sheets/mitVeloraModalSlice';
 import { settingsReducer } from '../config/settingsSlice';
 import { textReducer } from '../language/textSlice';
 import { spinnersReducer } from '../sagas/spinnersSlice';
@@ -21,11 +26,11 @@ export const rootReducer = combineReducers({
   bottomSheetHandleFilter: vacant,
   categoryToShow: vacant,
   digitalPackages: vacant,
-  event: vacant,
+  event: eventReducer,
   filter: vacant,
   food: vacant,
-  frontpageDiamonds: vacant,
-  home: vacant,
+  frontpageDiamonds: frontpageDiamondReducer,
+  home: homeReducer,
   input: inputReducer,
   location: vacant,
   zul: vacant,
@@ -35,10 +40,10 @@ export const rootReducer = combineReducers({
   membershipBasket: vacant,
   membershipPayment: vacant,
   mitVelora: mitVeloraReducer,
-  mitVeloraModal: vacant,
+  mitVeloraModal: mitVeloraModalReducer,
   moreScene: vacant,
   navigation: navigationReducer,
-  openingHours: vacant,
+  openingHours: openingHoursReducer,
   pass: vacant,
   passOverlay: vacant,
   permissionsData: permissionsDataReducer,

@@ -9,6 +9,7 @@ const ownTexts = {
   Cancel: 'Annuller',
   ModalClose: 'Luk',
   ShowPassword: 'Vis adgangskode',
+  WebPageForward: 'Frem',
 
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Hent ny udgave',

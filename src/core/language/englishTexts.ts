@@ -12,6 +12,7 @@ const ownTexts = {
   Cancel: 'Cancel',
   ModalClose: 'Close',
   ShowPassword: 'Show password',
+  WebPageForward: 'Forward',
 
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Get new version',

@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { images } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
@@ -34,6 +34,7 @@ export const LoadingScene = memo(function LoadingScene() {
 
   return (
     <View style={styles.screen}>
+      <StatusBar barStyle="light-content" />
       <Img imageConfig={images.loadingBg} style={styles.picture} resizeMode="stretch" />
       <LoadingSceneAnimation />
     </View>

@@ -29,11 +29,7 @@ import {
 import { introNavigateNext } from './introNavigateNext';
 import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from './loadingActions';
 import { mainSelector, setInitialLoadCompleted } from './mainSlice';
-import {
-  adobeCampaignCollectPII,
-  resetMembershipBasket,
-  setupHauntedHouse,
-} from './startErrands';
+import { adobeCampaignCollectPII, resetMembershipBasket, setupHauntedHouse } from './startErrands';
 
 const { reloadOnStartup } = persistentStorage;
 

@@ -1,5 +1,12 @@
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
 import type { Profile } from '../../account/profile/assembleProfile';
+import type {
+  FrontPageCampaign,
+  FrontpageDiamond,
+  InAppExperience,
+} from '../../home/frontPage/assembleFrontPage';
+import type { OpeningHoursEntry } from '../../home/openingHours/assembleOpeningHours';
+import type { EventRecord } from '../../home/programme/assembleEvents';
 import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
 import type { StoredInput } from '../../server/forms/assembleInputs';
 import { buildConfig, buildValues, isAndroid, isStaging } from '../config/buildConfig';
@@ -98,7 +105,7 @@ export const persistentStorage = {
   lastUpdatedLocation: perLanguage.date('lastUpdatedLocation'),
   locations: perLanguage.list('locations'),
   lastUpdatedEvent: perLanguage.date('lastUpdatedEvent'),
-  events: perLanguage.list('events'),
+  events: perLanguage.list<EventRecord>('events'),
   lastUpdatedFood: perLanguage.date('lastUpdatedFood'),
   foods: perLanguage.list('foods'),
   lastUpdatedFoodCategory: perLanguage.date('lastUpdatedFoodCategory'),
@@ -106,9 +113,9 @@ export const persistentStorage = {
   lastUpdatedFoodMenu: perLanguage.date('lastUpdatedFoodMenu'),
   foodMenus: perLanguage.list('foodMenus'),
   lastUpdatedFrontpage: perLanguage.date('lastUpdatedFrontpage'),
-  openingHoursData: perLanguage.list('openingHoursData'),
-  frontPageCampaigns: perLanguage.list('frontPageCampaigns'),
-  inAppExperiences: perLanguage.list('inAppExperiences'),
+  openingHoursData: perLanguage.list<OpeningHoursEntry>('openingHoursData'),
+  frontPageCampaigns: perLanguage.list<FrontPageCampaign>('frontPageCampaigns'),
+  inAppExperiences: perLanguage.list<InAppExperience>('inAppExperiences'),
   lastUpdatedLabels: perLanguage.date('lastUpdatedLabels'),
   labelItems: perLanguage.list<LabelItem>('labelItems'),
   lastUpdatedInputs: perLanguage.date('lastUpdatedInputs'),
@@ -170,7 +177,7 @@ export const persistentStorage = {
   shopCategories: perLanguage.list('shopCategories', {}, []),
   lastUpdatedShopCarouselData: perLanguage.date('lastUpdatedShopCarouselData'),
   shopCarousel: perLanguage.list('shopCarousel', {}, []),
-  frontpageDiamonds: perLanguage.list('frontpageDiamonds', {}, []),
+  frontpageDiamonds: perLanguage.list<FrontpageDiamond>('frontpageDiamonds', {}, []),
   diamondSeenIds: own.list<string>('diamondSeenIds', {}, []),
   lastUpdatedShopUpsellRules: perLanguage.date('lastUpdatedShopUpsellRules'),
   shopUpsellRules: perLanguage.list('shopUpsellRules', {}, []),

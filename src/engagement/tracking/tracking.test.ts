@@ -62,19 +62,26 @@ test('only allowed parameters leave the app, as texts, with language, build and 
 
 test.each([
   [
+    'of two tickets',
     order,
     'Entre og varira;Entrance adult;2;200,Entre og varira;Tour pass;1;50;event21=Entre og varira;eVar5=CreditCard',
   ],
   [
+    'of a season card',
     seasonCard,
     'Revurozava;Season card;1;99;event21=Revurozava;eVar5=MobilePaySubscription|evar11=Monthly|evar12=TODAY',
   ],
-  [{ ...order, items: [], category: '', paymentMethod: '' }, ';event21=Entre og varira'],
   [
+    'of nothing',
+    { ...order, items: [], category: '', paymentMethod: '' },
+    ';event21=Entre og varira',
+  ],
+  [
+    'without a way of payment',
     { ...seasonCard, paymentMethod: '' },
     'Revurozava;Season card;1;99;event21=Revurozava;evar11=Monthly|evar12=TODAY',
   ],
-])('an order is told in the form of the park’s reports', (purchase, products) => {
+])('an order %s is told in the form of the park’s reports', (_, purchase, products) => {
   tracking.trackPurchase(purchase);
   expect(sent()).toEqual([
     [

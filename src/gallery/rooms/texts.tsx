@@ -23,6 +23,15 @@ export const texts: Room = {
   Heading: [
     ['small', <Heading title="Aftenens program" />],
     ['medium, long', <Heading size="medium" title="Fyrværkeri, æbleskiver og karruseller" />],
+    [
+      'xl, two lines',
+      <Heading
+        size="xl"
+        caps={false}
+        numberOfLines={2}
+        title="Pyglyngyg, fyrværkeri og lygter på søen"
+      />,
+    ],
     ['large, as written', <Heading size="large" caps={false} title="Velkommen til Velora" />],
     [
       'xl, one word that has to fit',
@@ -61,6 +70,7 @@ export const texts: Room = {
     ['small', <TextPlain text={long} />],
     ['large, gold', <TextPlain gold size="large" text={long} />],
     ['medium, bold, centred', <TextPlain bold center size="medium" text="Parken åbner kl. 11" />],
+    ['two lines', <TextPlain numberOfLines={2} text={long} />],
     ['one line', <TextPlain numberOfLines={1} text={long} />],
     [
       'condensed',

@@ -24,7 +24,7 @@ const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url 
 
 /** Shows a screen, tells tracking, and lets waiting flows go on. */
 function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkRequest>) {
-  const { key, isMapBottomSheet, data = config.props } = config;
+  const { key, isMapBottomSheet, data } = config;
   if (isMapBottomSheet) navigationService.navigateMapBottomSheet(key, data);
   else navigationService.navigate(key, data);
   yield* call(trackOpenedScreen, config, trackingPageType);

@@ -125,7 +125,7 @@ test('a build for visitors takes no typed link', () => {
     isProduction: () => true,
   }));
   Reflect.deleteProperty(globalThis, 'velora');
-  const { typedLinks } = jest.requireActual<typeof import('./typedLinks')>('./typedLinks');
+  const { typedLinks } = jest.requireActual('./typedLinks');
   expect(typedLinks()).toEqual([]);
   expect(globalThis).not.toHaveProperty('velora');
 });

@@ -17,9 +17,9 @@ const titleLookups: Record<NonNullable<SceneConfig['titleLookupType']>, TitleLoo
 };
 
 function getTitle(state: AppState, config: SceneConfig): string {
-  const { title, titleId, titleLookupType } = config;
+  const { titleId, titleLookupType } = config;
   const found = titleLookupType && titleLookups[titleLookupType](state, config);
-  return title || textSelector.getText(state)((found ?? titleId) as TextId);
+  return textSelector.getText(state)((found ?? titleId) as TextId);
 }
 
 /** Tells tracking which screen was opened: its key, and the title that its record asks for. */

@@ -16,3 +16,11 @@ export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   const host = parseWebUrl(text)?.hostname;
   return !!host && hosts.some((listed) => host === listed || host.endsWith(`.${listed}`));
 }
+
+/** The park's pages ask nothing about cookies when the app shows them. */
+export function withoutCookieQuestion(url: string): string {
+  if (!url) return url;
+  const [page = '', ...fragment] = url.split('#');
+  const asked = `${page}${page.includes('?') ? '&' : '?'}cookiesOff=true`;
+  return [asked, ...fragment].join('#');
+}

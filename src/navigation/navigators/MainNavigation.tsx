@@ -5,7 +5,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 import { useState } from 'react';
-import { StatusBar } from 'react-native';
+import { LogBox, StatusBar } from 'react-native';
 
 import { useAppDispatch } from '../../core/app/hooks';
 import { setNavigationReady } from '../../core/start/mainSlice';
@@ -17,6 +17,9 @@ import { navigationRef } from '../navigationService';
 import { MainStack } from './MainStack';
 import { Stack } from './sceneStack';
 import { useAppListeners } from './useAppListeners';
+
+// Screens hand each other functions. That is no harm: their state is never written down.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 /** Where the visitor was; a new mount, after a closed version has opened again, starts from there. */
 let lastState: NavigationState | undefined;

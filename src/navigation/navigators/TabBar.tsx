@@ -124,7 +124,7 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     width: '100%',
   },
-  row: { alignItems: 'flex-end', flexDirection: 'row', height: TAB_NAVIGATION_HEIGHT },
+  row: { flexDirection: 'row', height: TAB_NAVIGATION_HEIGHT },
   item: { alignItems: 'center', flex: 1, gap: 2, justifyContent: 'flex-end', paddingBottom: 5 },
   raised: { marginBottom: 12 },
   labelBox: { maxWidth: '100%' },

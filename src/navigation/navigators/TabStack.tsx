@@ -1,5 +1,6 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
+import { enableScreens } from 'react-native-screens';
 
 import { connectTabs } from '../navigationService';
 
@@ -17,6 +18,8 @@ const tabs = {
 };
 
 connectTabs(tabs);
+// Else a browser leaves the tabs that are not shown within reach of its keyboard.
+enableScreens();
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 

@@ -48,8 +48,11 @@ export const mainRoutes = {
   FOOD_SELECT_TABLE_BOOKING_TIME_SCENE: route(notBuilt, slider),
   FOOD_MAX_PERSONS_POP_UP_SCENE: route(notBuilt, headerlessCard),
   START_DATE_SELECTOR_SCENE: { screen: StartDateSelectorStack, options: headerHidden },
-  APP_TERMS_SCENE: route(notBuilt, headerlessCard),
-  INTRO_ASK_MIT_VELORA_SCENE: route(notBuilt, headerlessCard),
+  APP_TERMS_SCENE: route(() => import('../../core/start/AppTermsScene'), headerlessCard),
+  INTRO_ASK_MIT_VELORA_SCENE: route(
+    () => import('../../core/start/IntroAskMitVeloraScene'),
+    headerlessCard,
+  ),
   REVIEW_POP_UP_SCENE: route(notBuilt, fadingPopUp),
   NOTIFICATION_POP_UP_SCENE: route(notBuilt, fadingPopUp),
   GOLD_PASS_DISCOUNT_POP_UP_SCENE: route(notBuilt, fadingPopUp),

@@ -10,7 +10,6 @@ import { setLoadingAnimationFinished } from '../../core/start/mainSlice';
 import { incomingUrls } from '../../platform/incomingUrls';
 import { recordedCalls } from '../../platform/recordedCalls';
 import { navigationRef, navigationService } from '../navigationService';
-
 import type { SceneKey } from '../scenes/sceneParams';
 
 import { MainNavigation } from './MainNavigation';
@@ -58,7 +57,11 @@ function place() {
   return [names(nested(tab)), ...names(main).slice(1)].flat().join(' ');
 }
 
-beforeEach(() => recordedCalls.splice(0));
+beforeEach(() => {
+  recordedCalls.splice(0);
+  // Of functions among the parameters.
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
 // A new mount starts where the last one ended.
 const openFresh = async () => {
   const app = await openApp();

@@ -3,7 +3,7 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import type { ComponentType, ReactElement } from 'react';
+import { memo, type ComponentType, type ReactElement } from 'react';
 
 import type { SceneProps } from '../scenes/sceneConfig';
 import type { SceneKey, SceneParams } from '../scenes/sceneParams';
@@ -40,7 +40,8 @@ type Props = {
   firstParams?: object;
 };
 
-export function SceneStack({ routes, firstParams, children }: Props) {
+/** Draws a stack from its table. */
+export const SceneStack = memo(function SceneStack({ routes, firstParams, children }: Props) {
   const rows = Object.entries(routes) as [SceneKey, Required<SceneRoutes>[SceneKey]][];
   return (
     <Stack.Navigator screenLayout={screenLayout}>
@@ -57,4 +58,4 @@ export function SceneStack({ routes, firstParams, children }: Props) {
       ))}
     </Stack.Navigator>
   );
-}
+});

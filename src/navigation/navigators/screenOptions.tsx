@@ -16,7 +16,9 @@ type Target<Key extends SceneKey = SceneKey> = { navigateTo?: Key; params?: Scen
 
 type Kind = 'back' | 'mapBack' | 'close';
 
-function RoundButton({ kind, onPress }: { kind: Kind; onPress: () => void }) {
+type ButtonProps = { kind: Kind; onPress: () => void };
+
+function RoundButton({ kind, onPress }: ButtonProps) {
   const getText = useGetText();
   return (
     <Pressable
@@ -37,6 +39,12 @@ const pictures = {
   close: images.cross,
 };
 
+const HeaderButton = (props: ButtonProps) => (
+  <View style={styles.inset}>
+    <RoundButton {...props} />
+  </View>
+);
+
 /** Only the screen in front answers: a second tap would close the one beneath it. */
 function useInFront(errand: () => void) {
   const navigation = useNavigation();
@@ -46,9 +54,8 @@ function useInFront(errand: () => void) {
 /** The round back button of a header; on the map it has the map's own picture. */
 function HeaderBackButton() {
   const goBack = useInFront(useNavigation().goBack);
-  return (
-    <RoundButton kind={useRoute().name === 'MAP_TAB_SCENE' ? 'mapBack' : 'back'} onPress={goBack} />
-  );
+  const kind = useRoute().name === 'MAP_TAB_SCENE' ? 'mapBack' : 'back';
+  return <HeaderButton kind={kind} onPress={goBack} />;
 }
 
 /** The round close button of a header: goes to a screen, or back when it has no target. */
@@ -56,11 +63,7 @@ function HeaderCloseButton({ navigateTo, params, onPress }: Target & { onPress?:
   const close = useInFront(() =>
     navigateTo ? navigationService.navigate(navigateTo, params) : navigationService.goBack(),
   );
-  return (
-    <View style={styles.inset}>
-      <RoundButton kind="close" onPress={onPress ?? close} />
-    </View>
-  );
+  return <HeaderButton kind="close" onPress={onPress ?? close} />;
 }
 
 /** The close button that full-screen and sheet modals draw themselves. It acts once. */

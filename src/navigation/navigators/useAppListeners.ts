@@ -3,7 +3,9 @@ import { useStore } from 'react-redux';
 
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import type { AppState } from '../../core/app/rootReducer';
+import { setGetTextForPermissions } from '../../core/config/devicePermissions';
 import { languageOnForeground } from '../../core/language/languageService';
+import { useGetText } from '../../core/language/useGetText';
 import { appStateService } from '../../core/start/appStateService';
 import { loadRequest } from '../../core/start/loadingActions';
 import { mainSelector } from '../../core/start/mainSlice';
@@ -21,7 +23,11 @@ const BACKGROUND = 'mainNavigationBackground';
 export function useAppListeners() {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
+  const getText = useGetText();
   const isOpen = useAppSelector(mainSelector.loadingAnimationFinished);
+
+  // The phone's questions speak the visitor's language.
+  useEffect(() => setGetTextForPermissions(getText), [getText]);
 
   useEffect(() => {
     if (!isOpen) return;

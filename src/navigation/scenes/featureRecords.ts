@@ -19,5 +19,3 @@ export type SeasonCardBasket = object;
 export type CalendarDay = { date?: number; productId: string; price: number | null };
 
 export type SavedCreditCard = { id: string; maskedPan: string; typeName: string };
-
-export type CampaignRecord = { id: string };

@@ -11,13 +11,11 @@ export type NavigationType =
 /** A request for a screen: what every scene factory returns and `appLinkRequest` carries out. */
 export type SceneConfig<Key extends SceneKey = SceneKey> = {
   key: Key;
+  /** What the screen is handed; may hold functions. */
   data?: SceneParams[Key];
-  /** Parameters when `data` is absent; may hold functions. */
-  props?: SceneParams[Key];
   /** The screen belongs to the map's sheet. */
   isMapBottomSheet?: boolean;
-  /** The title that tracking reports: as it is, by text id, or by a look into the store. */
-  title?: string;
+  /** The title that tracking reports: a text id, or a look into the store. */
   titleId?: string;
   titleLookupType?: 'location';
   id?: string;

@@ -1,11 +1,11 @@
 import type { MitVeloraFlowContext } from '../../account/flow/flowContexts';
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
 import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
 
 import type {
   BasketChange,
   CalendarDay,
-  CampaignRecord,
   CardRecord,
   PurchasedProduct,
   SavedCreditCard,
@@ -187,7 +187,7 @@ type RoutedSceneParams = {
   MAP_TAB_SCENE: MapFilters;
   PAGE_SCENE: { pageType: number; pageId: string };
   /** A campaign at hand, or the id of a stored one. */
-  CAMPAIGN_SCENE: { campaign?: CampaignRecord; campaignId?: string };
+  CAMPAIGN_SCENE: { campaign?: FrontPageCampaign; campaignId?: string };
   FULL_SCREEN_GALLERY_SCENE: Place;
 
   // Shop tab
@@ -203,9 +203,6 @@ type RoutedSceneParams = {
   ZUL_SELECT_BENEFIT_SCENE: undefined;
   ZUL_BENEFIT_DETAILS_SCENE: Id;
   ZUL_BENEFITS_ALERT_SCENE: undefined;
-  ZUL_ONBOARDING_SECOND_SCENE: undefined;
-  ZUL_ONBOARDING_THIRD_SCENE: undefined;
-  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: undefined;
 
   // Account tab
   MIT_VELORA_SCENE: { jumpToSectionId?: MitVeloraSection };
@@ -238,10 +235,15 @@ type RoutedSceneParams = {
   VELORA_CARD_DETAILS_START_SCENE: { index: number };
   CARD_REMOVAL_CONFIRM_SCENE: CardId;
   CARD_REMOVAL_COMPLETED_SCENE: undefined;
-  BUY_VELORACARD_SUCCESS_START_SCENE: undefined;
 };
 
 type OtherSceneParams = {
+  // In the stacks that the loyalty intro and a bought card bring along
+  ZUL_ONBOARDING_SECOND_SCENE: undefined;
+  ZUL_ONBOARDING_THIRD_SCENE: undefined;
+  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: undefined;
+  BUY_VELORACARD_SUCCESS_START_SCENE: undefined;
+
   // The map's sheet, a container of its own
   MAIN_MAP_BOTTOM_SCREEN: undefined;
   MAP_RIDE_ITEM_SCREEN: Id;

@@ -1,6 +1,7 @@
 import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
 
-import type { CampaignRecord, PurchasedProduct } from './featureRecords';
+import type { PurchasedProduct } from './featureRecords';
 import { oldScenes } from './oldScenes';
 import { rideScenes } from './rideScenes';
 import type { SceneConfig } from './sceneConfig';
@@ -54,7 +55,7 @@ export const scenes = {
   getShowTimeListScene: withId(
     overlay('SHOW_TIME_LIST_SCENE', null, { titleId: 'HeaderTitleChooseShowTime' }),
   ),
-  getCampaignScene: overlay('CAMPAIGN_SCENE', (campaign: CampaignRecord) => ({ campaign })),
+  getCampaignScene: overlay('CAMPAIGN_SCENE', (campaign: FrontPageCampaign) => ({ campaign })),
   getCampaignSceneById: overlay('CAMPAIGN_SCENE', (campaignId: string) => ({ campaignId })),
   getPageScene: (pageType: number, pageId: string): SceneConfig<'PAGE_SCENE'> => ({
     ...overlay('PAGE_SCENE', () => ({ pageType, pageId }))(),

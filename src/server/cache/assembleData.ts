@@ -27,7 +27,7 @@ export function assembleData<RecordWire extends { Id: string }, Item extends Sto
   const known = new Map(stored?.map((record) => [record.id, record]));
   const updated: Item[] = [];
   const added: Item[] = [];
-  let failure: unknown;
+  const failures: unknown[] = [];
 
   for (const wire of Data) {
     const record = known.get(wire?.Id);
@@ -39,11 +39,11 @@ export function assembleData<RecordWire extends { Id: string }, Item extends Sto
     } catch (error) {
       // One broken record costs its own news alone.
       console.log('Data record error', wire?.Id, error);
-      failure = error;
+      failures.push(error);
       if (record) updated.push(record);
     }
   }
-  if (failure && updated.length + added.length === 0) throw failure;
+  if (failures.length > 0 && failures.length === Data.length) throw failures[0];
   return [...updated, ...added];
 }
 
@@ -52,7 +52,7 @@ const degrees = (text: string | undefined) => (text ? parseFloat(text) : 0);
 const media = (urls: (string | null)[] | undefined, type: 0 | 1 | 2) =>
   (urls ?? []).filter((url): url is string => Boolean(url)).map((url) => ({ url, type }));
 
-/** The fields that every content page has: `(record, wire) => ({ ...record, ...assemblePage(record, wire) })`. */
+/** The fields that every content page has; a record that is known keeps its key. */
 export const assemblePage = (record: { key?: number }, wire: PageWire) => ({
   key: record.key ?? getNextId(),
   id: wire.Id,

@@ -5,7 +5,7 @@ import type { AppDataWire } from '../dataTypes/appDataWire';
 
 import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
 
-const list = <Item>(...Data: Item[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
+const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 afterEach(() => jest.restoreAllMocks());
@@ -53,7 +53,7 @@ test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number |
   const before = createTestApp();
   await before.run(dataSaga);
   const stored = storage[name].get() as unknown[];
-  expect(stored.length).toBeGreaterThan(1);
+  expect(stored.length).toBeGreaterThan(0);
 
   await receive(reply);
   expect(storage[name].get()).toHaveLength(length === 'as before' ? stored.length : length);

@@ -6,6 +6,20 @@ import { assembleLabelItems } from '../../core/language/assembleLabelItems';
 import { assembleTexts } from '../../core/language/assembleTexts';
 import { setAllTexts } from '../../core/language/textSlice';
 import { persistentStorage as storage } from '../../core/storage/persistentStorage';
+import {
+  assembleFrontPageCampaigns,
+  assembleFrontpageDiamonds,
+  assembleInAppExperiences,
+} from '../../home/frontPage/assembleFrontPage';
+import {
+  frontpageDiamondSelector,
+  setFrontpageDiamonds,
+} from '../../home/frontPage/frontpageDiamondSlice';
+import { homeSelector, setCampaigns, setInAppExperiences } from '../../home/frontPage/homeSlice';
+import { assembleOpeningHours } from '../../home/openingHours/assembleOpeningHours';
+import { setOpeningHours } from '../../home/openingHours/openingHoursSlice';
+import { assembleEvents } from '../../home/programme/assembleEvents';
+import { eventSelector, setEvents } from '../../home/programme/eventSlice';
 import type { DataType } from '../cache/dataType';
 import { list, type ListType } from '../cache/listType';
 import { assembleInputs, inputsToDict } from '../forms/assembleInputs';
@@ -44,7 +58,9 @@ const lists = {
   frontpageCampaign: list({
     entry: storage.frontPageCampaigns,
     lastUpdated: storage.lastUpdatedFrontpage,
-    assemble: assemblePages,
+    assemble: assembleFrontPageCampaigns,
+    publish: setCampaigns,
+    shown: (state) => state.home.campaigns,
   }),
   inputs: list({
     entry: storage.inputs,
@@ -106,7 +122,9 @@ const lists = {
   openingHours: list({
     entry: storage.openingHoursData,
     lastUpdated: storage.lastUpdatedFrontpage,
-    assemble: assemblePages,
+    assemble: assembleOpeningHours,
+    publish: setOpeningHours,
+    shown: (state) => state.openingHours,
     keepWhenEmpty: true,
   }),
   shopMenuItems: list({
@@ -146,7 +164,9 @@ const lists = {
   inAppExperiences: list({
     entry: storage.inAppExperiences,
     lastUpdated: storage.lastUpdatedFrontpage,
-    assemble: assemblePages,
+    assemble: assembleInAppExperiences,
+    publish: setInAppExperiences,
+    shown: homeSelector.inAppExperiences,
   }),
   membershipUpgradeOptions: list({
     entry: storage.membershipUpgradeOptions,
@@ -174,7 +194,9 @@ const lists = {
   frontpageDiamonds: list({
     entry: storage.frontpageDiamonds,
     lastUpdated: storage.lastUpdatedSettingsData,
-    assemble: assemblePages,
+    assemble: assembleFrontpageDiamonds,
+    publish: setFrontpageDiamonds,
+    shown: frontpageDiamondSelector.getDiamonds,
     keepWhenEmpty: true,
   }),
   shopUpsellRules: list({
@@ -186,7 +208,9 @@ const lists = {
   events: list({
     entry: storage.events,
     lastUpdated: storage.lastUpdatedEvent,
-    assemble: assemblePages,
+    assemble: assembleEvents,
+    publish: setEvents,
+    shown: eventSelector.events,
   }),
 } satisfies { [Name in keyof AppDataRecords]: ListType<AppDataRecords[Name]> };
 

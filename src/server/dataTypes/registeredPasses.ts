@@ -49,6 +49,6 @@ export function askForRegisteredPasses() {
   const isKnown = isComplete && didMakeInitialCheckForRegisteredPasses.get();
   return {
     query: { func: 'registeredpass', token: stored.find(({ token }) => token)?.['token'] ?? '' },
-    body: isKnown ? {} : { refetchTokens: buildValues.CARD_TOKENS_GUARD },
+    body: isKnown ? {} : { refetchTokens: buildValues.CARD_TOKENS_GUARD ?? '' },
   };
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import type { AppState } from '../../core/app/rootReducer';
 import { createAppSelector } from '../../core/app/select';
 
@@ -35,4 +36,27 @@ const inputModelWithDefaultValues = createAppSelector(
   (model, fields) => ({ inputModel: model, defaultValues: mapInitialValues(fields, model) }),
 );
 
-export const inputSelector = { inputModel, inputModelWithDefaultValues };
+/** Keeps a place until the flow that adds a card moves in: the number typed or scanned there. */
+const cardNumber = (_state: AppState) => '';
+
+export const inputSelector = {
+  inputModel,
+  /** What a form needs of its fields: `(state, ['Email', 'Password'])`. */
+  inputModelWithDefaultValues,
+  /** With the e-mail that the account flow remembers. */
+  inputModelWithDefaultValuesEmail: createAppSelector(
+    [inputModelWithDefaultValues, mitVeloraSelector.initialEmail],
+    ({ defaultValues, ...form }, Email) => ({
+      ...form,
+      defaultValues: Email ? { ...defaultValues, Email } : defaultValues,
+    }),
+  ),
+  /** With the number of the card that is being added. */
+  inputModelWithDefaultValuesVisualId: createAppSelector(
+    [inputModelWithDefaultValues, cardNumber],
+    ({ defaultValues, ...form }, VisualId) => ({
+      ...form,
+      defaultValues: { ...defaultValues, VisualId },
+    }),
+  ),
+};

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 
+import { useGetText } from '../../core/language/useGetText';
 import { nativeDriver } from '../../platform/nativeDriver';
 import { images } from '../images/images';
 import { Img } from '../images/Img';
@@ -12,6 +13,7 @@ const DURATION = 1500;
 
 /** Turns until it leaves the screen. */
 export function Spinner({ size, tintColor = colors.identity.gold }: SpinnerProps) {
+  const getText = useGetText();
   const [turn] = useState(() => new Animated.Value(360));
   useEffect(() => {
     const turning = Animated.loop(
@@ -31,6 +33,7 @@ export function Spinner({ size, tintColor = colors.identity.gold }: SpinnerProps
   return (
     <Animated.View
       role="progressbar"
+      aria-label={getText('LOADING_TEXT')}
       shouldRasterizeIOS
       style={[styles.middle, square, { transform: [{ rotate }] }]}
     >

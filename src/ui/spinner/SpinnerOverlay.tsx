@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { BackHandler, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '../../core/app/hooks';
 import { getDeviceHeight, getDeviceWidth } from '../../core/config/buildConfig';
 import { spinnerSelector } from '../../core/sagas/spinnersSlice';
 import { mainSelector } from '../../core/start/mainSlice';
+import { backButton } from '../../platform/backButton';
 
 import { Spinner } from './Spinner';
 
@@ -14,7 +15,7 @@ export function SpinnerOverlay() {
   const errorShown = useAppSelector((state) => mainSelector.showErrorModal(state).show);
   useEffect(() => {
     if (!busy) return;
-    const listener = BackHandler.addEventListener('hardwareBackPress', () => true);
+    const listener = backButton.listen(() => true);
     return () => listener.remove();
   }, [busy]);
 

@@ -41,7 +41,7 @@ export function defaultFontHandling(
     ...(marginTop && { marginTop }),
     ...(marginBottom && { marginBottom }),
     borderColor: 'transparent',
-    ...textSpace(extra, paddingTop, paddingBottom),
+    ...textSpace(extra, { fontSize, lineHeight, paddingTop, paddingBottom }),
   };
 }
 

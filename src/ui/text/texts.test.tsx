@@ -27,7 +27,9 @@ test.each([
   const style = adjustFontValues(styles);
   expect(style.fontSize).toBe(fontSize);
   expect(style.lineHeight).toBeCloseTo(lineHeight);
-  expect(Number(style.paddingTop) + Number(style.paddingBottom)).toBeCloseTo(room);
+  const { paddingTop, paddingBottom, borderBottomWidth } = style;
+  const given = [paddingTop, paddingBottom, borderBottomWidth].map(Number);
+  expect(given.reduce((sum, space) => sum + space)).toBeCloseTo(room);
 });
 
 test.each([

@@ -1,0 +1,177 @@
+import { act, fireEvent } from '@testing-library/react';
+import { put, take } from 'typed-redux-saga';
+
+import { createTestApp, type TestAppOptions } from '../../core/app/testApp';
+import { danishTexts } from '../../core/language/danishTexts';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { StorageEntry } from '../../core/storage/storageCache';
+import { appleSignIn } from '../../platform/appleSignIn';
+import { facebookLogin } from '../../platform/facebookLogin';
+import { dataSaga, resetDataSagas } from '../../server/cache/dataSaga';
+import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
+import { LoginFinishedRequest, startLoginRequest } from '../flow/flowActions';
+import { mitVeloraSelector, setIsLoggedIn } from '../mitVeloraSlice';
+import { onMitVeloraPurchaseFlowSuccess } from '../neighbourErrands';
+
+import {
+  loginEmailRequest,
+  loginTermsAcceptedRequest,
+  logOutRequest,
+  startLoginWithMethodRequest,
+} from './loginActions';
+import { LoginScene } from './LoginScene';
+
+jest.mock('../../platform/facebookLogin');
+jest.mock('../neighbourErrands', () => ({
+  ...jest.requireActual('../neighbourErrands'),
+  onMitVeloraPurchaseFlowSuccess: jest.fn(),
+}));
+
+type App = ReturnType<typeof createTestApp>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** An app that has the park's texts and forms, with one screen. */
+async function openApp(park?: TestAppOptions['park'], scene = <></>) {
+  const app = createTestApp({ park });
+  const loaded = app.run(dataSaga);
+  await pass();
+  await loaded;
+  return { ...app, screen: app.render(scene) };
+}
+
+const emailOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
+
+async function logIn({ store }: App, name: string) {
+  const values = { Email: `${name}@velora.test`, Password: 'lanterne1' };
+  store.dispatch(loginEmailRequest(values));
+  await pass();
+}
+
+test.each([
+  ['the server’s reason', {}, 'E-mail og adgangskode passer ikke sammen.'],
+  ['that there is no connection', { drop: true }, danishTexts.GeneralNoInternetDescription],
+  ['that it took too long', { delay: 40_000 }, danishTexts.GeneralTimeoutDescription],
+  ['that a login without a member is none', { data: {} }, danishTexts.ErrorTextGeneric],
+])('a login that fails says %s, and keeps what was typed', async (_, mood, text) => {
+  const moods = [{ path: 'LoginEmail', ...mood }];
+  const { screen, store } = await openApp({ moods }, <LoginScene />);
+  const type = (label: string, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  type('E-mail', 'anna@velora.test');
+  type('Adgangskode', 'forkert1');
+  fireEvent.click(screen.getByText('LOG IND'));
+  await pass(50_000);
+  expect(mainSelector.showErrorModal(store.getState())).toMatchObject({ show: true, text });
+  expect(screen.getByLabelText('Adgangskode')).toHaveProperty('value', 'forkert1');
+  expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
+});
+
+/** Bodies of the requests to one page. */
+const bodiesTo = (fetched: jest.SpyInstance, page: string) =>
+  (fetched.mock.calls as [string, RequestInit][])
+    .filter(([url]) => url.endsWith(page))
+    .map(([, { body }]) => JSON.parse(String(body)) as Record<string, unknown>);
+
+test.each([
+  [
+    'LoginEmail',
+    loginEmailRequest({ Email: 'Anna@velora.test', Password: 'lanterne1' }),
+    { Form: { LoginFormEmail: 'anna@velora.test', LoginFormPassword: 'lanterne1' } },
+  ],
+  [
+    'LoginFacebook',
+    startLoginWithMethodRequest('facebook'),
+    { Token: 'facebook 1', IsLimitedLogin: true },
+  ],
+  [
+    'LoginApple',
+    startLoginWithMethodRequest('apple'),
+    { SigninData: { Code: 'apple 2', SigninToken: 'token' } },
+  ],
+])('%s goes on by itself once new terms are accepted', async (page, request, credentials) => {
+  const demand = { MustAcceptTermsAndConditions: true, TermsAndConditions: '<p>Nyt</p>' };
+  const app = await openApp({ moods: [{ path: page, data: demand, times: 1 }] });
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  let asked = 0;
+  jest.mocked(facebookLogin).mockImplementation(async () => {
+    return { token: `facebook ${(asked += 1)}`, isLimitedLogin: true };
+  });
+  jest.spyOn(appleSignIn, 'ask').mockImplementation(async () => {
+    return { Code: `apple ${(asked += 1)}`, SigninToken: 'token' };
+  });
+  const { store } = app;
+
+  store.dispatch(request);
+  await pass();
+  expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
+  expect(mitVeloraSelector.terms(store.getState())).toBe('<p>Nyt</p>');
+  store.dispatch(loginTermsAcceptedRequest());
+  await pass();
+  expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(true);
+  const [first, second] = bodiesTo(fetched, page);
+  expect(first).toMatchObject({ HasAcceptedTermsAndConditions: false });
+  expect(second).toMatchObject({ HasAcceptedTermsAndConditions: true, ...credentials });
+  expect(JSON.stringify(store.getState())).not.toMatch(/lanterne1|facebook 1/);
+});
+
+test('a member of the loyalty programme gets its data with the login', async () => {
+  const app = await openApp();
+  await logIn(app, 'viggo');
+  expect(app.actions.filter(({ type }) => type === refreshZulDataRequest().type)).toHaveLength(1);
+});
+
+test('a purchase that asked for the login goes on once', async () => {
+  const app = await openApp();
+  app.store.dispatch(startLoginRequest('PURCHASE'));
+  // The basket of season cards notices the login too.
+  const basket = app.run(function* () {
+    yield* take(setIsLoggedIn.type);
+    yield* put(LoginFinishedRequest());
+  });
+  await logIn(app, 'anna');
+  await basket;
+  expect(onMitVeloraPurchaseFlowSuccess).toHaveBeenCalledTimes(1);
+});
+
+test('after a logout nothing of the member is left, and answers that come late are dropped', async () => {
+  const app = await openApp({ moods: [{ path: 'GetProfile', delay: 3000, times: 1 }] });
+  app.store.dispatch(startLoginRequest('PURCHASE', 'viggo@velora.test'));
+  await logIn(app, 'viggo');
+  const token = mitVeloraSelector.loginToken(app.store.getState());
+  expect(emailOf(app)).toBe('viggo@velora.test');
+
+  void persistentStorage.lastUpdatedProfile.delete();
+  const late = app.run(resetDataSagas, ['profile']);
+  app.store.dispatch(logOutRequest());
+  await pass();
+  await late;
+  const entries: StorageEntry<unknown>[] = Object.values(persistentStorage);
+  const left = JSON.stringify([app.store.getState(), entries.map((entry) => entry.get())]);
+  expect(left).not.toMatch(/viggo|holm|lygtevej/i);
+  expect(left).not.toContain(token);
+});
+
+test('a refused token of the first member does not log out the second', async () => {
+  const app = await openApp({
+    moods: [{ path: 'GetProfile', delay: 3000, status: 403, times: 1 }],
+  });
+  await logIn(app, 'viggo');
+  void persistentStorage.lastUpdatedProfile.delete();
+  const late = app.run(resetDataSagas, ['profile']);
+  app.store.dispatch(logOutRequest());
+  app.store.dispatch(loginEmailRequest({ Email: 'anna@velora.test', Password: 'lanterne1' }));
+  await pass(10_000);
+  await late;
+  expect(emailOf(app)).toBe('anna@velora.test');
+});

@@ -1,0 +1,83 @@
+import { clone } from '../../core/storage/clone';
+
+import { assembleProfile, type ProfileTicket } from './assembleProfile';
+import { prepareProfileForReducer } from './prepareProfileForReducer';
+import type { ProfileWire } from './profileWire';
+import { sortTickets } from './sortTickets';
+
+const wire: ProfileWire = {
+  Id: 'p1',
+  HasRequiredProfileData: null,
+  PrimaryContact: {
+    Id: 'c1',
+    FirstName: 'Ida',
+    LastName: 'Holm',
+    Email: 'ida@velora.test',
+    BirthDateValuesValues: { Year: 1988, Month: 3, Day: 1 },
+    Passes: [
+      {
+        VisualId: '1',
+        ContactId: 'c1',
+        Email: 'old@velora.test',
+        ValidUntil: '/Date(1766426400000+0100)/',
+      },
+      { VisualId: '2', ContactId: 'c1', ValidUntil: 'soon', isOldPassType: true },
+    ],
+  },
+  Contacts: [
+    {
+      Id: 'c2',
+      FirstName: 'Bo',
+      Passes: [
+        { VisualId: '3', ContactId: 'c2', MembershipDetails: { AgeLimits: { Maximum: 15 } } },
+      ],
+      Tickets: [{ VisualId: '4', TicketDate: '/Date(5)/' }],
+    },
+  ],
+  AddedPasses: [{ VisualId: '5', FirstName: 'Else', LastName: 'Lund', Email: 'else@velora.test' }],
+};
+
+test('cards come by contact, and take name and address from who holds them', () => {
+  const stored = assembleProfile(wire);
+  const untouched = clone(stored);
+  const profile = prepareProfileForReducer(stored);
+
+  expect(profile.passes).toMatchObject([
+    { visualId: '1', name: 'Ida Holm', email: 'ida@velora.test', isMyPass: true, isOwn: true },
+    { visualId: '2', name: 'Ida Holm', isMyPass: true, isOldPassType: true, details: {} },
+    { visualId: '3', name: 'Bo', email: '', isMyPass: false },
+    { visualId: '5', name: 'Else Lund', email: 'else@velora.test', isMyPass: false, isOwn: false },
+  ]);
+  expect(profile.passes.map(({ validUntil }) => validUntil)).toEqual([1766426400000]);
+  expect(profile.passes[2]?.details.ageLimits).toEqual({ minimum: 0, maximum: 15 });
+  expect(profile.tickets).toMatchObject([{ visualId: '4', validFor: 5 }]);
+  expect(profile.contacts).toMatchObject([
+    { id: 'c1', passIds: ['1', '2'], birthday: { year: 1988, month: 3, date: 1 } },
+    { id: 'c2', passIds: ['3'], ticketIds: ['4'], birthday: null },
+  ]);
+  expect(profile.primaryContact).toBe(profile.contacts[0]);
+
+  // The phone keeps the record as it was, and completes it anew at every start.
+  expect(stored).toEqual(untouched);
+  expect(prepareProfileForReducer(profile)).toEqual(profile);
+});
+
+test('what the server leaves out is empty, and only a missing flag asks for nothing', () => {
+  const profile = prepareProfileForReducer(assembleProfile({ Id: 'p1' }));
+  expect(profile).toMatchObject({ hasRequiredData: true, hasZul: false, primaryContact: null });
+  expect(Object.values(profile).filter(Array.isArray).flat()).toEqual([]);
+  expect(assembleProfile(wire).hasRequiredData).toBeNull();
+});
+
+test('tickets: unused before used, the next day first, then by the last digits', () => {
+  const ticket = (visualId: string, ticketStatus: string, validFor?: number) =>
+    ({ visualId, ticketStatus, validFor }) as ProfileTicket;
+  const inOrder = [
+    ticket('A1', 'Unused', 5),
+    ticket('A2', 'Unused', 6),
+    ticket('990007', 'Unused'),
+    ticket('110042', 'Unused'),
+    ticket('A3', 'FullyOrPartiallyUsed', 1),
+  ];
+  expect([...inOrder].reverse().sort(sortTickets)).toEqual(inOrder);
+});

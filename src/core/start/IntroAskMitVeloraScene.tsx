@@ -1,0 +1,88 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { LogInComponent } from '../../account/login/LogInComponent';
+import { navigationService } from '../../navigation/navigationService';
+import { headerRight } from '../../navigation/navigators/screenOptions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { useAppDispatch } from '../app/hooks';
+
+import { introNavigateNextRequest } from './introActions';
+
+const { INTRO, NONE } = MitVeloraFlowContexts;
+
+/** The question about push messages waits until the visitor has seen the front page. */
+const PUSH_QUESTION_AFTER = 2000;
+
+/** Offers the login: after a start, and to a buyer without an account. */
+export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELORA_SCENE'>) {
+  const { context = NONE } = route.params;
+  const isIntro = context === INTRO;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<NativeStackNavigationProp<Record<string, object>>>();
+  const { top, bottom } = useSafeAreaInsets();
+
+  useLayoutEffect(() => {
+    if (isIntro) return;
+    navigation.setOptions({
+      headerShown: true,
+      headerTransparent: true,
+      headerBackTitle: '',
+      headerTitle: '',
+      gestureEnabled: true,
+      headerRight: () => headerRight({ onPress: () => navigation.popToTop() }),
+    });
+  }, [isIntro, navigation]);
+
+  const skip = () => {
+    dispatch(introNavigateNextRequest(true));
+    setTimeout(
+      () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
+      PUSH_QUESTION_AFTER,
+    );
+  };
+
+  return (
+    <Layout>
+      <SceneBackground theme="light" />
+      <OverflowScrollView>
+        <Frame style={{ paddingTop: top + 40, paddingBottom: bottom + 20 }}>
+          <View style={styles.logo}>
+            <Img imageConfig={images.veloraLogo} />
+          </View>
+          <LogInComponent
+            titleId="AskForMitVeloraTitle"
+            bodyId="AskForMitVeloraText"
+            context={context}
+          />
+          {isIntro && (
+            <ButtonShy
+              bold
+              theme="grey"
+              size="medium"
+              titleId="AskForMitVeloraSkip"
+              style={styles.skip}
+              onPress={skip}
+            />
+          )}
+        </Frame>
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignItems: 'center', marginBottom: 20 },
+  skip: { marginTop: 30 },
+});

@@ -1,0 +1,36 @@
+import { fireEvent } from '@testing-library/react';
+
+import { createTestApp } from '../app/testApp';
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { KillSwitchScene } from './KillSwitchScene';
+import { setShowKillSwitch } from './mainSlice';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+const closed = (IsVersionClosed: boolean) => ({ KillSwitchSettings: { IsVersionClosed } });
+
+test('a closed version asks again and again, and starts anew when the park opens it', async () => {
+  const app = createTestApp({ park: { settings: closed(true) } });
+  void persistentStorage.killedVersions.set(['1.0.0']);
+  app.store.dispatch(setShowKillSwitch(true));
+  const screen = app.render(<KillSwitchScene />);
+  const restarts = async () => {
+    await jest.advanceTimersByTimeAsync(10_000);
+    return app.actions.filter(({ type }) => type === 'STARTUP_REQUEST').length;
+  };
+
+  expect(await restarts()).toBe(0);
+  expect(await restarts()).toBe(0);
+  expect(app.park.log.filter(({ path }) => path.includes('GetData')).length).toBeGreaterThan(1);
+  app.park.lists.changeSettings(closed(false));
+  expect(await restarts()).toBe(0);
+  expect(await restarts()).toBe(1);
+
+  jest.spyOn(globalThis, 'open').mockReturnValue(null);
+  fireEvent.click(screen.getByRole('button', { name: 'HENT NY UDGAVE' }));
+  expect(app.actions).toContainEqual(
+    expect.objectContaining({ type: 'LINK_REQUEST', linkType: 'external_no_alert' }),
+  );
+});

@@ -1,0 +1,43 @@
+import { fireEvent } from '@testing-library/react';
+
+import { setIsLoggedIn } from '../../account/mitVeloraSlice';
+import { createTestApp } from '../app/testApp';
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { AppTermsScene } from './AppTermsScene';
+import { introNavigateNext } from './introNavigateNext';
+import { setNavigationReady } from './mainSlice';
+
+const DAY = 86_400_000;
+
+test.each([
+  ['at the first start', 1, 0, null, false, true],
+  ['not at the second', 2, 1, 1, false, false],
+  ['not after three starts within the month', 4, 1, 29, false, false],
+  ['not after a month of two starts', 3, 1, 31, false, false],
+  ['after three starts and a month', 4, 1, 31, false, true],
+  ['not to a member', 1, 0, null, true, false],
+])('the login is offered %s', async (_, starts, offeredAt, daysAgo, isMember, offered) => {
+  const { run, store, render, opened } = createTestApp();
+  render(<></>);
+  store.dispatch(setNavigationReady());
+  store.dispatch(setIsLoggedIn(isMember));
+  void persistentStorage.appStartedNumberOfTimes.set(starts);
+  void persistentStorage.lastAskedForMitVeloraWhenAppStartedNumberOfTimes.set(offeredAt);
+  void persistentStorage.lastTimeAskedForMitVeloraIntro.set(daysAgo && Date.now() - daysAgo * DAY);
+  expect(await run(introNavigateNext, { clearIntroOnDone: false })).toBe(offered);
+  expect(opened.map(({ name }) => name)).toEqual(offered ? ['INTRO_ASK_MIT_VELORA_SCENE'] : []);
+});
+
+test.each([
+  ['3', 2, 3],
+  ['3', 5, 5],
+  [undefined, 5, 5],
+])('accepting terms %s after %s leaves %s', (current, accepted, kept) => {
+  const labels = current ? { AppTermsVersion: current } : undefined;
+  const { render, getText } = createTestApp({ labels });
+  void persistentStorage.lastAcceptedAppTermsVersion.set(accepted);
+  const button = getText('MitVeloraTermsButtonAccept');
+  fireEvent.click(render(<AppTermsScene />).getByRole('button', { name: button }));
+  expect(persistentStorage.lastAcceptedAppTermsVersion.get()).toBe(kept);
+});

@@ -1,0 +1,65 @@
+import { deviceFacts } from '../../platform/deviceFacts';
+import { createTestApp, type TestAppOptions } from '../app/testApp';
+import { settingsSelector } from '../config/settingsSlice';
+import { englishTexts } from '../language/englishTexts';
+import { changeLanguage } from '../language/languageService';
+import { textSelector } from '../language/textSlice';
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { loadRequest, switchEnvironmentRequest } from './loadingActions';
+import { mainSelector } from './mainSlice';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+/** With a screen to go home to. */
+function start(options?: TestAppOptions) {
+  const app = createTestApp(options);
+  app.render(<></>);
+  return app;
+}
+
+const later = () => jest.advanceTimersByTimeAsync(5000);
+
+test('a new language brings its own texts and lists', async () => {
+  const { store, park } = start();
+  changeLanguage('en', store.dispatch);
+  await later();
+  expect(settingsSelector.getAppLanguage(store.getState())).toBe('en');
+  expect(textSelector.text(store.getState(), 'Cancel')).toBe(englishTexts.Cancel);
+  expect(persistentStorage.rides.getKey()).toBe('rides_en');
+  expect(persistentStorage.rides.get()?.length).toBeGreaterThan(0);
+  expect(park.log.length).toBeGreaterThan(0);
+});
+
+test('another server takes the login and the lists of the old one', async () => {
+  const { store, actions } = start();
+  void persistentStorage.loginToken.set('secret');
+  void persistentStorage.shopCarousel.set([{ id: 'old' }]);
+  store.dispatch(switchEnvironmentRequest());
+  await later();
+  expect(persistentStorage.loginToken.get()).toBeNull();
+  expect(persistentStorage.shopCarousel.get()).toEqual([]);
+  expect(mainSelector.showLoading(store.getState())).toBe(true);
+  expect(actions.map(({ type }) => type)).toContain('LOG_OUT_REQUEST');
+});
+
+test.each([
+  ['a phone below the demand', 28, 0, 29, true],
+  ['a phone at the demand', 29, 0, 29, false],
+  ['a demand that the server has withdrawn', 28, 29, 0, false],
+  ['no Android', null, 0, 29, false],
+])('%s: the upgrade screen shows or not', async (_, level, stored, demanded, shows) => {
+  jest.replaceProperty(deviceFacts, 'androidApiLevel', level);
+  const { store } = start({
+    park: { settings: { KillSwitchSettings: { TargetAndroidApiVersion: demanded } } },
+  });
+  void persistentStorage.targetAndroidApiVersion.set(stored);
+  store.dispatch(loadRequest());
+  await later();
+  expect(mainSelector.showAndroidKillSwitch(store.getState())).toBe(shows);
+  expect(mainSelector.loadedFinished(store.getState())).toBe(!shows);
+});

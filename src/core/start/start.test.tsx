@@ -1,0 +1,76 @@
+import { createPark, type ParkOptions } from '../../../park-server/createPark';
+import { englishTexts } from '../language/englishTexts';
+
+type Phone = {
+  stored?: Record<string, unknown>;
+  languages?: string[];
+  park?: ParkOptions;
+  /** Breaks something before the app starts. */
+  before?: () => Promise<unknown>;
+};
+
+let close = () => {};
+afterEach(() => {
+  close();
+  jest.restoreAllMocks();
+});
+
+/** The app as it starts in a process of its own, on a phone that holds these values. */
+async function startApp({ stored = {}, languages = ['da-DK'], park, before }: Phone = {}) {
+  jest.resetModules();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(navigator, 'languages', 'get').mockReturnValue(languages);
+  const server = createPark(park);
+  globalThis.fetch = server.fetch as unknown as typeof fetch;
+  const { keyValueStore } = await import('../../platform/keyValueStore.web');
+  for (const [key, value] of Object.entries(stored)) {
+    await keyValueStore.setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
+  }
+  await before?.();
+
+  const { act, render, cleanup } = await import('@testing-library/react/pure');
+  const { Root } = await import('../app/Root');
+  const screen = await act(async () => render(<Root />));
+  close = cleanup;
+  const reads = async (text: string) => {
+    expect((await screen.findAllByText(text, {}, { timeout: 8000 })).length).toBeGreaterThan(0);
+  };
+  const opens = () => screen.findByRole('tab', { name: 'Mere' }, { timeout: 8000 });
+  const press = async (text: string) =>
+    (await screen.findByText(text, {}, { timeout: 8000 })).click();
+  return { park: server, store: keyValueStore, reads, opens, press };
+}
+
+const offline = { moods: [{ path: '*', drop: true }] };
+const noLogin = { lastAskedForMitVeloraWhenAppStartedNumberOfTimes: 1 };
+
+test('a fresh phone set to Danish opens in Danish, offers the login and keeps the language', async () => {
+  const { reads, store } = await startApp();
+  await reads('LOG IND');
+  expect(await store.getItem('Language')).toBe('"da"');
+}, 30_000);
+
+test('a stored language wins over the phone’s, also without any connection', async () => {
+  const { reads, press, park } = await startApp({ stored: { Language: '"en"' }, park: offline });
+  await reads(englishTexts.DataLoaderMissingDataAlertTitle);
+  park.moods.clear();
+  await press(englishTexts.DataLoaderMissingDataAlertButtonOk.toUpperCase());
+  await reads('LOG IN');
+}, 30_000);
+
+test('what fails or is damaged on the way does not keep the app closed', async () => {
+  const { opens } = await startApp({
+    stored: {
+      ...noLogin,
+      lastLanguage: '{"torn',
+      labelItems_da: 'garbage',
+      appVersionHistory: '7',
+    },
+    before: async () => {
+      jest.spyOn(console, 'error').mockImplementation(() => {});
+      const { deviceFacts } = await import('../../platform/deviceFacts');
+      jest.spyOn(deviceFacts, 'getUniqueId').mockRejectedValue(new Error('no id'));
+    },
+  });
+  expect(await opens()).toBeTruthy();
+}, 30_000);

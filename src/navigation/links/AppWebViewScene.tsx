@@ -1,0 +1,91 @@
+import { useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { WebPage } from '../../platform/WebPage';
+import type { WebPageControls, WebPageState } from '../../platform/WebPage.types';
+import { Button } from '../../ui/buttons/Button';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import type { SceneProps } from '../scenes/sceneConfig';
+
+import { openDirectly } from './openOutside';
+import { withoutCookieQuestion } from './webUrl';
+
+type StepProps = { labelId: TextId; isBack?: boolean; isEnabled: boolean; onPress: () => void };
+
+/** One step through the pages seen here. */
+function StepButton({ labelId, isBack, isEnabled, onPress }: StepProps) {
+  const getText = useGetText();
+  return (
+    <ButtonWrapper
+      aria-label={getText(labelId)}
+      disabled={!isEnabled}
+      onPress={onPress}
+      style={[styles.step, !isEnabled && styles.disabled]}
+    >
+      <Img imageConfig={images.arrowRight} style={isBack && styles.turned} />
+    </ButtonWrapper>
+  );
+}
+
+/** A page of the web inside the app. */
+export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) {
+  const { url, referer, disableOpenInBrowser = false } = route.params;
+  const { bottom } = useSafeAreaInsets();
+  const page = useRef<WebPageControls>(null);
+  const [shown, setShown] = useState<WebPageState>({ url, canGoBack: false, canGoForward: false });
+  const address = useMemo(
+    () => (referer === 'app' ? withoutCookieQuestion(url) : url),
+    [url, referer],
+  );
+  const openInBrowser = () => openDirectly(shown.url === address ? url : shown.url);
+
+  return (
+    <MitVeloraModal fullScreen>
+      <WebPage ref={page} url={address} onNavigate={setShown} />
+      <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
+        <StepButton
+          isBack
+          labelId="BACK_BUTTON"
+          isEnabled={shown.canGoBack}
+          onPress={() => page.current?.goBack()}
+        />
+        <StepButton
+          labelId="WebPageForward"
+          isEnabled={shown.canGoForward}
+          onPress={() => page.current?.goForward()}
+        />
+        {!disableOpenInBrowser && (
+          <Button
+            titleId="InAppOpenInBrowser"
+            onPress={openInBrowser}
+            outerStyle={styles.outside}
+          />
+        )}
+      </View>
+    </MitVeloraModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 10 },
+  step: {
+    ...boxShadow,
+    width: 42,
+    height: 42,
+    borderRadius: 21,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.identity.white,
+  },
+  disabled: { opacity: 0.5 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  outside: { marginLeft: 'auto' },
+});

@@ -1,0 +1,41 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+
+import { createTestApp } from '../../core/app/testApp';
+
+import { lazyScreen } from './lazyScreen';
+import { screenLayout } from './screenLayout';
+
+const RideScene = () => 'A ride';
+const arrives = async () => ({ RideScene });
+const fails = () => Promise.reject(new Error('Loading failed'));
+
+const wait = (duration: number) =>
+  act(async () => void (await jest.advanceTimersByTimeAsync(duration)));
+
+async function open(load: () => Promise<{ RideScene: () => string }>) {
+  const Screen = lazyScreen(load);
+  const { store } = createTestApp();
+  await act(async () => {
+    render(<Provider store={store}>{screenLayout({ children: <Screen /> })}</Provider>);
+  });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => jest.useRealTimers());
+
+test('a part that fails once is asked for again by itself', async () => {
+  await open(jest.fn(arrives).mockImplementationOnce(fails));
+  await wait(1000);
+  screen.getByText('A ride');
+});
+
+test('a part that does not arrive costs only its screen, and can be asked for again', async () => {
+  await open(jest.fn(arrives).mockImplementationOnce(fails).mockImplementationOnce(fails));
+  await wait(1000);
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Prøv igen' })));
+  screen.getByText('A ride');
+});

@@ -1,0 +1,19 @@
+import type { RoutedSceneKey } from '../scenes/sceneParams';
+
+import type { buyVeloraCardRoutes, veloraCardRoutes } from './innerStacks';
+import type { mainRoutes } from './mainRoutes';
+import type { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
+
+type AllRoutes = typeof mainRoutes &
+  typeof zulRoutes &
+  typeof profileRoutes &
+  typeof homeRoutes &
+  typeof shopRoutes &
+  typeof moreRoutes &
+  typeof buyVeloraCardRoutes &
+  typeof veloraCardRoutes;
+
+type Nothing<Left extends never> = Left;
+
+/** Does not compile while a scene that should have a screen stands in no navigator. */
+export type SceneWithoutRoute = Nothing<Exclude<RoutedSceneKey, keyof AllRoutes>>;

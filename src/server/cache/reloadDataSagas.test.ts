@@ -1,0 +1,48 @@
+import { createTestApp } from '../../core/app/testApp';
+import { setShowKillSwitch } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { recordedCalls } from '../../platform/recordedCalls';
+
+import { reloadActions } from './reloadActions';
+
+const ticks = () => recordedCalls.filter(({ name }) => name === 'haptics.tick').length;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  recordedCalls.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('the overlay goes when a reload without one takes the place of a reload with one', async () => {
+  const { store, park } = createTestApp();
+  store.dispatch(reloadActions.reloadRides());
+  expect(store.getState().spinners).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(500);
+  store.dispatch(reloadActions.reloadRides(false));
+  await jest.advanceTimersByTimeAsync(2000);
+
+  expect(store.getState().spinners).toEqual([]);
+  expect(park.log).toHaveLength(1);
+  expect(ticks()).toBe(1);
+});
+
+test('a general reload that a newer one ends leaves nothing behind', async () => {
+  const { store } = createTestApp({ park: { moods: [{ path: 'GetData', delay: 100, times: 2 }] } });
+  store.dispatch(reloadActions.reloadData());
+  store.dispatch(reloadActions.reloadData());
+  expect(persistentStorage.reloadOnStartup.get()).toBe(true);
+  expect(store.getState().spinners).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(5000);
+
+  expect(persistentStorage.reloadOnStartup.get()).toBe(false);
+  expect(store.getState().spinners).toEqual([]);
+});
+
+test('a closed version asks without a tick', async () => {
+  const { store, park } = createTestApp();
+  store.dispatch(setShowKillSwitch(true));
+  store.dispatch(reloadActions.reloadData(false));
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(park.log.length).toBeGreaterThan(1);
+  expect(ticks()).toBe(0);
+});

@@ -1,0 +1,48 @@
+import { createTestApp } from '../../core/app/testApp';
+import { persistentStorage as storage } from '../../core/storage/persistentStorage';
+import { resetDataSagas } from '../cache/dataSaga';
+
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
+
+type App = ReturnType<typeof createTestApp>;
+
+const callsTo = ({ park }: App, page: string) =>
+  park.log.filter(({ path }) => path.includes(page)).length;
+
+test('a new campaign announces itself again, and a reply without slots keeps what was there', async () => {
+  const app = createTestApp();
+  void storage.loginToken.set('token');
+  void storage.profile.set({ hasZul: true } as never);
+  const receive = async (data: object) => {
+    app.park.moods.add({ path: 'GetLoyaltyData', data });
+    void storage.lastUpdatedZulBenefits.delete();
+    void storage.campaignOverlayShown.set(true);
+    await app.run(resetDataSagas, ['loyalty']);
+    return storage.campaignOverlayShown.get();
+  };
+  expect(await receive({ Slots: 3, AllCampaignBenefits: [{ Id: '1' }] })).toBe(false);
+  expect(await receive({ Slots: 4, AllCampaignBenefits: [{ Id: '1' }] })).toBe(true);
+  expect(await receive({})).toBe(true);
+  expect(storage.zulData.get()).toMatchObject({ zulProfile: { slots: 4, remainingSlots: 0 } });
+});
+
+test('the server learns each push token once, and hears it again after a refusal', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'Device.ashx', refuse: '', times: 1 }] } });
+  void storage.pushNotificationPermissionGiven.set(true);
+  void storage.pushNotificationToken.set('token');
+  for (const calls of [1, 2, 2]) {
+    await app.run(resetDataSagas, ['device']);
+    expect(callsTo(app, 'Device.ashx')).toBe(calls);
+  }
+});
+
+test('the card server is asked for tokens until it has answered once', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'Pass.ashx', drop: true, times: 1 }] } });
+  const fetched = jest.spyOn(globalThis, 'fetch');
+  for (let run = 0; run < 3; run += 1) {
+    void storage.lastUpdatedRegisteredPass.delete();
+    await app.run(resetDataSagas, ['registeredPasses']);
+  }
+  const bodies = fetched.mock.calls.map(([, init]) => JSON.parse(String(init?.body)) as object);
+  expect(bodies.map((body) => 'refetchTokens' in body)).toEqual([true, true, false]);
+});

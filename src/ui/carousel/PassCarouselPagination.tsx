@@ -1,0 +1,83 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { nativeDriver } from '../../platform/nativeDriver';
+import { colors } from '../theme/colors';
+
+import {
+  findShift,
+  movePagination,
+  processPagination,
+  startPagination,
+  type PaginationDot,
+} from './processPagination';
+
+export type PassCarouselPaginationProps = {
+  /** The current page, from 0. */
+  index?: number;
+  total: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+const FADE = 500;
+
+/** While the row shifts to a side, the lit dot there fades in and its neighbour out. */
+const fadingIn = { right: 'last', left: 'first' } as const;
+const fadingOut = { right: 'next', left: 'prev' } as const;
+
+/** The pages of a gallery as a row of dots that stays short, however many there are. */
+export function PassCarouselPagination({ index = 0, total, style }: PassCarouselPaginationProps) {
+  const [place, setPlace] = useState(() => startPagination(index, total));
+  const shown =
+    place.index === index && place.total === total ? place : movePagination(place, index, total);
+  if (shown !== place) setPlace(shown);
+
+  const fades = useShiftFades(shown);
+  if (total <= 1) return <View style={style} />;
+  const opacityOf = ({ mark, opacity }: PaginationDot) => {
+    for (const side of ['right', 'left'] as const) {
+      if (!fades[side] || !mark) continue;
+      if (mark === fadingIn[side]) return fades[side];
+      if (mark === fadingOut[side]) return Animated.subtract(1.5, fades[side]);
+    }
+    return opacity;
+  };
+  return (
+    <View aria-hidden style={[styles.row, style]}>
+      {processPagination(index, total, shown.slot).map((dot, at) => (
+        <Animated.View
+          key={at}
+          style={[
+            styles.dot,
+            { width: dot.size, height: dot.size, borderRadius: dot.size, opacity: opacityOf(dot) },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** A value from 0.5 to 1 for each side to which the row is shifting just now. */
+function useShiftFades(place: ReturnType<typeof startPagination>) {
+  const [fades, setFades] = useState<Partial<Record<'right' | 'left', Animated.Value>>>({});
+  const last = useRef(place);
+  useEffect(() => {
+    const side = findShift(last.current, place);
+    last.current = place;
+    if (!side) return;
+    const value = new Animated.Value(0.5);
+    setFades((running) => ({ ...running, [side]: value }));
+    const animation = { toValue: 1, duration: FADE, useNativeDriver: nativeDriver };
+    Animated.timing(value, animation).start(() =>
+      setFades((running) =>
+        running[side] === value ? { ...running, [side]: undefined } : running,
+      ),
+    );
+  }, [place]);
+  return fades;
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dot: { marginHorizontal: 2, backgroundColor: colors.identity.gold },
+});

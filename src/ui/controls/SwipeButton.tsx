@@ -1,0 +1,133 @@
+import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { getDeviceWidth } from '../../core/config/buildConfig';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { swipeByKey } from '../../platform/swipeByKey';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+
+export type SwipeButtonHandle = {
+  /** Puts the thumb back to rest, after what it set off has failed. */
+  reset: () => void;
+};
+
+export type SwipeButtonProps = {
+  /** Where the thumb rests in its track, from the left. */
+  startPosition: number;
+  /** How far it can be dragged. */
+  endPosition: number;
+  onSuccess: () => void;
+  /** What the swipe does, for screen readers. */
+  'aria-label': string;
+  style?: StyleProp<ViewStyle>;
+  /** The hint plays again whenever new props arrive. */
+  animate?: boolean;
+  ref?: Ref<SwipeButtonHandle>;
+};
+
+const always = () => true;
+const move = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
+
+/** A thumb that is dragged along a track, for what must not happen by an accidental touch. */
+export const SwipeButton = memo(function SwipeButton(props: SwipeButtonProps) {
+  const { onSuccess, 'aria-label': name, style, ref } = props;
+  const [{ startPosition, endPosition }] = useState(props);
+  const [posX] = useState(() => new Animated.Value(0));
+  const [rotation] = useState(() => new Animated.Value(0));
+  const [succeeded, setSucceeded] = useState(false);
+
+  const [hint] = useState(() =>
+    Animated.sequence([
+      move(posX, endPosition, 500),
+      move(rotation, 1, 250),
+      move(posX, 0, 500),
+      move(rotation, 0, 250),
+    ]),
+  );
+  const isFirst = useRef(true);
+  useEffect(() => {
+    if (!isFirst.current && !props.animate) return;
+    isFirst.current = false;
+    hint.reset();
+    hint.start();
+  }, [props, hint]);
+
+  useImperativeHandle(ref, () => ({
+    reset: () => {
+      posX.setValue(0);
+      setSucceeded(false);
+    },
+  }));
+
+  const complete = () => {
+    if (succeeded) return;
+    setSucceeded(true);
+    onSuccess();
+  };
+  const latest = useRef(complete);
+  useEffect(() => {
+    latest.current = complete;
+  });
+
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: always,
+      onStartShouldSetPanResponderCapture: always,
+      onMoveShouldSetPanResponder: always,
+      onMoveShouldSetPanResponderCapture: always,
+      onShouldBlockNativeResponder: always,
+      onPanResponderTerminationRequest: always,
+      onPanResponderGrant: () => {
+        hint.stop();
+        rotation.setValue(0);
+      },
+      onPanResponderMove: (_, { dx }) => {
+        if (startPosition < dx && dx < endPosition) posX.setValue(dx);
+      },
+      onPanResponderRelease: (_, { dx }) => {
+        if (startPosition + dx > endPosition) latest.current();
+        else move(posX, 0, 200).start();
+      },
+    }),
+  );
+
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  return (
+    <Animated.View
+      {...panHandlers}
+      {...swipeByKey(complete)}
+      role="button"
+      aria-label={name}
+      style={[
+        styles.thumb,
+        inBrowser,
+        style,
+        {
+          left: succeeded ? getDeviceWidth() : startPosition,
+          transform: [{ translateX: posX }, { rotate }],
+        },
+      ]}
+    >
+      <Img gold imageConfig={images.newArrowRight} />
+    </Animated.View>
+  );
+});
+
+/** A browser would scroll the page by the same finger. */
+const inBrowser = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  thumb: {
+    position: 'absolute',
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 40,
+    backgroundColor: colors.identity.white,
+    userSelect: 'none',
+  },
+});

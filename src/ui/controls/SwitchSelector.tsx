@@ -1,0 +1,165 @@
+import { memo, useImperativeHandle, useState, type Ref } from 'react';
+import {
+  Animated,
+  Easing,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { nativeDriver } from '../../platform/nativeDriver';
+import { ButtonWrapper } from '../buttons/ButtonWrapper';
+import { AnimatedGroupFade } from '../spinner/AnimatedGroupFade';
+import { TextView } from '../text/TextView';
+
+export type SwitchOption<Value> = { label: string; value: Value };
+
+export type SwitchSelectorHandle = {
+  /** Moves the pill; only with `fire` does that count as a choice. */
+  toggleItem: (index: number, fire?: boolean) => void;
+};
+
+export type SwitchSelectorProps<Value> = {
+  options: readonly SwitchOption<Value>[];
+  /** Read once: later the switch stands where it was put. */
+  initialIndex?: number;
+  onPress?: (value: Value, index: number) => void;
+  /** Is moved along with each choice. */
+  positionValue?: Animated.Value;
+  height?: number;
+  /** In place of the width that the row turns out to have. */
+  switchWidth?: number;
+  borderRadius?: number;
+  buttonColor?: string;
+  backgroundColor?: string;
+  textColor?: string;
+  activeTextColor?: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Wins over `textStyle`, for every label. */
+  selectedTextStyle?: StyleProp<TextStyle>;
+  separator?: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<SwitchSelectorHandle>;
+};
+
+const slide = (value: Animated.Value, toValue: number, useNativeDriver = nativeDriver) =>
+  Animated.timing(value, {
+    toValue,
+    duration: 250,
+    easing: Easing.linear,
+    useNativeDriver,
+  }).start();
+
+/** A row of labels with a pill that slides under the chosen one. */
+function Selector<Value>({
+  options,
+  initialIndex = 0,
+  onPress,
+  positionValue,
+  height = 50,
+  switchWidth,
+  borderRadius = 0,
+  buttonColor = 'blue',
+  backgroundColor = 'white',
+  textColor = 'black',
+  activeTextColor = 'rgb(255,255,255)',
+  textStyle,
+  selectedTextStyle,
+  separator = false,
+  style,
+  ref,
+}: SwitchSelectorProps<Value>) {
+  const [position] = useState(() => new Animated.Value(initialIndex));
+  // The colour of a text is out of reach for the phone's own animations.
+  const [tint] = useState(() => new Animated.Value(initialIndex));
+  const [chosen, setChosen] = useState(initialIndex);
+  const [rowWidth, setRowWidth] = useState(0);
+  const pillWidth = (switchWidth || rowWidth) / options.length;
+
+  const moveTo = (index: number) => {
+    setChosen(index);
+    slide(position, index);
+    slide(tint, index, false);
+  };
+  const choose = (index: number) => {
+    const option = options[index];
+    if (!option) return;
+    moveTo(index);
+    onPress?.(option.value, index);
+    if (positionValue) slide(positionValue, index);
+  };
+  useImperativeHandle(ref, () => ({
+    toggleItem: (index, fire = false) => (fire ? choose(index) : moveTo(index)),
+  }));
+
+  const labelColor = (index: number) =>
+    options.length > 1
+      ? tint.interpolate({
+          inputRange: [index - 1, index, index + 1],
+          outputRange: [textColor, activeTextColor, textColor],
+          extrapolate: 'clamp',
+        })
+      : activeTextColor;
+  return (
+    <View
+      role="radiogroup"
+      style={[styles.row, { height, backgroundColor }, style]}
+      onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+    >
+      <Animated.View
+        style={[
+          styles.pill,
+          {
+            width: pillWidth,
+            height,
+            borderRadius,
+            backgroundColor: buttonColor,
+            transform: [{ translateX: Animated.multiply(position, pillWidth) }],
+          },
+        ]}
+      />
+      {options.map(({ label }, index) => (
+        <AnimatedGroupFade
+          key={label}
+          show
+          durationIn={500}
+          style={separator && index > 0 && styles.separated}
+        >
+          <ButtonWrapper
+            role="radio"
+            aria-label={label}
+            aria-checked={index === chosen}
+            style={styles.segment}
+            onPress={() => choose(index)}
+          >
+            {({ pressed }) => (
+              <TextView
+                center
+                adjustsFontSizeToFit
+                numberOfLines={1}
+                text={label}
+                style={[
+                  pressed && styles.pressed,
+                  { color: labelColor(index) },
+                  selectedTextStyle ?? textStyle,
+                ]}
+              />
+            )}
+          </ButtonWrapper>
+        </AnimatedGroupFade>
+      ))}
+    </View>
+  );
+}
+
+export const SwitchSelector = memo(Selector) as typeof Selector;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  pill: { position: 'absolute', left: 0 },
+  segment: { flex: 1, justifyContent: 'center', paddingHorizontal: 10 },
+  separated: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: 'lightgray' },
+  pressed: { opacity: 0.95 },
+});

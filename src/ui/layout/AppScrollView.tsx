@@ -1,0 +1,220 @@
+import {
+  useCallback,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {
+  Animated,
+  StatusBar,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+  type ScrollView,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getDeviceHeight, isAndroid } from '../../core/config/buildConfig';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+import { statusBarThemeDark } from '../theme/useStatusBar';
+
+import { SceneBackground } from './SceneBackground';
+
+export type AppScrollViewHandle = {
+  /** Back to the start, with everything that has moved on the way. */
+  resetHeight: () => void;
+};
+
+export type AppScrollViewProps = {
+  /** Never moves: a picture, a gallery or a video. */
+  backContent?: ReactNode;
+  backContentHeight?: number;
+  /** Stays in place too, and fades while the sheet rises over it. */
+  topContent?: ReactNode;
+  /** The sheet starts so far below the status bar. */
+  topContentHeight?: number;
+  disabledOpacity?: boolean;
+  refreshControl?: ReactElement<RefreshControlProps>;
+  noDiamondOverlay?: boolean;
+  /** Square corners, the shop's own background, and 40 points more room above. */
+  shop?: boolean;
+  /** The status bar suits light screens all the time. */
+  darkStatusBar?: boolean;
+  childrenBackgroundColor?: string;
+  /** A small grab bar at the top of the sheet. */
+  showIndicator?: boolean;
+  nestedScrollEnabled?: boolean;
+  /** On the sheet. */
+  children?: ReactNode;
+  ref?: Ref<AppScrollViewHandle>;
+};
+
+const deviceHeight = getDeviceHeight();
+const SHOP_SHIFT = 40;
+/** The signs of the status bar change a little before the sheet reaches them. */
+const BAR_EARLY = 25;
+
+/** The frame of the richer pages: a sheet that scrolls up over pictures, and then fills the screen. */
+export function AppScrollView({
+  backContent,
+  backContentHeight,
+  topContent,
+  topContentHeight = 0,
+  disabledOpacity = false,
+  refreshControl,
+  noDiamondOverlay = false,
+  shop = false,
+  darkStatusBar = false,
+  childrenBackgroundColor,
+  showIndicator = false,
+  nestedScrollEnabled = false,
+  children,
+  ref,
+}: AppScrollViewProps) {
+  const { top } = useSafeAreaInsets();
+  const scroller = useRef<ScrollView>(null);
+  const [y] = useState(() => new Animated.Value(0));
+  const start = topContentHeight + top;
+  const sticksAt = start + (shop ? SHOP_SHIFT : 0);
+  const setPassed = useStatusBarOnScroll(darkStatusBar);
+
+  useImperativeHandle(ref, () => ({
+    resetHeight: () => scroller.current?.scrollTo({ y: 0, animated: true }),
+  }));
+
+  const barLine = shop ? start : start - BAR_EARLY;
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
+    useNativeDriver: nativeDriver,
+    listener: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setPassed(nativeEvent.contentOffset.y > barLine),
+  });
+
+  // Up to the top of the screen with the content, and from there on in place.
+  const stuck = y.interpolate({
+    inputRange: [sticksAt, sticksAt + 1],
+    outputRange: [0, 1],
+    extrapolateLeft: 'clamp',
+  });
+  const corners = shop ? undefined : styles.corners;
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <View style={[styles.back, { height: backContentHeight }]}>
+        {backContent}
+        {!noDiamondOverlay && (
+          <Img
+            aria-hidden
+            imageConfig={images.shopDiamondOverlay}
+            resizeMode="stretch"
+            style={styles.diamonds}
+          />
+        )}
+      </View>
+      <Animated.ScrollView
+        ref={scroller}
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        refreshControl={refreshControl}
+        alwaysBounceVertical={Boolean(refreshControl)}
+        nestedScrollEnabled={nestedScrollEnabled}
+        onScroll={onScroll}
+      >
+        <Animated.View
+          style={[
+            styles.layer,
+            {
+              opacity: disabledOpacity ? 1 : fading(y, topContentHeight),
+              transform: [{ translateY: y }],
+            },
+          ]}
+        >
+          {topContent}
+        </Animated.View>
+        <Animated.View
+          style={[
+            styles.layer,
+            styles.sheet,
+            corners,
+            { top: start, transform: [{ translateY: stuck }] },
+          ]}
+        >
+          {childrenBackgroundColor ? (
+            <View style={[styles.fill, { backgroundColor: childrenBackgroundColor }]} />
+          ) : (
+            <SceneBackground shop={shop} />
+          )}
+        </Animated.View>
+        <View
+          style={{
+            marginTop: start,
+            minHeight: isAndroid() ? deviceHeight - start - TAB_NAVIGATION_HEIGHT : undefined,
+          }}
+        >
+          {showIndicator && <View style={styles.indicator} />}
+          {children}
+        </View>
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+/** Down to half in five steps, all within the first tenth of the top content. */
+const fading = (y: Animated.Value, height: number) =>
+  height > 0
+    ? y.interpolate({
+        inputRange: [0, height / 50, height / 40, height / 30, height / 20, height / 10],
+        outputRange: [1, 0.9, 0.8, 0.7, 0.6, 0.5],
+        extrapolate: 'clamp',
+      })
+    : 1;
+
+/** Light signs over the pictures, dark ones once the sheet lies beneath them. */
+function useStatusBarOnScroll(darkStatusBar: boolean) {
+  const passed = useRef(false);
+  useEffect(() => {
+    const style = darkStatusBar ? statusBarThemeDark : 'light-content';
+    const timer = setTimeout(() => StatusBar.setBarStyle(style), 500);
+    return () => clearTimeout(timer);
+  }, [darkStatusBar]);
+  return useCallback(
+    (next: boolean) => {
+      if (darkStatusBar || next === passed.current) return;
+      passed.current = next;
+      StatusBar.setBarStyle(next ? statusBarThemeDark : 'light-content');
+    },
+    [darkStatusBar],
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  back: { position: 'absolute', top: 0, width: '100%' },
+  diamonds: { position: 'absolute', top: 0, right: 0, width: '80%', height: 500 },
+  scroller: { height: deviceHeight },
+  content: { paddingBottom: TAB_NAVIGATION_HEIGHT / 3, overflow: 'hidden' },
+  layer: { position: 'absolute', top: 0, width: '100%', height: deviceHeight },
+  sheet: { overflow: 'hidden' },
+  corners: { borderTopLeftRadius: 40, borderTopRightRadius: 40 },
+  indicator: {
+    position: 'absolute',
+    top: 10,
+    alignSelf: 'center',
+    width: 30,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: colors.identity.black,
+    opacity: 0.3,
+  },
+});

@@ -1,0 +1,24 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+
+export type TiledBackgroundProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'children'>;
+
+/** The light tiled picture, behind what its parent holds. */
+export const TiledBackground = ({ style, ...others }: TiledBackgroundProps) => (
+  <View aria-hidden style={styles.layer}>
+    <Img
+      resizeMode="cover"
+      {...others}
+      imageConfig={images.bgTileLight}
+      style={[styles.picture, style]}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

@@ -1,0 +1,183 @@
+import { memo } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { isDev, smallDevice } from '../../core/config/buildConfig';
+import type { TextId } from '../../core/language/textIds';
+import { CodeCamera } from '../../platform/codeCamera';
+import type { CameraState, CodeType } from '../../platform/codeCamera.types';
+import { ButtonShy } from '../buttons/ButtonShy';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { Layout } from '../layout/Layout';
+import { SceneBackground } from '../layout/SceneBackground';
+import { Heading } from '../text/Heading';
+import { ParsedTextHtml } from '../text/ParsedTextHtml';
+import { TextPlain } from '../text/TextPlain';
+import { colors } from '../theme/colors';
+import { HeroicCondensed } from '../theme/fonts';
+import { DISPLAY_WIDTH } from '../theme/metrics';
+
+import { takeCode } from './takeCode';
+import { TestCodeBox } from './TestCodeBox';
+import { useCamera } from './useCamera';
+import { useRefusal } from './useRefusal';
+
+export type QrScannerProps = {
+  titleId?: TextId;
+  descriptionId?: TextId;
+  /** Below the frame, as it stands. */
+  qrMessage?: string;
+  /** Each code once, and not again for a minute. */
+  onQr: (code: string) => void;
+  /**
+   * For development: a tap anywhere, without a code, or one that was typed. The screen says what a
+   * tap stands for.
+   */
+  onTestQr?: (typedCode?: string) => void;
+  /** False: the last code was refused. */
+  qrLegit?: boolean;
+  skipMethod?: () => void;
+  skipButtonText?: string;
+  /** A wide frame for codes of lines. */
+  isBarcode?: boolean;
+  codeTypes?: readonly CodeType[];
+};
+
+const problems = {
+  notAllowed: 'camera_permissions',
+  missing: 'start_camera_error',
+} satisfies Partial<Record<CameraState, TextId>>;
+
+const onlyQr = ['qr'] as const;
+
+/** The app's one full-screen scanner: it finds codes, and its screen says what they mean. */
+export const QrScanner = memo(function QrScanner({
+  titleId,
+  descriptionId,
+  qrMessage,
+  onQr,
+  onTestQr,
+  qrLegit = false,
+  skipMethod,
+  skipButtonText,
+  isBarcode = false,
+  codeTypes = onlyQr,
+}: QrScannerProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const camera = useCamera();
+  const shake = useRefusal(!qrLegit);
+
+  const take = (codes: string[], report: (code: string) => void) => {
+    const code = takeCode(codes);
+    if (code === undefined) return;
+    camera.rest();
+    report(code);
+  };
+  const problem = camera.state && camera.state !== 'ready' ? problems[camera.state] : undefined;
+  return (
+    <Layout>
+      <SceneBackground theme="dark" />
+      {camera.isRunning && (
+        <CodeCamera
+          codeTypes={codeTypes}
+          onCodes={(codes) => take(codes, onQr)}
+          onMissing={camera.reportMissing}
+        />
+      )}
+      {!isBarcode && <View style={styles.mask} />}
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={styles.overlay}
+        onPress={() => onTestQr?.()}
+      >
+        <Heading
+          center
+          size="xl"
+          caps={false}
+          adjustsFontSizeToFit
+          numberOfLines={2}
+          color={colors.identity.white}
+          titleId={titleId}
+          style={[styles.title, { top: top + 80 }]}
+        />
+        <Animated.View aria-hidden style={[styles.frame, { transform: [{ translateX: shake }] }]}>
+          {isBarcode ? (
+            <Img imageConfig={images.cameraFocusBarcode} width={DISPLAY_WIDTH * 0.8} />
+          ) : (
+            <Img imageConfig={images.cameraFocusNew} />
+          )}
+          <View style={styles.icon}>
+            {qrLegit && isBarcode ? (
+              <Img imageConfig={images.buttonSeeBarcode} tintColor={colors.identity.white} />
+            ) : (
+              <Img imageConfig={images.warning} />
+            )}
+          </View>
+        </Animated.View>
+        <View role="status" style={styles.message}>
+          <TextPlain
+            center
+            ivory
+            size="intermediate"
+            text={problem ? undefined : qrMessage}
+            textId={problem}
+          />
+          {descriptionId && (
+            <ParsedTextHtml
+              center
+              textId={descriptionId}
+              color={colors.identity.ivory}
+              style={styles.description}
+            />
+          )}
+        </View>
+        {skipMethod && (
+          <ButtonShy
+            caps
+            size="xxl"
+            fontFamily={HeroicCondensed.Bold}
+            title={skipButtonText}
+            style={[styles.skip, { bottom: bottom + 20 }]}
+            onPress={skipMethod}
+          />
+        )}
+      </Pressable>
+      {isDev() && onTestQr && <TestCodeBox onCode={(code) => take([code], onTestQr)} />}
+    </Layout>
+  );
+});
+
+/** Clear in the middle, and dark as far as any phone reaches. */
+const CLEAR = 210;
+const DARK = 395;
+
+const styles = StyleSheet.create({
+  mask: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: CLEAR + 2 * DARK,
+    height: CLEAR + 2 * DARK,
+    marginTop: -CLEAR / 2 - DARK,
+    marginLeft: -CLEAR / 2 - DARK,
+    borderWidth: DARK,
+    borderRadius: DARK + 15,
+    borderColor: 'rgba(0, 0, 0, 0.7)',
+    pointerEvents: 'none',
+  },
+  overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  title: { position: 'absolute', left: 30, right: 30 },
+  frame: { alignItems: 'center', justifyContent: 'center' },
+  icon: { position: 'absolute' },
+  message: {
+    position: 'absolute',
+    top: '50%',
+    left: smallDevice ? 40 : 90,
+    right: smallDevice ? 40 : 90,
+    marginTop: smallDevice ? 135 : 170,
+  },
+  description: { marginTop: 30 },
+  skip: { position: 'absolute' },
+});

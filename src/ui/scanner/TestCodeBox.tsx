@@ -1,0 +1,40 @@
+import { StyleSheet, TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { colors } from '../theme/colors';
+import { Georgia } from '../theme/fonts';
+
+const { ivory, white } = colors.identity;
+
+/** Development builds: a code can be typed where there is none to hold before the camera. */
+export function TestCodeBox({ onCode }: { onCode: (code: string) => void }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <TextInput
+      aria-label="Test code"
+      placeholder="Test: type a code"
+      placeholderTextColor={ivory}
+      autoCapitalize="none"
+      autoCorrect={false}
+      submitBehavior="submit"
+      style={[styles.box, { top: top + 7 }]}
+      onSubmitEditing={({ nativeEvent }) => onCode(nativeEvent.text.trim())}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    position: 'absolute',
+    left: 14,
+    width: 170,
+    height: 42,
+    paddingHorizontal: 15,
+    borderWidth: 1,
+    borderRadius: 21,
+    borderColor: ivory,
+    color: white,
+    ...Georgia.normal,
+    fontSize: 14,
+  },
+});

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { Animated, StatusBar } from 'react-native';
+
+import { haptics } from '../../platform/haptics';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { statusBarThemeDark } from '../theme/useStatusBar';
+
+const DURATION = 500;
+
+/** Buzzes and shakes when a code was refused; gives the way to the side for what shakes. */
+export function useRefusal(isRefused: boolean) {
+  const [shake] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    StatusBar.setBarStyle('light-content');
+    if (isRefused) {
+      haptics.buzz();
+      shake.setValue(0);
+      const animation = { toValue: 1, duration: DURATION, useNativeDriver: nativeDriver };
+      Animated.timing(shake, animation).start();
+    }
+    return () => StatusBar.setBarStyle(statusBarThemeDark);
+  }, [isRefused, shake]);
+
+  return shake.interpolate({
+    inputRange: [0, 0.25, 0.5, 0.75, 1],
+    outputRange: [0, -5, 5, -5, 0],
+  });
+}

@@ -1,0 +1,100 @@
+import { memo, type ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { HeaderRoundCloseButton } from '../../navigation/navigators/screenOptions';
+import type { SceneKey } from '../../navigation/scenes/sceneParams';
+import { SceneBackground } from '../layout/SceneBackground';
+import { colors } from '../theme/colors';
+
+import { CLOSE_ROW, PEEK, useSheetPlace } from './useSheetPlace';
+import { riseWith } from './useVeil';
+
+export type MitVeloraModalProps = {
+  children?: ReactNode;
+  /** Fills the height below the status bar. */
+  fullScreen?: boolean;
+  /** Of the content, at the bottom of the screen. */
+  height?: number;
+  /** At the bottom of the screen, as high as its content. */
+  dynamicHeight?: boolean;
+  showCloseButton?: boolean;
+  /** Where the close button leads; without it, back. */
+  navigateTo?: SceneKey;
+};
+
+type Props = MitVeloraModalProps & { veil: Animated.Value };
+
+/** A sheet over the screen beneath. Screens use `MitVeloraModal`, other overlays `MitVeloraModalStatic`. */
+export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
+  children,
+  fullScreen = false,
+  height = 0,
+  dynamicHeight = false,
+  showCloseButton = true,
+  navigateTo,
+  veil,
+}: Props) {
+  const { top } = useSafeAreaInsets();
+  const { lift, sink, onLayout } = useSheetPlace(fullScreen, height);
+  const place = [
+    styles.frame,
+    (dynamicHeight || height > 0) && styles.atBottom,
+    !dynamicHeight && height > 0 && { height: height + CLOSE_ROW },
+  ];
+  const moved = [{ translateY: Animated.subtract(sink, lift) }];
+  const row = lift.interpolate({ inputRange: [0, PEEK], outputRange: [1, 0] });
+  const shade = lift.interpolate({ inputRange: [0, PEEK - 1, PEEK], outputRange: [0, 0, 1] });
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <Animated.View style={[styles.veil, { opacity: veil }]} />
+      <View style={{ height: top }} />
+      <Animated.View style={[styles.rise, riseWith(veil)]}>
+        <Animated.View style={[place, { transform: moved }]} onLayout={onLayout}>
+          {showCloseButton && (
+            <Animated.View style={[styles.closeRow, { opacity: row }]}>
+              <HeaderRoundCloseButton navigateTo={navigateTo} />
+            </Animated.View>
+          )}
+          <View style={[styles.content, !dynamicHeight && styles.fill]}>
+            <SceneBackground />
+            {children}
+            <Animated.View style={[styles.shade, { opacity: shade }]} />
+          </View>
+          <View style={styles.skirt} />
+        </Animated.View>
+      </Animated.View>
+    </View>
+  );
+});
+
+const RADIUS = 30;
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
+  rise: { flex: 1, pointerEvents: 'box-none' },
+  frame: { flex: 1, pointerEvents: 'box-none' },
+  atBottom: { flex: 0, position: 'absolute', bottom: 0, left: 0, right: 0 },
+  closeRow: { height: CLOSE_ROW, alignItems: 'center', justifyContent: 'center' },
+  content: {
+    overflow: 'hidden',
+    borderTopLeftRadius: RADIUS,
+    borderTopRightRadius: RADIUS,
+  },
+  fill: { flex: 1 },
+  shade: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0,0,0,.75)',
+    pointerEvents: 'none',
+  },
+  /** Shows below a sheet that is still on its way up. */
+  skirt: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    height: '100%',
+    backgroundColor: colors.identity.ivoryLight,
+  },
+});

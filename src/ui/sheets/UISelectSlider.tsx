@@ -1,0 +1,81 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, type ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useGetText } from '../../core/language/useGetText';
+import { ButtonWrapper } from '../buttons/ButtonWrapper';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+
+import { riseWith, useVeil } from './useVeil';
+
+export type UISelectSliderProps = {
+  children?: ReactNode;
+  /** The round button above the panel. */
+  showBackButton?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const HOLD = 200;
+
+/** A white panel that rises from the bottom; its stack presents its screen as `slider`. */
+export const UISelectSlider = memo(function UISelectSlider({
+  children,
+  showBackButton = true,
+  contentContainerStyle,
+}: UISelectSliderProps) {
+  const navigation = useNavigation();
+  const getText = useGetText();
+  const { bottom } = useSafeAreaInsets();
+  const veil = useVeil(HOLD);
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <Animated.View style={[styles.veil, { opacity: veil }]} />
+      <Animated.View style={[styles.sheet, riseWith(veil)]}>
+        {showBackButton && (
+          <ButtonWrapper
+            aria-label={getText('MODAL_CLOSE_BUTTON')}
+            style={styles.close}
+            onPress={() => navigation.goBack()}
+          >
+            <Img gold imageConfig={images.cross} />
+          </ButtonWrapper>
+        )}
+        <View style={[styles.panel, contentContainerStyle]}>
+          {children}
+          <View style={{ height: bottom }} />
+        </View>
+      </Animated.View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
+  sheet: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  close: {
+    width: 42,
+    height: 42,
+    margin: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 21,
+    backgroundColor: colors.identity.white,
+  },
+  panel: {
+    width: '100%',
+    paddingVertical: 40,
+    borderTopLeftRadius: 13,
+    borderTopRightRadius: 13,
+    backgroundColor: colors.identity.white,
+  },
+});
