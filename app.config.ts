@@ -32,15 +32,24 @@ const values: BuildValues = {
   DYNAMIC_LINK_ORIGINS: list('DYNAMIC_LINK_ORIGINS', 'https://link.velora.example'),
   DYNAMIC_LINK_RESOLVER: read('DYNAMIC_LINK_RESOLVER'),
   CARD_TOKENS_GUARD: read('CARD_TOKENS_GUARD', 'development-only-key'),
+  PROGRAMME_PAGE: read('PROGRAMME_PAGE', '/pages/programme?language=da'),
+  PROGRAMME_PAGE_ENGLISH: read('PROGRAMME_PAGE_ENGLISH', '/pages/programme?language=en'),
   APP_STORE_PAGE: read('APP_STORE_PAGE', 'itms-apps://apps.apple.com/app/velora'),
   PLAY_STORE_PAGE: read(
     'PLAY_STORE_PAGE',
     'https://play.google.com/store/apps/details?id=dk.velora.app',
   ),
+  FACEBOOK_PAGE: read('FACEBOOK_PAGE', 'https://facebook.example/velora'),
+  YOUTUBE_PAGE: read('YOUTUBE_PAGE', 'https://youtube.example/velora'),
+  INSTAGRAM_PAGE: read('INSTAGRAM_PAGE', 'https://instagram.example/velora'),
   FIREBASE: Boolean(androidServices && iosServices),
   FACEBOOK_APP_ID: read('FACEBOOK_APP_ID'),
   ADOBE_APP_ID: read('ADOBE_APP_ID'),
   USERCENTRICS_SETTINGS_ID: read('USERCENTRICS_SETTINGS_ID'),
+  DYNAMICS_HOST: read('DYNAMICS_HOST'),
+  DYNAMICS_ORGANIZATION_ID: read('DYNAMICS_ORGANIZATION_ID'),
+  DYNAMICS_APPLICATION_ID: read('DYNAMICS_APPLICATION_ID'),
+  DYNAMICS_ACCESS_TOKEN: read('DYNAMICS_ACCESS_TOKEN'),
 };
 
 /** The night over the garden: what the splash picture and the loading screen begin with. */
@@ -119,7 +128,15 @@ if (values.FACEBOOK_APP_ID) {
   const scheme = `fb${values.FACEBOOK_APP_ID}`;
   plugins.push([
     'react-native-fbsdk-next',
-    { appID: values.FACEBOOK_APP_ID, clientToken, displayName: 'Velora', scheme },
+    {
+      appID: values.FACEBOOK_APP_ID,
+      clientToken,
+      displayName: 'Velora',
+      scheme,
+      // The app wakes it, and lets it take notes once the visitor has allowed that.
+      isAutoInitEnabled: false,
+      autoLogAppEventsEnabled: false,
+    },
   ]);
 }
 

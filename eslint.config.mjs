@@ -99,6 +99,24 @@ export default tseslint.config(
     files: ['src/navigation/navigators/**', 'src/gallery/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas'),
   },
+  {
+    files: ['park-server/**'],
+    ignores: ['**/*.test.ts'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {
+              group: ['**/src/**'],
+              allowTypeImports: true,
+              message: 'The park shares types with the app, no code: it would bring the phone along.',
+            },
+          ],
+        },
+      ],
+    },
+  },
   { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
   {
     files: ['*.config.ts', 'scripts/**', 'e2e/**', 'pictures/**'],

@@ -37,6 +37,11 @@ export type OpenedApp = {
   wait: (milliseconds: number) => Promise<void>;
 };
 
+/** What the owner lets the app tell of a visit; no test but that of the question itself waits for it. */
+const consents = { browserConsents: ['analytics', 'advertising', 'performance', 'facebook'] };
+/** For a phone whose owner has not been asked. */
+export const noConsents = { browserConsents: null };
+
 /** Entries of a phone whose owner has passed the questions of the first start. */
 export const questionsAnswered = {
   appStartedNumberOfTimes: 1,
@@ -154,7 +159,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     }
   });
   if (time) await page.clock.install({ time });
-  if (options.stored) await writeEntries(page, address, options.stored);
+  await writeEntries(page, address, { ...consents, ...options.stored });
   await page.goto(new URL(path, address).href);
   if (complaint) throw new Error(`The app does not build:\n${readComplaint(await complaint)}`);
   return {

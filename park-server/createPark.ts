@@ -7,6 +7,7 @@ import { createMoods, moodAnswer, type Mood } from './moods';
 import { createFetch } from './parkFetch';
 import type { JsonRecord, Language, ParkAnswer, ParkRequest } from './parkTypes';
 import { findRoute } from './routes';
+import { createBaskets, type Baskets } from './shop/baskets';
 
 export type ParkOptions = {
   /** The park's clock; tests move it. */
@@ -27,6 +28,7 @@ export type Park = {
   accounts: Accounts;
   phones: Phones;
   mails: Mails;
+  baskets: Baskets;
   /** Every request so far, without its secrets, for tests to read. */
   log: { method: string; path: string }[];
 };
@@ -76,6 +78,7 @@ export function createPark(options: ParkOptions = {}) {
     accounts: createAccounts(mails),
     phones: createPhones(),
     mails,
+    baskets: createBaskets(),
     log: [],
   };
 
@@ -91,6 +94,7 @@ export function createPark(options: ParkOptions = {}) {
       (address.searchParams.get('language') ?? body['language']) === 'en' ? 'en' : 'da';
 
     // The park's own controls have no moods: a test must always be able to lift one.
+    let loses = false;
     if (!path.toLowerCase().startsWith('/park/')) {
       park.log.push({ method, path });
       if (park.log.length > LOG_LENGTH) park.log.shift();
@@ -98,11 +102,12 @@ export function createPark(options: ParkOptions = {}) {
       if (mood?.delay) await pause(mood.delay);
       const moody = mood && moodAnswer(mood, path);
       if (moody) return moody;
+      loses = mood?.lose ?? false;
     }
 
     const route = findRoute(method, path);
     if (!route) return json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
-    return route({
+    const reply = await route({
       park,
       path,
       origin: address.origin,
@@ -111,6 +116,7 @@ export function createPark(options: ParkOptions = {}) {
       headers: request.headers ?? {},
       language,
     });
+    return loses ? { ...reply, dropped: true } : reply;
   }
 
   /** Answers one request; it never throws. */

@@ -11,6 +11,8 @@ export type Mood = {
   delay?: number;
   /** No answer: the connection breaks. */
   drop?: boolean;
+  /** Does what is asked, and then the connection breaks before the answer. */
+  lose?: boolean;
   /** The call fails with this text, in the usual envelope. */
   refuse?: string;
   /** The error code beside the text. */

@@ -43,7 +43,13 @@ test('sends a list again only after it has changed, and the programme on every n
   expect(Object.keys(await read(park, `${since}&dataTypes=rides,food`))).toEqual([]);
 
   now += 24 * 3_600_000;
-  expect(Object.keys(await read(park, since))).toEqual(['settings', 'openingHours', 'events']);
+  expect(Object.keys(await read(park, since))).toEqual([
+    'settings',
+    'openingHours',
+    'shopMenuProducts',
+    'shopCategories',
+    'events',
+  ]);
 });
 
 test('shows run on the park’s clock, also on the day that has 23 hours', async () => {

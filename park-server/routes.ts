@@ -1,4 +1,5 @@
 import { accountRoutes } from './accounts/accountRoutes';
+import { cardRoutes } from './accounts/cardRoutes';
 import { loginRoutes } from './accounts/loginRoutes';
 import { phoneRoutes } from './accounts/phoneRoutes';
 import { dataRoutes } from './content/dataRoutes';
@@ -7,6 +8,7 @@ import type { ParkCall } from './createPark';
 import { pageRoutes } from './pageRoutes';
 import type { ParkAnswer } from './parkTypes';
 import { pictureRoutes } from './pictures/pictureRoutes';
+import { basketRoutes } from './shop/basketRoutes';
 
 export type Route = (call: ParkCall) => ParkAnswer | Promise<ParkAnswer>;
 
@@ -16,9 +18,11 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...dataRoutes,
     ...loginRoutes,
     ...accountRoutes,
+    ...cardRoutes,
     ...phoneRoutes,
     ...pictureRoutes,
     ...pageRoutes,
+    ...basketRoutes,
     ...controlRoutes,
   }).map(([name, route]) => [name.toLowerCase(), route]),
 );

@@ -21,3 +21,6 @@ const report = console.error;
 console.error = (...words) => {
   if (!/wrapped in act\(|`act` scope/.test(String(words[0]))) report(...words);
 };
+
+// Expo's guard against a wrong import trips over a test that starts the app twice.
+globalThis.__fbBatchedBridgeConfig = undefined;

@@ -62,7 +62,9 @@ const edit: Route = forMembers((call, member) => {
     ...member.profile,
     PrimaryContact: contact,
     Contacts: Contacts.map((one) => (one.Id === ContactId ? editContact(one, form) : one)),
-    HasRequiredProfileData: contact ? isComplete(contact) : false,
+    // What was enough at the sign-up stays enough.
+    HasRequiredProfileData:
+      member.profile.HasRequiredProfileData || (contact ? isComplete(contact) : false),
   };
   return profileReply(member);
 });
@@ -127,7 +129,6 @@ export const accountRoutes: Record<string, Route> = {
   [`${account}/SetPrimaryContact`]: forMembers((_, member) => profileReply(member)),
   [`${account}/SetEmptyContactAsPrimary`]: forMembers((_, member) => profileReply(member)),
   [`${account}/SetPrimaryPass`]: forMembers((_, member) => profileReply(member)),
-  'POST /MitVelora/MitVeloraPassApp/MergePasses': forMembers((_, member) => profileReply(member)),
 
   'POST /AppShop/AppZulBenefit/GetLoyaltyData': forMembers((_, member) => {
     const loyalty: LoyaltyDataWire = {

@@ -1,6 +1,8 @@
-import type { ProfileWire } from '../../src/account/profile/profileWire';
+import type { ContactWire, ProfileWire } from '../../src/account/profile/profileWire';
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
+
+import { cardsOfSigne } from './seasonCards';
 
 /** One account of the park. */
 export type Member = {
@@ -62,7 +64,12 @@ export function newMember({ firstName, lastName, email }: Person, password?: str
 
 const PASSWORD = 'lanterne1';
 
-type MemberRow = Person & Partial<Omit<Member, 'profile'>> & { details?: Partial<ProfileWire> };
+type MemberRow = Person &
+  Partial<Omit<Member, 'profile'>> & {
+    details?: Partial<ProfileWire>;
+    /** What the member owns. */
+    belongings?: (member: ContactWire) => Partial<ProfileWire>;
+  };
 
 const rows: readonly MemberRow[] = [
   { firstName: 'Anna', lastName: 'Lund', email: 'anna@velora.test', password: PASSWORD },
@@ -79,8 +86,15 @@ const rows: readonly MemberRow[] = [
         { Type: 1, TypeText: 'mitvelora' },
         { Type: 2, TypeText: 'zul' },
       ],
-      Permissions: [permissionOf(0), permissionOf(3)],
+      Permissions: [permissionOf(0), permissionOf(1), permissionOf(3)],
     },
+  },
+  {
+    firstName: 'Signe',
+    lastName: 'Dam',
+    email: 'signe@velora.test',
+    password: PASSWORD,
+    belongings: cardsOfSigne,
   },
   { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
   {
@@ -118,13 +132,18 @@ const home = {
 
 /** The members that a new park starts with; the README says what each is for. */
 export const firstMembers = (): Member[] =>
-  rows.map(({ firstName, lastName, email, password, details, ...rest }) => {
+  rows.map(({ firstName, lastName, email, password, details, belongings, ...rest }) => {
     const member = newMember({ firstName, lastName, email }, password);
     const isComplete = details?.HasRequiredProfileData !== false;
     const contact = { ...member.profile.PrimaryContact!, ...(isComplete && home) };
     return {
       ...member,
       ...rest,
-      profile: { ...member.profile, PrimaryContact: contact, ...details },
+      profile: {
+        ...member.profile,
+        PrimaryContact: contact,
+        ...details,
+        ...belongings?.(contact),
+      },
     };
   });

@@ -11,5 +11,4 @@ const devicePage: Route = ({ park, query }) => {
 /** Handlers that answer bare records, without the envelope of the controllers. */
 export const phoneRoutes: Record<string, Route> = {
   'GET /layouts/app/Device.ashx': devicePage,
-  'POST /layouts/app/Pass.ashx': () => json([]),
 };

@@ -1,8 +1,12 @@
+import type { RegisteredPassWire } from '../../src/passes/records/passWire';
+
 /** What the park knows of the phones that spoke to it. */
 export function createPhones() {
   return {
     /** Push tokens, newest last. */
     pushTokens: [] as string[],
+    /** Season cards that were registered without a login, each with the phone that knows it. */
+    cards: [] as (RegisteredPassWire & { phone: string })[],
   };
 }
 

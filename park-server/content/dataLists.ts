@@ -1,6 +1,17 @@
 import type { AppDataRecords } from '../../src/server/dataTypes/appDataWire';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { JsonRecord, Language } from '../parkTypes';
+import {
+  shopCarousel,
+  shopCategories,
+  shopCategoryLinks,
+  shopConcepts,
+  shopMemberships,
+  shopMenuItems,
+  shopPrices,
+  shopProducts,
+  shopUpsellRules,
+} from '../shop/catalogue';
 
 import { foodCategories, foods } from './foods';
 import { campaigns, experiences, frontpageDiamonds, openingHours } from './frontPage';
@@ -33,28 +44,28 @@ const makers = {
   zulMasterBenefits: nothingYet,
   moreLinks,
   permissions,
-  shopPrices: nothingYet,
+  shopPrices,
   rides,
   settings,
   openingHours,
-  shopMenuItems: nothingYet,
-  shopMenuConcepts: nothingYet,
-  shopMenuProducts: nothingYet,
-  shopMenuMemberships: nothingYet,
+  shopMenuItems,
+  shopMenuConcepts: shopConcepts,
+  shopMenuProducts: shopProducts,
+  shopMenuMemberships: shopMemberships,
   passInfo,
   passPriceInfo,
   inAppExperiences: experiences,
   membershipUpgradeOptions: nothingYet,
-  shopCategoryLinks: nothingYet,
-  shopCategories: nothingYet,
-  shopCarousel: nothingYet,
+  shopCategoryLinks,
+  shopCategories,
+  shopCarousel,
   frontpageDiamonds,
-  shopUpsellRules: nothingYet,
+  shopUpsellRules,
   events,
 } satisfies { [Name in DataName]: (asked: Asked) => AppDataRecords[Name][] };
 
 /** Lists whose records move on with the calendar. */
-const daily: DataName[] = ['events', 'openingHours'];
+const daily: DataName[] = ['events', 'openingHours', 'shopMenuProducts', 'shopCategories'];
 
 const names = Object.keys(makers) as DataName[];
 

@@ -5,12 +5,20 @@ import { contentId } from './contentId';
 import type { Asked } from './dataLists';
 import { page, pictureAddress } from './page';
 
-type PassRow = { kind: string; title: Both; lead: Both; perks: Both<string[]>; price: number };
+type PassRow = {
+  kind: string;
+  picture: string;
+  title: Both;
+  lead: Both;
+  perks: Both<string[]>;
+  price: number;
+};
 
 /** The season cards that the park sells, cheapest first. */
 export const passRows: readonly PassRow[] = [
   {
     kind: 'VC',
+    picture: 'card-green',
     title: { da: 'Velorakort', en: 'Velora Card' },
     lead: { da: 'Fri entré hele året.', en: 'Free entrance all year.' },
     perks: {
@@ -21,6 +29,7 @@ export const passRows: readonly PassRow[] = [
   },
   {
     kind: 'SC',
+    picture: 'card-silver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
     lead: { da: 'Fri entré for dig og en ven.', en: 'Free entrance for you and a friend.' },
     perks: {
@@ -31,6 +40,7 @@ export const passRows: readonly PassRow[] = [
   },
   {
     kind: 'GC',
+    picture: 'card-gold',
     title: { da: 'Guldkort', en: 'Gold Card' },
     lead: { da: 'Entré og alle ture, hele året.', en: 'Entrance and every ride, all year.' },
     perks: {
@@ -38,6 +48,17 @@ export const passRows: readonly PassRow[] = [
       en: ['Free entrance', 'Free rides', 'A queue of your own', 'Ride photos'],
     },
     price: 1295,
+  },
+  {
+    kind: 'KVR',
+    picture: 'card-black',
+    title: { da: 'Vennekort', en: 'Friends Card' },
+    lead: { da: 'For dem, der hjælper parken.', en: 'For those who help the park.' },
+    perks: {
+      da: ['Fri entré', 'Rundvisning bag kulisserne hvert forår'],
+      en: ['Free entrance', 'A tour behind the scenes every spring'],
+    },
+    price: 1900,
   },
 ];
 
@@ -49,7 +70,7 @@ export const passInfo = ({ language }: Asked): PassInfoWire[] =>
         title: row.title,
         lead: row.lead,
         text: { da: [row.lead.da], en: [row.lead.en] },
-        pictures: ['season-card'],
+        pictures: [row.picture],
       },
       language,
     ),
@@ -57,7 +78,7 @@ export const passInfo = ({ language }: Asked): PassInfoWire[] =>
     PassKind: row.kind,
     ProductAttributes: row.perks[language],
     Url: '',
-    Picture: pictureAddress('season-card'),
+    Picture: pictureAddress(row.picture),
   }));
 
 export const passPriceInfo = (): PassPriceInfoWire[] =>

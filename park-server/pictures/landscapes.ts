@@ -227,8 +227,8 @@ export function home() {
           `opacity="${any(0.2, 0.9).toFixed(2)}"`,
         ),
       ) +
-      halo(930, 250, 210, 0.5) +
-      circle(930, 250, 54, ink.cream) +
+      halo(1075, 330, 210, 0.5) +
+      circle(1075, 330, 54, ink.cream) +
       treetops('home far', 960, 120, ink.leaf) +
       wheel(300, 800, 210) +
       line(

@@ -1,4 +1,5 @@
 import * as buildings from './buildings';
+import { cardFaces } from './cardFaces';
 import * as coasters from './coasters';
 import * as dishes from './dishes';
 import { at, box } from './draw';
@@ -52,6 +53,7 @@ const { carousel, ferrisWheel } = roundRides;
 /** Every picture of the park by the name in its address. */
 export const pictures: Partial<Record<string, Drawing>> = {
   home,
+  ...cardFaces,
   ...framed(
     {
       ...onLand,

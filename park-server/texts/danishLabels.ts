@@ -27,7 +27,7 @@ export const danishLabels = {
   PurchaseLoginSkip: 'Køb uden konto',
   PurchaseCreateAccountBody: 'Opret en konto, så ligger dine billetter klar i appen.',
   PurchaseCreateAccountSkip: 'Køb uden konto',
-  CreateProfileAddInformationHeader: 'Lidt mere om dig',
+  CreateProfileAddInformationHeader: 'Lidt mere om\u00a0dig',
   CreateProfileAddInformationContinue: 'Gem',
   CreateProfileAddInformationLater: 'Ikke nu',
 

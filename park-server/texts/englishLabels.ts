@@ -713,7 +713,7 @@ export const englishLabels = {
   ResendEmailAccept: 'Send new email',
   ResendEmailDecline: 'No thanks',
   ResendEmailSuccessTitle: 'Email sent',
-  ResendEmailSuccessText: 'Press the link in the email, then log in again.',
+  ResendEmailSuccessText: 'Press the link in it and your account is ready.',
   MitVeloraChoosePrimaryContactFirstNameLabel: 'First name',
   MitVeloraChoosePrimaryContactLastNameLabel: 'Last name',
   MergePassesErrorAlertTitle: 'Your cards stayed behind',

@@ -16,8 +16,13 @@ const stroke = (strokeWidth: number, color = inks.gold) => ({
 });
 
 const light = (radius: number, strength = 0.8) =>
-  withGlow([[0, inks.lantern, strength], [0.45, inks.lantern, strength * 0.45], [1, inks.lantern, 0]], (paint) =>
-    circle(0, 0, radius, { fill: paint }),
+  withGlow(
+    [
+      [0, inks.lantern, strength],
+      [0.45, inks.lantern, strength * 0.45],
+      [1, inks.lantern, 0],
+    ],
+    (paint) => circle(0, 0, radius, { fill: paint }),
   );
 
 /** A scroll to each side, which gives every alert the same frame. */
@@ -28,8 +33,29 @@ const scrolls = (y: number, gap: number): Layer[] =>
 
 /** A gust takes the lantern's light, and it comes back. */
 const generic = () => {
-  const swing = { x: MIDDLE, y: 2, turn: along([[0, 0], [10, 15], [22, -12], [34, 8], [46, -4], [59, 0]]) };
-  const flame = along([[0, 100], [8, 100], [13, 15], [17, 60], [21, 0], [36, 0], [44, 80], [48, 55], [56, 100]]);
+  const swing = {
+    x: MIDDLE,
+    y: 2,
+    turn: along([
+      [0, 0],
+      [10, 15],
+      [22, -12],
+      [34, 8],
+      [46, -4],
+      [59, 0],
+    ]),
+  };
+  const flame = along([
+    [0, 100],
+    [8, 100],
+    [13, 15],
+    [17, 60],
+    [21, 0],
+    [36, 0],
+    [44, 80],
+    [48, 55],
+    [56, 100],
+  ]);
   return animation(WIDTH, 140, 60, [
     ...scrolls(74, 62),
     layer(place(light(66), { y: 66 }), { ...swing, opacity: flame }),
@@ -42,27 +68,57 @@ const bulb = (lit: boolean): Drawing =>
     {},
     lit ? light(17, 0.9) : '',
     rect(-2.6, -9, 5.2, 5, { rx: 1, fill: inks.goldDeep }),
-    ellipse(0, 2, 5.6, 6.6, { fill: lit ? inks.lantern : inks.white, stroke: inks.gold, strokeWidth: 1.4 }),
+    ellipse(0, 2, 5.6, 6.6, {
+      fill: lit ? inks.lantern : inks.white,
+      stroke: inks.gold,
+      strokeWidth: 1.4,
+    }),
   );
 
 /** The two ends of a string of lights that do not quite meet. */
 const noData = () => {
   const y = 62;
-  const reach = [[0, 0], [14, 12], [18, 9], [22, 12], [34, 0], [59, 0]] as const;
+  const reach = [
+    [0, 0],
+    [14, 12],
+    [18, 9],
+    [22, 12],
+    [34, 0],
+    [59, 0],
+  ] as const;
   const half = (side: 1 | -1, end: Drawing): Layer[] => {
-    const at = along(reach.map(([frame, near]) => [frame, [MIDDLE - side * (24 - near), y]]), 'soft');
+    const at = along(
+      reach.map(([frame, near]) => [frame, [MIDDLE - side * (24 - near), y]]),
+      'soft',
+    );
     const cord =
       path('M0 0C-24 2 -32 34 -62 38C-90 42 -108 18 -114 -20', stroke(2.4, inks.goldDeep)) +
       circle(-114.6, -23.5, 3.6, stroke(2.2));
-    const spots = [[-40, 36], [-68, 46], [-95, 32]] as const;
-    const lights = (lit: boolean) => spots.map(([x, down]) => place(bulb(lit), { x, y: down })).join('');
+    const spots = [
+      [-40, 36],
+      [-68, 46],
+      [-95, 32],
+    ] as const;
+    const lights = (lit: boolean) =>
+      spots.map(([x, down]) => place(bulb(lit), { x, y: down })).join('');
     const turned = (drawing: Drawing) => place(drawing, { scaleX: side });
     return [
       layer(turned(cord), { at }),
       layer(turned(lights(false)), { at }),
       layer(turned(lights(true)), {
         at,
-        opacity: along([[0, 0], [13, 0], [16, 100], [19, 25], [22, 100], [30, 0], [59, 0]], 'even'),
+        opacity: along(
+          [
+            [0, 0],
+            [13, 0],
+            [16, 100],
+            [19, 25],
+            [22, 100],
+            [30, 0],
+            [59, 0],
+          ],
+          'even',
+        ),
       }),
       layer(turned(end), { at }),
     ];
@@ -73,15 +129,33 @@ const noData = () => {
   const socket =
     path('M-18 -12H0V12H-18C-24 12 -27 7 -27 0C-27 -7 -24 -12 -18 -12Z', { fill: inks.gold }) +
     rect(-3, -13.5, 5, 27, { rx: 2, fill: inks.goldDeep });
-  const spark = [-58, -90, -122].map((turn) => place(line(12, 0, 21, 0, stroke(2.4, inks.flame)), { turn })).join('');
+  const spark = [-58, -90, -122]
+    .map((turn) => place(line(12, 0, 21, 0, stroke(2.4, inks.flame)), { turn }))
+    .join('');
   return animation(WIDTH, 190, 60, [
     ...half(1, plug),
     ...half(-1, socket),
     layer(spark + place(spark, { scale: -1, scaleX: 1 }), {
       x: MIDDLE + 2,
       y,
-      opacity: along([[0, 0], [12, 0], [14, 100], [18, 30], [21, 100], [27, 0]], 'even'),
-      scale: along([[12, 60], [22, 110]], 'out'),
+      opacity: along(
+        [
+          [0, 0],
+          [12, 0],
+          [14, 100],
+          [18, 30],
+          [21, 100],
+          [27, 0],
+        ],
+        'even',
+      ),
+      scale: along(
+        [
+          [12, 60],
+          [22, 110],
+        ],
+        'out',
+      ),
     }),
     ...scrolls(160, 12),
     layer(diamond(8, 12, { fill: inks.gold }), { x: MIDDLE, y: 160 }),
@@ -90,26 +164,82 @@ const noData = () => {
 
 /** The sand runs out, and the glass turns for another try. */
 const timeOut = () => {
-  const turned = { x: MIDDLE, y: 140, turn: along([[0, 0], [58, 0], [86, 180]]) };
-  const glass = 'M-44 -88C-44 -40 -7 -24 -7 0C-7 24 -44 40 -44 88H44C44 40 7 24 7 0C7 -24 44 -40 44 -88Z';
+  const turned = {
+    x: MIDDLE,
+    y: 140,
+    turn: along([
+      [0, 0],
+      [58, 0],
+      [86, 180],
+    ]),
+  };
+  const glass =
+    'M-44 -88C-44 -40 -7 -24 -7 0C-7 24 -44 40 -44 88H44C44 40 7 24 7 0C7 -24 44 -40 44 -88Z';
   const stand = (side: number) =>
     rect(-60, side * 96 - 6, 120, 12, { rx: 3, fill: inks.gold }) +
     rect(-52, side * 86 - 2, 104, 4, { rx: 2, fill: inks.goldDeep }) +
-    place(fleur(inks.goldDeep), { x: -10, y: side * 104 + (side < 0 ? -18 : 18), scale: -side, scaleX: 1 });
+    place(fleur(inks.goldDeep), {
+      x: -10,
+      y: side * 104 + (side < 0 ? -18 : 18),
+      scale: -side,
+      scaleX: 1,
+    });
   const pillar = (x: number) =>
-    line(x, -88, x, 88, stroke(4)) + [-44, 0, 44].map((y) => diamond(9, 13, { fill: inks.goldDeep }).replace('<path', `<path transform="translate(${x} ${y})"`)).join('');
+    line(x, -88, x, 88, stroke(4)) +
+    [-44, 0, 44]
+      .map((y) =>
+        diamond(9, 13, { fill: inks.goldDeep }).replace(
+          '<path',
+          `<path transform="translate(${x} ${y})"`,
+        ),
+      )
+      .join('');
   // Both heaps grow and shrink from where the glass holds them.
   const above = path('M-37 -62C-32 -36 -5 -22 -4 0H4C5 -22 32 -36 37 -62Z', { fill: inks.lantern });
   const below = path('M-39 0C-26 -8 -12 -36 0 -40C12 -36 26 -8 39 0Z', { fill: inks.lantern });
   return animation(WIDTH, 300, 90, [
     layer(place(light(130, 0.5), {}), { x: MIDDLE, y: 140 }),
     layer(path(glass, { fill: inks.white }), turned),
-    layer(above, { ...turned, scale: along([[0, 100], [52, 0], [86, 0], [87, 100]], 'even') }),
+    layer(above, {
+      ...turned,
+      scale: along(
+        [
+          [0, 100],
+          [52, 0],
+          [86, 0],
+          [87, 100],
+        ],
+        'even',
+      ),
+    }),
     layer(line(0, -2, 0, 82, stroke(2.4, inks.lantern)), {
       ...turned,
-      opacity: along([[0, 0], [3, 100], [50, 100], [54, 0]], 'even'),
+      opacity: along(
+        [
+          [0, 0],
+          [3, 100],
+          [50, 100],
+          [54, 0],
+        ],
+        'even',
+      ),
     }),
-    layer(below, { x: MIDDLE, y: 226, scale: along([[2, 0], [54, 100]], 'even'), opacity: along([[0, 100], [58, 100], [64, 0]]) }),
+    layer(below, {
+      x: MIDDLE,
+      y: 226,
+      scale: along(
+        [
+          [2, 0],
+          [54, 100],
+        ],
+        'even',
+      ),
+      opacity: along([
+        [0, 100],
+        [58, 100],
+        [64, 0],
+      ]),
+    }),
     layer(path(glass, stroke(3.4)), turned),
     layer(stand(1) + stand(-1) + pillar(54) + pillar(-54), turned),
   ]);
@@ -117,14 +247,29 @@ const timeOut = () => {
 
 /** Three tries, and the lock falls shut. */
 const tooManyAttempts = () => {
-  const shake = along([[0, 0], [34, 0], [37, 5], [41, -5], [45, 4], [49, -2], [53, 0]]);
+  const shake = along([
+    [0, 0],
+    [34, 0],
+    [37, 5],
+    [41, -5],
+    [45, 4],
+    [49, -2],
+    [53, 0],
+  ]);
   const tries = [-1, 0, 1].flatMap((place, index) => {
     const spot = { x: MIDDLE + place * 26, y: 128 };
     return [
       layer(diamond(12, 16, { fill: inks.white, stroke: inks.gold, strokeWidth: 1.6 }), spot),
       layer(diamond(12, 16, { fill: inks.redDeep }), {
         ...spot,
-        scale: along([[index * 9 + 2, 0], [index * 9 + 8, 125], [index * 9 + 12, 100]], 'out'),
+        scale: along(
+          [
+            [index * 9 + 2, 0],
+            [index * 9 + 8, 125],
+            [index * 9 + 12, 100],
+          ],
+          'out',
+        ),
       }),
     ];
   });
@@ -136,7 +281,14 @@ const tooManyAttempts = () => {
   return animation(WIDTH, 140, 60, [
     ...scrolls(66, 58),
     layer(path('M-20 14V-12C-20 -38 20 -38 20 -12V14', stroke(7.5, inks.goldDeep)), {
-      at: along([[0, [MIDDLE, 48]], [28, [MIDDLE, 48]], [33, [MIDDLE, 61]]], 'out'),
+      at: along(
+        [
+          [0, [MIDDLE, 48]],
+          [28, [MIDDLE, 48]],
+          [33, [MIDDLE, 61]],
+        ],
+        'out',
+      ),
       turn: shake,
     }),
     layer(body, { x: MIDDLE, y: 58, turn: shake }),
@@ -149,24 +301,52 @@ const wrongCombination = () => {
   const y = 64;
   const key =
     circle(-58, 0, 17, stroke(6)) +
-    [0, 90, 180, 270].map((turn) => place(circle(24, 0, 4.4, { fill: inks.gold }), { x: -58, turn })).join('') +
+    [0, 90, 180, 270]
+      .map((turn) => place(circle(24, 0, 4.4, { fill: inks.gold }), { x: -58, turn }))
+      .join('') +
     place(diamond(9, 13, { fill: inks.goldDeep }), { x: -58 }) +
     rect(-40, -3.4, 60, 6.8, { rx: 2, fill: inks.gold }) +
     path('M2 2V15H8V9H12V15H18V2Z', { fill: inks.gold });
   const plate =
-    path('M0 -50C14 -50 15 -38 24 -34C31 -30 30 -14 30 0C30 14 31 30 24 34C15 38 14 50 0 50C-14 50 -15 38 -24 34C-31 30 -30 14 -30 0C-30 -14 -31 -30 -24 -34C-15 -38 -14 -50 0 -50Z', {
-      fill: inks.paper,
-      stroke: inks.gold,
-      strokeWidth: 3,
-    }) +
+    path(
+      'M0 -50C14 -50 15 -38 24 -34C31 -30 30 -14 30 0C30 14 31 30 24 34C15 38 14 50 0 50C-14 50 -15 38 -24 34C-31 30 -30 14 -30 0C-30 -14 -31 -30 -24 -34C-15 -38 -14 -50 0 -50Z',
+      {
+        fill: inks.paper,
+        stroke: inks.gold,
+        strokeWidth: 3,
+      },
+    ) +
     circle(0, -6, 9, { fill: inks.brown }) +
     path('M-4 -3H4L7 19H-7Z', { fill: inks.brown }) +
     [-40, 40].map((at) => circle(0, at, 2.4, { fill: inks.goldDeep })).join('');
   return animation(WIDTH, 130, 60, [
-    layer(plate, { x: 212, y, turn: along([[0, 0], [20, 0], [23, 2.5], [27, -2.5], [31, 1.5], [35, 0]]) }),
+    layer(plate, {
+      x: 212,
+      y,
+      turn: along([
+        [0, 0],
+        [20, 0],
+        [23, 2.5],
+        [27, -2.5],
+        [31, 1.5],
+        [35, 0],
+      ]),
+    }),
     layer(key, {
-      at: along([[0, [118, y]], [16, [186, y - 4]], [38, [186, y - 4]], [54, [118, y]]]),
-      turn: along([[16, 0], [22, 9], [26, -7], [30, 7], [34, -4], [38, 0]]),
+      at: along([
+        [0, [118, y]],
+        [16, [186, y - 4]],
+        [38, [186, y - 4]],
+        [54, [118, y]],
+      ]),
+      turn: along([
+        [16, 0],
+        [22, 9],
+        [26, -7],
+        [30, 7],
+        [34, -4],
+        [38, 0],
+      ]),
     }),
   ]);
 };

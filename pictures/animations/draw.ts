@@ -3,13 +3,18 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 
 import { alerts } from './alerts';
+import { attractions } from './attractions';
 import { loading } from './loading';
+
+const inFolder = (folder: string, drawings: Record<string, () => object>) =>
+  Object.fromEntries(
+    Object.entries(drawings).map(([name, draw]) => [`${folder}/${name}.json`, draw]),
+  );
 
 const files: Record<string, () => object> = {
   'src/core/start/animations/loading.json': loading,
-  ...Object.fromEntries(
-    Object.entries(alerts).map(([name, draw]) => [`src/core/alerts/animations/${name}.json`, draw]),
-  ),
+  ...inFolder('src/core/alerts/animations', alerts),
+  ...inFolder('src/more/developer/animations', attractions),
 };
 
 for (const [file, draw] of Object.entries(files)) {

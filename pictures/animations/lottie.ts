@@ -4,7 +4,9 @@ import { fixed, type Shape, toShapes } from './shapes';
 
 type Value = number | number[];
 /** A value that stays, or its stops: `[[0, 0], [20, 100]]` moves from 0 to 100 in twenty frames. */
-export type Motion<V extends Value = Value> = V | { stops: [frame: number, value: V][]; ease?: keyof typeof eases };
+export type Motion<V extends Value = Value> =
+  | V
+  | { stops: [frame: number, value: V][]; ease?: keyof typeof eases };
 
 const eases = {
   soft: [0.42, 0, 0.4, 1],
@@ -55,7 +57,16 @@ const both = (motion: Motion<number>): Motion<number[]> =>
 /** A drawing that moves around its own (0, 0). */
 export const layer = (
   drawing: Drawing,
-  { opacity = 100, x = 0, y = 0, at = [x, y], scale = 100, turn = 0, drawn, drawnFrom = 0 }: LayerMotion = {},
+  {
+    opacity = 100,
+    x = 0,
+    y = 0,
+    at = [x, y],
+    scale = 100,
+    turn = 0,
+    drawn,
+    drawnFrom = 0,
+  }: LayerMotion = {},
   style?: Record<string, string>,
 ): Layer => ({
   ty: 4,
@@ -86,5 +97,14 @@ export const animation = (width: number, height: number, frames: number, layers:
   assets: [],
   layers: [...layers]
     .reverse()
-    .map((one, index) => ({ ...one, ind: index + 1, ip: 0, op: frames, st: 0, sr: 1, bm: 0, ddd: 0 })),
+    .map((one, index) => ({
+      ...one,
+      ind: index + 1,
+      ip: 0,
+      op: frames,
+      st: 0,
+      sr: 1,
+      bm: 0,
+      ddd: 0,
+    })),
 });

@@ -97,7 +97,14 @@ export function pathPoints(d: string): Bezier[] {
       second = [a, b];
     } else if (command === 'Q') {
       const third = 2 / 3;
-      curveTo([x + (a - x) * third, y + (b - y) * third, c + (a - c) * third, e + (b - e) * third, c, e]);
+      curveTo([
+        x + (a - x) * third,
+        y + (b - y) * third,
+        c + (a - c) * third,
+        e + (b - e) * third,
+        c,
+        e,
+      ]);
     } else if (command === 'A') arcCurves(x, y, values).forEach(curveTo);
     else if (command === 'Z') close();
   }

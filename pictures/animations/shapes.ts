@@ -21,7 +21,10 @@ function parse(drawing: Drawing): Element[] {
       continue;
     }
     const attributes = Object.fromEntries(
-      [...written.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name = '', value = '']) => [name, value]),
+      [...written.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, name = '', value = '']) => [
+        name,
+        value,
+      ]),
     );
     const element = { tag, attributes, children: [] };
     open.at(-1)?.children.push(element);
@@ -46,9 +49,13 @@ function gradient(paint: Element, opacity: number, [x, y, width, height]: Box): 
   }));
   const middle = [x + width / 2, y + height / 2];
   const round = paint.tag === 'radialGradient';
-  const turn = ((Number(/rotate\(([-\d.]+)/.exec(paint.attributes['gradientTransform'] ?? '')?.[1] ?? 0)) * Math.PI) / 180;
+  const turn =
+    (Number(/rotate\(([-\d.]+)/.exec(paint.attributes['gradientTransform'] ?? '')?.[1] ?? 0) *
+      Math.PI) /
+    180;
   const reach = [(Math.cos(turn) * width) / 2, (Math.sin(turn) * height) / 2];
-  const along = (side: number) => middle.map((value, axis) => short(value + side * (reach[axis] ?? 0)));
+  const along = (side: number) =>
+    middle.map((value, axis) => short(value + side * (reach[axis] ?? 0)));
   return {
     ty: 'gf',
     o: fixed(opacity * 100),
@@ -60,7 +67,9 @@ function gradient(paint: Element, opacity: number, [x, y, width, height]: Box): 
       p: stops.length,
       k: fixed([
         ...stops.flatMap(({ at, color }) => [at, ...color]),
-        ...(stops.some((stop) => stop.opacity < 1) ? stops.flatMap((stop) => [stop.at, stop.opacity]) : []),
+        ...(stops.some((stop) => stop.opacity < 1)
+          ? stops.flatMap((stop) => [stop.at, stop.opacity])
+          : []),
       ]),
     },
   };
@@ -86,20 +95,38 @@ const boxOf = (shapes: Shape[]): Box => {
 function outlines({ tag, attributes }: Element): Shape[] {
   const number = (name: string) => Number(attributes[name] ?? 0);
   if (tag === 'path') {
-    return pathPoints(attributes['d'] ?? '').map((points) => ({ ty: 'sh', ks: { a: 0, k: points } }));
+    return pathPoints(attributes['d'] ?? '').map((points) => ({
+      ty: 'sh',
+      ks: { a: 0, k: points },
+    }));
   }
   if (tag === 'line') {
-    const [from, to] = [[number('x1'), number('y1')], [number('x2'), number('y2')]];
-    const still = [[0, 0], [0, 0]];
+    const [from, to] = [
+      [number('x1'), number('y1')],
+      [number('x2'), number('y2')],
+    ];
+    const still = [
+      [0, 0],
+      [0, 0],
+    ];
     return [{ ty: 'sh', ks: { a: 0, k: { v: [from, to], i: still, o: still, c: false } } }];
   }
   if (tag === 'rect') {
     const [width, height] = [number('width'), number('height')];
     const middle = [short(number('x') + width / 2), short(number('y') + height / 2)];
-    return [{ ty: 'rc', d: 1, p: fixed(middle), s: fixed([width, height]), r: fixed(number('rx')) }];
+    return [
+      { ty: 'rc', d: 1, p: fixed(middle), s: fixed([width, height]), r: fixed(number('rx')) },
+    ];
   }
   const [rx, ry] = tag === 'circle' ? [number('r'), number('r')] : [number('rx'), number('ry')];
-  return [{ ty: 'el', d: 1, p: fixed([number('cx'), number('cy')]), s: fixed([short(rx * 2), short(ry * 2)]) }];
+  return [
+    {
+      ty: 'el',
+      d: 1,
+      p: fixed([number('cx'), number('cy')]),
+      s: fixed([short(rx * 2), short(ry * 2)]),
+    },
+  ];
 }
 
 const caps: Record<string, number> = { butt: 1, miter: 1, round: 2, square: 3, bevel: 3 };
@@ -124,7 +151,12 @@ function paintsFor(style: Record<string, string>, shapes: Shape[], paints: Paint
     result.push(
       named
         ? gradient(named, opacity, boxOf(shapes))
-        : { ty: 'fl', c: fixed(rgb(fill)), o: fixed(opacity * 100), r: style['fill-rule'] === 'evenodd' ? 2 : 1 },
+        : {
+            ty: 'fl',
+            c: fixed(rgb(fill)),
+            o: fixed(opacity * 100),
+            r: style['fill-rule'] === 'evenodd' ? 2 : 1,
+          },
     );
   }
   return result;
@@ -143,15 +175,19 @@ function transform({ transform = '', opacity = '1' }: Record<string, string>): S
   };
 }
 
+const ownOnly = new Set(['transform', 'opacity']);
 const drawn = new Set(['path', 'line', 'rect', 'circle', 'ellipse']);
 
 function convert(element: Element, inherited: Record<string, string>, paints: Paints): Shape[] {
   const { tag, attributes, children } = element;
-  const { transform: _own, opacity: _too, ...passedOn } = attributes;
-  const style = { ...inherited, ...passedOn };
+  // A group moves and fades as one; its paints are its children's.
+  const paintsOf = Object.entries(attributes).filter(([name]) => !ownOnly.has(name));
+  const style = { ...inherited, ...Object.fromEntries(paintsOf) };
   if (drawn.has(tag)) {
     const shapes = outlines(element);
-    return [{ ty: 'gr', it: [...shapes, ...paintsFor(style, shapes, paints), transform(attributes)] }];
+    return [
+      { ty: 'gr', it: [...shapes, ...paintsFor(style, shapes, paints), transform(attributes)] },
+    ];
   }
   if (tag !== 'g') return [];
   const inner = children.flatMap((child) => convert(child, style, paints));

@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '../core/app/rootReducer';
 import { createAppSelector } from '../core/app/select';
+import { productsSelector } from '../shop/products/productsSlice';
 
 import { MitVeloraFlowContexts, type MitVeloraFlowContext } from './flow/flowContexts';
 import {
@@ -136,10 +137,6 @@ const account = (state: AppState) => state.mitVelora;
 const flow = (state: AppState) => account(state).flow;
 const profile = (state: AppState) => account(state).profile;
 
-/** Keeps the place of the shop's own selector until its products move in. */
-const allProducts = (_state: AppState): readonly { plu?: string }[] => noProducts;
-const noProducts: readonly { plu?: string }[] = [];
-
 const noActions: Profile['recommendedAction'] = [];
 const noPaymentMethods: Profile['paymentMethods'] = [];
 
@@ -168,7 +165,7 @@ export const mitVeloraSelector = {
   passes: (state: AppState) => profile(state)?.passes,
   /** Those that the shop knows, in the order in which they are shown. */
   tickets: createAppSelector(
-    [(state: AppState) => profile(state)?.tickets, allProducts],
+    [(state: AppState) => profile(state)?.tickets, productsSelector.allProducts],
     (tickets, products) => {
       const known = new Set(products.map(({ plu }) => plu));
       return tickets?.filter(({ plu }) => known.has(plu)).sort(sortTickets);

@@ -9,6 +9,3 @@ export const mergePassesWithProfile = vacant;
 export const onMitVeloraPurchaseFlowSuccess = vacant;
 /** The card that somebody has sent to whoever logs in. */
 export const receiveCardToken = (_state: AppState): string => '';
-
-export const sendTokenToDynamics = async (_contactId: string) => {};
-export const adobeCampaignCollectPII = vacant;

@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { navigationRef } from '../navigation/navigationService';
 import { mainRoutes } from '../navigation/navigators/mainRoutes';
 import { SceneStack, Stack } from '../navigation/navigators/sceneStack';
+import { splash } from '../platform/splash';
 import { ButtonWrapper } from '../ui/buttons/ButtonWrapper';
 import { Frame } from '../ui/layout/Frame';
 import { SceneBackground } from '../ui/layout/SceneBackground';
@@ -60,6 +61,7 @@ function Rooms() {
 
 /** The ui kit in all its states; the screens that its parts open are the app's own. */
 export function Gallery() {
+  useEffect(() => splash.hide(), []);
   return (
     <>
       <NavigationContainer ref={navigationRef}>

@@ -98,7 +98,7 @@ function HubPage() {
       showIndicator
       childrenBackgroundColor="white"
       backContentHeight={400}
-      topContentHeight={220}
+      topContentHeight={260}
       topContent={
         <View style={styles.top}>
           <Img imageConfig={images.mitVeloraVeloraCard} />

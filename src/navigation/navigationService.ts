@@ -101,8 +101,16 @@ export const navigationService = {
   popMany: (count: number) => navigationRef.dispatch(StackActions.pop(count)),
   /** Closes everything above the tabs; each tab stays as it is. */
   popToTab: () => {
-    const key = mainStackState()?.key;
-    if (key) navigationRef.dispatch({ ...StackActions.popToTop(), target: key });
+    const { key, routes = [] } = mainStackState() ?? {};
+    // A stack reports the wish as unhandled when nothing lies above its first screen.
+    if (routes.length > 1) navigationRef.dispatch({ ...StackActions.popToTop(), target: key });
+  },
+  /** Brings a tab back to its first screen; the one on screen stays in front. */
+  resetTab: (tab: TabKey) => {
+    const tabs = mainStackState()?.routes[0]?.state;
+    const stack = tabs?.routes.find(({ name }) => name === tab)?.state;
+    if (!stack?.key || stack.routes.length < 2) return;
+    navigationRef.dispatch({ ...StackActions.popToTop(), target: stack.key });
   },
   /** Starts all navigators anew, each with its first screen. */
   popToTop: () => {

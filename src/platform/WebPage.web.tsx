@@ -2,7 +2,7 @@ import type { CSSProperties, SyntheticEvent } from 'react';
 
 import type { WebPageProps } from './WebPage.types';
 
-const fill: CSSProperties = { border: 0, flex: 1, width: '100%' };
+const fill: CSSProperties = { position: 'relative', border: 0, flex: 1, width: '100%' };
 
 /**
  * A frame. It has no history of its own to step through, and tells its address only for pages of

@@ -4,14 +4,7 @@ import type * as FacebookSdk from 'react-native-fbsdk-next';
 
 import { crashReporting } from './crashReporting';
 import type { FacebookLogin } from './facebookLogin.types';
-import { vendorSdk } from './vendorSdk';
-
-const sdk = vendorSdk(
-  'Facebook',
-  'FACEBOOK_APP_ID',
-  // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
-  () => require('react-native-fbsdk-next') as typeof FacebookSdk,
-);
+import { facebookSdk } from './facebookSdk';
 
 async function readToken({ AccessToken, AuthenticationToken }: typeof FacebookSdk) {
   if (Platform.OS === 'ios') {
@@ -23,7 +16,7 @@ async function readToken({ AccessToken, AuthenticationToken }: typeof FacebookSd
 }
 
 const logIn: FacebookLogin = async () => {
-  const facebook = sdk();
+  const facebook = facebookSdk();
   if (!facebook) throw new Error('This build knows no Facebook');
   facebook.LoginManager.logOut();
   const { granted } = await getTrackingPermissionsAsync();

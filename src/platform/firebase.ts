@@ -29,4 +29,17 @@ export const firebase: Firebase = {
   setUserId: (id) => withAnalytics((sdk, analytics) => sdk.setUserId(analytics, id)),
   setUserProperties: (properties) =>
     withAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties)),
+  allowAnalytics: (isAllowed) =>
+    withAnalytics(async (sdk, analytics) => {
+      await sdk.setAnalyticsCollectionEnabled(analytics, isAllowed);
+      await sdk.setConsent(analytics, { analytics_storage: isAllowed });
+    }),
+  allowAdvertising: (isAllowed) =>
+    withAnalytics((sdk, analytics) =>
+      sdk.setConsent(analytics, {
+        ad_storage: isAllowed,
+        ad_user_data: isAllowed,
+        ad_personalization: isAllowed,
+      }),
+    ),
 };

@@ -7,4 +7,6 @@ export const firebase: Firebase = {
     recordCall('firebase.setDefaultEventParameters', parameters),
   setUserId: async (id) => recordCall('firebase.setUserId', id),
   setUserProperties: async (properties) => recordCall('firebase.setUserProperties', properties),
+  allowAnalytics: async (isAllowed) => recordCall('firebase.allowAnalytics', isAllowed),
+  allowAdvertising: async (isAllowed) => recordCall('firebase.allowAdvertising', isAllowed),
 };

@@ -25,4 +25,8 @@ export const httpMetrics: HttpMetrics = {
       metric.stop();
     };
   },
+  allow: (isAllowed) => {
+    const performance = sdk()?.getPerformance();
+    if (performance) performance.dataCollectionEnabled = isAllowed;
+  },
 };

@@ -2,6 +2,7 @@ import { Camera } from 'expo-camera';
 import { requestPermissionsAsync } from 'expo-media-library';
 import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 
+import { deviceFacts } from './deviceFacts';
 import type { Permissions, Rationale } from './permissions.types';
 
 /** From this version on an app may add pictures without asking, and asking for the old right fails. */
@@ -15,7 +16,7 @@ const askAndroid = async (permission: Permission, rationale: Rationale) =>
 const onAndroid: Permissions = {
   camera: (rationale) => askAndroid(PERMISSIONS.CAMERA, rationale),
   savePictures: async (rationale) =>
-    Number(Platform.Version) >= ANDROID_10 ||
+    (deviceFacts.androidApiLevel ?? 0) >= ANDROID_10 ||
     askAndroid(PERMISSIONS.WRITE_EXTERNAL_STORAGE, rationale),
 };
 

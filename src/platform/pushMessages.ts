@@ -1,11 +1,7 @@
 import type * as Messaging from '@react-native-firebase/messaging';
-import {
-  AndroidImportance,
-  scheduleNotificationAsync,
-  setNotificationChannelAsync,
-} from 'expo-notifications';
 
-import type { PushMessages } from './pushMessages.types';
+import { toTexts } from './pushData';
+import type { PushListener, PushMessage, PushMessages, StopListening } from './pushMessages.types';
 import { vendorSdk } from './vendorSdk';
 
 const sdk = vendorSdk(
@@ -15,26 +11,39 @@ const sdk = vendorSdk(
   () => require('@react-native-firebase/messaging') as typeof Messaging,
 );
 
-const CHANNEL = 'GENERAL_UPDATES';
+const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): PushMessage => ({
+  messageId,
+  body: notification?.body,
+  data: toTexts(data),
+});
 
-const texts = (data: Messaging.RemoteMessage['data']) =>
-  Object.fromEntries(Object.entries(data ?? {}).map(([key, value]) => [key, String(value)]));
+type Errand<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
+
+const withMessaging = <Result>(errand: Errand<Result>): Result | undefined => {
+  const loaded = sdk();
+  return loaded ? errand(loaded, loaded.getMessaging()) : undefined;
+};
+
+const listen = (errand: Errand<StopListening>) => withMessaging(errand) ?? (() => {});
+
+/** Only what the phone has shown can have been tapped. */
+const ifShown = (listener: PushListener) => (message: Messaging.RemoteMessage) => {
+  if (message.notification) listener(toMessage(message));
+};
 
 export const pushMessages: PushMessages = {
-  setBackgroundHandler: (handler) => {
-    const loaded = sdk();
-    loaded?.setBackgroundMessageHandler(
-      loaded.getMessaging(),
-      ({ messageId, data, notification }) =>
-        handler({ messageId, body: notification?.body, data: texts(data) }),
-    );
+  setBackgroundHandler: (handler) =>
+    withMessaging((sdk, messaging) =>
+      sdk.setBackgroundMessageHandler(messaging, (message) => handler(toMessage(message))),
+    ),
+  getToken: async () => withMessaging((sdk, messaging) => sdk.getToken(messaging)),
+  onToken: (listener) => listen((sdk, messaging) => sdk.onTokenRefresh(messaging, listener)),
+  getLaunching: async () => {
+    const message = await withMessaging((sdk, messaging) => sdk.getInitialNotification(messaging));
+    return message?.notification ? toMessage(message) : undefined;
   },
-  show: async (content) => {
-    // A channel that exists stays as its owner has set it.
-    await setNotificationChannelAsync(CHANNEL, {
-      name: 'Local Channel',
-      importance: AndroidImportance.DEFAULT,
-    });
-    await scheduleNotificationAsync({ content, trigger: { channelId: CHANNEL } });
-  },
+  onOpened: (listener) =>
+    listen((sdk, messaging) => sdk.onNotificationOpenedApp(messaging, ifShown(listener))),
+  onReceived: (listener) =>
+    listen((sdk, messaging) => sdk.onMessage(messaging, (message) => listener(toMessage(message)))),
 };

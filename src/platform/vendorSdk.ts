@@ -8,11 +8,16 @@ const values = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
  * A vendor's SDK is loaded at its first use, and only in a build that holds its key. Without one
  * a single line says so, and the calls do nothing.
  */
-export function vendorSdk<Sdk>(vendor: string, key: keyof BuildValues, load: () => Sdk) {
+export function vendorSdk<Sdk, Key extends keyof BuildValues>(
+  vendor: string,
+  key: Key,
+  load: (value: BuildValues[Key]) => Sdk,
+) {
   let sdk: Sdk | null | undefined;
   return (): Sdk | null => {
     if (sdk === undefined) {
-      sdk = values[key] ? load() : null;
+      const value = values[key];
+      sdk = value ? load(value) : null;
       if (!sdk) console.info(`${vendor} is silent: this build has no ${key}`);
     }
     return sdk;

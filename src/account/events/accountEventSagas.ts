@@ -2,11 +2,11 @@ import { put } from 'typed-redux-saga';
 
 import { appSelect } from '../../core/app/select';
 import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { adobeCampaignCollectPII } from '../../engagement/push/campaignIdentity';
 import { firebaseLogEvent, firebaseSetUserId } from '../../engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { resetZulDataRequest } from '../../zul/benefits/zulDataActions';
 import { mitVeloraSelector } from '../mitVeloraSlice';
-import { adobeCampaignCollectPII } from '../neighbourErrands';
 
 import type { postLoginHandling } from './accountEventActions';
 

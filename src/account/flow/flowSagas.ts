@@ -104,7 +104,9 @@ const createSteps: Steps = {
 function* navigateForward(forward: Forward) {
   const { name } = navigationService.getCurrentRoute();
   const { emailIsVerified } = yield* appSelect(mitVeloraSelector.flow);
-  const step = loginSteps[name] ?? (emailIsVerified ? askForPersonalData : createSteps[name]);
+  // Whoever has just become a member is done with all other steps, whatever is on the screen.
+  const isNewMember = emailIsVerified && (yield* appSelect(mitVeloraSelector.isLoggedIn));
+  const step = isNewMember ? askForPersonalData : (loginSteps[name] ?? createSteps[name]);
   if (step) yield* call(step, forward);
 }
 

@@ -13,6 +13,7 @@ import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
 import { LoginFinishedRequest, startLoginRequest } from '../flow/flowActions';
 import { mitVeloraSelector, setIsLoggedIn } from '../mitVeloraSlice';
 import { onMitVeloraPurchaseFlowSuccess } from '../neighbourErrands';
+import { TermsScene } from '../terms/TermsScene';
 
 import {
   loginEmailRequest,
@@ -125,6 +126,15 @@ test.each([
   expect(JSON.stringify(store.getState())).not.toMatch(/lanterne1|facebook 1/);
 });
 
+test('who closes the terms leaves no password behind', async () => {
+  const route = { key: '1', name: 'TERMS_SCENE', params: { isLogin: true } } as const;
+  const { screen, ...app } = await openApp({}, <TermsScene route={route} />);
+  await logIn(app, 'tilde');
+  expect(mitVeloraSelector.loginData(app.store.getState()).password).toBe('lanterne1');
+  screen.unmount();
+  expect(JSON.stringify(app.store.getState())).not.toContain('lanterne1');
+});
+
 test('a member of the loyalty programme gets its data with the login', async () => {
   const app = await openApp();
   await logIn(app, 'viggo');
@@ -148,18 +158,22 @@ test('after a logout nothing of the member is left, and answers that come late a
   const app = await openApp({ moods: [{ path: 'GetProfile', delay: 3000, times: 1 }] });
   app.store.dispatch(startLoginRequest('PURCHASE', 'viggo@velora.test'));
   await logIn(app, 'viggo');
-  const token = mitVeloraSelector.loginToken(app.store.getState());
-  expect(emailOf(app)).toBe('viggo@velora.test');
+  const { loginToken, profile } = app.store.getState().mitVelora;
+  const { id, email, phone, addressLine1 } = profile?.primaryContact ?? {};
+  const secrets = [loginToken, profile?.profileId, id, email, phone, addressLine1].map(String);
+  const kept = () => {
+    const entries: StorageEntry<unknown>[] = Object.values(persistentStorage);
+    const all = JSON.stringify([app.store.getState(), entries.map((entry) => entry.get())]);
+    return secrets.filter((secret) => all.includes(secret));
+  };
+  expect(kept()).toEqual(secrets);
 
   void persistentStorage.lastUpdatedProfile.delete();
   const late = app.run(resetDataSagas, ['profile']);
   app.store.dispatch(logOutRequest());
   await pass();
   await late;
-  const entries: StorageEntry<unknown>[] = Object.values(persistentStorage);
-  const left = JSON.stringify([app.store.getState(), entries.map((entry) => entry.get())]);
-  expect(left).not.toMatch(/viggo|holm|lygtevej/i);
-  expect(left).not.toContain(token);
+  expect(kept()).toEqual([]);
 });
 
 test('a refused token of the first member does not log out the second', async () => {

@@ -21,4 +21,12 @@ export type SignUpReplyWire = {
   FirstName: string;
 };
 
+/** The answer to a followed link: the address is confirmed. */
+export type ConfirmEmailReplyWire = {
+  HasMultipleContacts: boolean;
+  HasMultiplePasses: boolean;
+  LoginDetails: LoginDetailsWire;
+};
+
+/** The answer to whoever asks whether the link was followed. */
 export type EmailConfirmedReplyWire = { EmailConfirmed: boolean; LoginDetails?: LoginDetailsWire };

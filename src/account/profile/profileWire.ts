@@ -145,3 +145,6 @@ export type ProfileWire = {
   RecommendedActions?: { Action: string; SortOrder?: number; ParsedRecommendedAction?: unknown }[];
   PaymentMethods?: PaymentMethodWire[];
 };
+
+/** How most calls about the own account answer. */
+export type ProfileReplyWire = { Profile: ProfileWire };

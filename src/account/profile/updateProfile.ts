@@ -3,9 +3,9 @@ import { call, put } from 'typed-redux-saga';
 import { appSelect } from '../../core/app/select';
 import { settingsSelector } from '../../core/config/settingsSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
+import { sendTokenToDynamics } from '../../engagement/push/sendTokenToDynamics';
 import { navigationService } from '../../navigation/navigationService';
 import { filterDigitalPackages } from '../../passes/digitalPackages/digitalPackageActions';
-import { sendTokenToDynamics } from '../neighbourErrands';
 
 import { applyProfile } from './applyProfile';
 import { assembleProfile, type Profile } from './assembleProfile';

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -12,7 +12,7 @@ import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { TextView } from '../../ui/text/TextView';
 import { FontPresets } from '../../ui/theme/fonts';
 import { loginTermsAcceptedRequest } from '../login/loginActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
+import { mitVeloraSelector, setLoginData } from '../mitVeloraSlice';
 
 /** So near to the end counts as read. */
 const NEAR = 50;
@@ -22,6 +22,8 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const accept = useSubmit(() => dispatch(loginTermsAcceptedRequest()));
+  // Whoever leaves without accepting leaves no password behind.
+  useEffect(() => () => void dispatch(setLoginData({})), [dispatch]);
   return (
     <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
       <Button

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { AnimationPlayer } from '../../platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '../../platform/AnimationPlayer.types';
@@ -28,7 +29,8 @@ export function AlertAnimation({ kind }: { kind: ErrorModalKind }) {
     <AnimationPlayer
       ref={player}
       source={source}
-      style={{ width: '100%', height: size, marginTop: topMargin, marginBottom: 20 }}
+      // On a small phone it gives way before the text does.
+      style={[styles.place, { height: size, marginTop: topMargin }]}
       onEnd={() => {
         if (replays.current >= REPLAYS) return;
         replays.current += 1;
@@ -37,3 +39,7 @@ export function AlertAnimation({ kind }: { kind: ErrorModalKind }) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  place: { width: '100%', marginBottom: 20, flexShrink: 1000 },
+});

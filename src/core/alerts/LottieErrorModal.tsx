@@ -1,8 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Button } from '../../ui/buttons/Button';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
 import { Stack } from '../../ui/layout/Stack';
+import { MitVeloraModalStatic } from '../../ui/sheets/MitVeloraModalStatic';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
@@ -31,26 +34,29 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   const { show, title, text, buttons, errorModalToShow } = useEqualSelector(
     mainSelector.showErrorModal,
   );
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   if (!show) return null;
 
   return (
-    <Stack style={styles.backdrop}>
-      <View style={styles.sheet}>
-        <HeadingDecor large center caps={false} color={colors.identity.shopGrey} title={title} />
-        <TextPlain center text={text} />
-        <AlertAnimation kind={errorModalToShow ?? 'GENERIC'} />
-        <View style={styles.buttons}>
+    <Stack>
+      <MitVeloraModalStatic dynamicHeight showCloseButton={false}>
+        <View style={[styles.sheet, { maxHeight: height - top - 20, paddingBottom: bottom + 20 }]}>
+          <HeadingDecor large center caps={false} color={colors.identity.shopGrey} title={title} />
+          <OverflowScrollView style={styles.text}>
+            <TextPlain center text={text} />
+          </OverflowScrollView>
+          <AlertAnimation kind={errorModalToShow ?? 'GENERIC'} />
           {buttons?.map((button, index) => (
             <Button key={index} caps title={button.text} onPress={() => press(button)} />
           ))}
         </View>
-      </View>
+      </MitVeloraModalStatic>
     </Stack>
   );
 });
 
 const styles = StyleSheet.create({
-  backdrop: { justifyContent: 'flex-end', backgroundColor: colors.context.blackTransparent },
-  sheet: { padding: 20, backgroundColor: colors.identity.white, gap: 10 },
-  buttons: { gap: 10 },
+  sheet: { gap: 10, paddingHorizontal: 20, paddingTop: 30 },
+  text: { flexGrow: 0, flexShrink: 1 },
 });

@@ -4,6 +4,7 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
 import { crashReporting } from '../../platform/crashReporting';
+import { splash } from '../../platform/splash';
 
 type Props = { children: ReactNode };
 
@@ -16,6 +17,7 @@ export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
     console.error(error, componentStack);
     crashReporting.recordError(error, 'render');
+    splash.hide();
   }
 
   override render() {

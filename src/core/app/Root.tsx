@@ -2,20 +2,21 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
+import { useTrackingConsent } from '../../engagement/consent/useTrackingConsent';
+import {
+  desetupNotificationListeners,
+  setupNotificationListeners,
+} from '../../engagement/push/notificationListeners';
+import { initAdobeNotification } from '../../engagement/push/pushPermission';
 import { crashReporting } from '../../platform/crashReporting';
 import { GestureRoot } from '../../platform/GestureRoot';
 import { prepareLook } from '../../platform/look';
+import { splash } from '../../platform/splash';
 import { setAppLanguage } from '../config/settingsSlice';
 import { textsFromStorage } from '../language/assembleTexts';
 import { languageOnStart } from '../language/languageService';
 import { setAllTexts } from '../language/textSlice';
 import { appStateService } from '../start/appStateService';
-import {
-  desetupNotificationListeners,
-  initAdobeNotification,
-  setupNotificationListeners,
-  useTrackingConsent,
-} from '../start/startErrands';
 import { persistentStorage } from '../storage/persistentStorage';
 import { setupRequiredStartData } from '../storage/startData';
 
@@ -42,9 +43,7 @@ async function attempt(name: string, step: () => unknown) {
 /** Language and texts: what the first screen cannot do without. */
 async function prepareTexts() {
   await attempt('Reading the language', setupRequiredStartData);
-  void attempt('Listening to push messages', () =>
-    setupNotificationListeners(store.getState, store.dispatch),
-  );
+  void attempt('Listening to push messages', setupNotificationListeners);
   await attempt('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
   await attempt('Reading the texts', persistentStorage.labelItems.getPromise);
   await attempt('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
@@ -58,6 +57,7 @@ export function Root() {
 
   useEffect(() => {
     appStateService.setup();
+    if (Gallery) splash.hide();
     initAdobeNotification();
     void prepare().then(() => setIsReady(true));
     return () => {

@@ -4,11 +4,15 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { InitialTracking } from '../../engagement/tracking/InitialTracking';
 import { MainNavigation } from '../../navigation/navigators/MainNavigation';
 import { nativeDriver } from '../../platform/nativeDriver';
+import { setPageLanguage } from '../../platform/pageLanguage';
+import { colors } from '../../ui/theme/colors';
 import { LottieErrorModal } from '../alerts/LottieErrorModal';
+import { useLanguage } from '../language/languageService';
 import { AndroidKillSwitchScene } from '../start/AndroidKillSwitchScene';
 import { KillSwitchScene } from '../start/KillSwitchScene';
 import { LoadingScene } from '../start/LoadingScene';
 import { mainSelector } from '../start/mainSlice';
+import { splashBackground } from '../start/splashBackground';
 
 import { useAppSelector } from './hooks';
 
@@ -27,6 +31,9 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const animationFinished = useAppSelector(mainSelector.loadingAnimationFinished);
   const showApp = useAppSelector(mainSelector.showApp);
   const contentReady = useAppSelector(mainSelector.appContentReady);
+
+  const language = useLanguage();
+  useEffect(() => setPageLanguage(language), [language]);
 
   const [revealed, setRevealed] = useState(appRevealed);
   const [opacity] = useState(() => new Animated.Value(0));
@@ -66,7 +73,8 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const open =
     revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
   return (
-    <View style={styles.fill}>
+    <View style={styles.window}>
+      <Animated.View style={[styles.night, { opacity: rest }]} />
       <Animated.View aria-hidden={!open} style={[StyleSheet.absoluteFill, { opacity }]}>
         <MainNavigation />
       </Animated.View>
@@ -82,4 +90,8 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   );
 });
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colors.identity.white },
+  /** The app fades in from the loading screen's colour. */
+  night: { ...StyleSheet.absoluteFill, backgroundColor: splashBackground },
+});

@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 
+import { handleBackgroundMessage } from '../../engagement/push/handleBackgroundMessage';
 import { pushMessages } from '../../platform/pushMessages';
 
-import { handleBackgroundMessage } from './handleBackgroundMessage';
 import { Root } from './Root';
 
 pushMessages.setBackgroundHandler(handleBackgroundMessage);

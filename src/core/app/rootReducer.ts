@@ -7,8 +7,22 @@ import { frontpageDiamondReducer } from '../../home/frontPage/frontpageDiamondSl
 import { homeReducer } from '../../home/frontPage/homeSlice';
 import { openingHoursReducer } from '../../home/openingHours/openingHoursSlice';
 import { eventReducer } from '../../home/programme/eventSlice';
+import { filterReducer } from '../../map/filters/filterSlice';
+import { bottomSheetHandleFilterReducer } from '../../map/places/bottomSheetHandleFilterSlice';
+import { categoryToShowReducer } from '../../map/places/categoryToShowSlice';
+import { locationReducer } from '../../map/places/locationSlice';
+import { rideReducer } from '../../map/places/rideSlice';
+import { membershipBasketReducer } from '../../membership/basket/membershipBasketSlice';
+import { moreReducer } from '../../more/links/moreSlice';
 import { navigationReducer } from '../../navigation/scenes/navigationSlice';
+import { addPassReducer } from '../../passes/addPass/addPassSlice';
+import { assignCardReducer } from '../../passes/assignCard/assignCardSlice';
+import { profileSceneReducer } from '../../passes/hub/profileSceneSlice';
+import { passReducer } from '../../passes/records/passSlice';
 import { inputReducer } from '../../server/forms/inputSlice';
+import { basketReducer } from '../../shop/basket/basketSlice';
+import { productsReducer } from '../../shop/products/productsSlice';
+import { purchaseReducer } from '../../shop/purchase/purchaseSlice';
 import { mitVeloraModalReducer } from '../../ui/sheets/mitVeloraModalSlice';
 import { settingsReducer } from '../config/settingsSlice';
 import { textReducer } from '../language/textSlice';
@@ -20,37 +34,37 @@ const vacant = (state: Readonly<Record<string, never>> = {}) => state;
 
 /** The whole shared state: 40 slices, each changed only by its own reducer. */
 export const rootReducer = combineReducers({
-  addPass: vacant,
-  assignCard: vacant,
-  basket: vacant,
-  bottomSheetHandleFilter: vacant,
-  categoryToShow: vacant,
+  addPass: addPassReducer,
+  assignCard: assignCardReducer,
+  basket: basketReducer,
+  bottomSheetHandleFilter: bottomSheetHandleFilterReducer,
+  categoryToShow: categoryToShowReducer,
   digitalPackages: vacant,
   event: eventReducer,
-  filter: vacant,
+  filter: filterReducer,
   food: vacant,
   frontpageDiamonds: frontpageDiamondReducer,
   home: homeReducer,
   input: inputReducer,
-  location: vacant,
+  location: locationReducer,
   zul: vacant,
   zulGeneral: vacant,
   zulNotifications: vacant,
   main: mainReducer,
-  membershipBasket: vacant,
+  membershipBasket: membershipBasketReducer,
   membershipPayment: vacant,
   mitVelora: mitVeloraReducer,
   mitVeloraModal: mitVeloraModalReducer,
-  moreScene: vacant,
+  moreScene: moreReducer,
   navigation: navigationReducer,
   openingHours: openingHoursReducer,
-  pass: vacant,
+  pass: passReducer,
   passOverlay: vacant,
   permissionsData: permissionsDataReducer,
-  products: vacant,
-  profileScene: vacant,
-  purchase: vacant,
-  ride: vacant,
+  products: productsReducer,
+  profileScene: profileSceneReducer,
+  purchase: purchaseReducer,
+  ride: rideReducer,
   ridePhotos: vacant,
   rideTickets: vacant,
   settings: settingsReducer,

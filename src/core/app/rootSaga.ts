@@ -1,9 +1,18 @@
 import { all } from 'typed-redux-saga';
 
+import { deletionSagas } from '../../account/deletion/deletionSagas';
+import { changeEmailSagas } from '../../account/editProfile/changeEmailSagas';
+import { interestSagas } from '../../account/editProfile/interestSagas';
+import { profileSagas } from '../../account/editProfile/profileSagas';
 import { accountEventSagas } from '../../account/events/accountEventSagas';
 import { flowSagas } from '../../account/flow/flowSagas';
 import { loginSagas } from '../../account/login/loginSagas';
 import { logoutSagas } from '../../account/login/logoutSagas';
+import { permissionSagas } from '../../account/permissions/permissionSagas';
+import { confirmEmailSagas } from '../../account/signUp/confirmEmailSagas';
+import { createAccountSagas } from '../../account/signUp/createAccountSagas';
+import { notificationsSagas } from '../../engagement/push/notificationsSagas';
+import { appReviewSagas } from '../../more/review/appReviewSagas';
 import { deepLinkSagas } from '../../navigation/links/deepLinkSagas';
 import { linkSagas } from '../../navigation/links/linkSagas';
 import {
@@ -12,6 +21,7 @@ import {
   zulLinkingSagas,
 } from '../../navigation/links/specialLinkSagas';
 import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
+import { basketSagas } from '../../shop/basket/basketSagas';
 import type { SagaGroup } from '../sagas/sagaHelpers';
 import { introSagas } from '../start/introSagas';
 import { loadingSagas } from '../start/loadingSagas';
@@ -31,11 +41,16 @@ export const sagaGroups = {
   flowSagas,
   loginSagas,
   logoutSagas,
-  createAccountSagas: vacant,
-  profileSagas: vacant,
+  createAccountSagas,
+  confirmEmailSagas,
+  profileSagas,
+  changeEmailSagas,
+  interestSagas,
+  permissionSagas,
+  deletionSagas,
   addPassFlowSagas: vacant,
   passOverlaySagas: vacant,
-  basketSaga: vacant,
+  basketSaga: basketSagas,
   purchaseSagas: vacant,
   purchaseFlowSagas: vacant,
   shopSagas,
@@ -51,8 +66,8 @@ export const sagaGroups = {
   membershipPaymentsSagas: vacant,
   zombieSnapSagas,
   mobilePaySubscriptionSagas: vacant,
-  appReviewSagas: vacant,
-  notificationsSagas: vacant,
+  appReviewSagas,
+  notificationsSagas,
   zulLinkingSagas,
   reloadDataSagas,
   upgradeBasketSaga: vacant,

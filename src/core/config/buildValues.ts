@@ -20,11 +20,23 @@ export type BuildValues = {
   DYNAMIC_LINK_RESOLVER: string;
   /** The card server's word for phones that ask for the tokens of their cards again. */
   CARD_TOKENS_GUARD: string;
+  /** The whole programme on the park's web site, in Danish and for everybody else. */
+  PROGRAMME_PAGE: string;
+  PROGRAMME_PAGE_ENGLISH: string;
   APP_STORE_PAGE: string;
   PLAY_STORE_PAGE: string;
+  /** The park elsewhere. */
+  FACEBOOK_PAGE: string;
+  YOUTUBE_PAGE: string;
+  INSTAGRAM_PAGE: string;
   /** The vendors' keys: without one, its SDK stays silent. */
   FIREBASE: boolean;
   FACEBOOK_APP_ID: string;
   ADOBE_APP_ID: string;
   USERCENTRICS_SETTINGS_ID: string;
+  /** The marketing service that sends push messages to members; without a host nobody calls it. */
+  DYNAMICS_HOST: string;
+  DYNAMICS_ORGANIZATION_ID: string;
+  DYNAMICS_APPLICATION_ID: string;
+  DYNAMICS_ACCESS_TOKEN: string;
 };

@@ -98,12 +98,12 @@ export const sharedTexts = {
   MitVeloraEmailSentText:
     'Vi har sendt en mail til {placeholder.email}. Tryk på linket i den, så er din konto klar.',
   MitVeloraEmailSentButton: 'Videre',
-  ResendEmailTitle: 'Bekræft din e-mail',
+  ResendEmailTitle: 'Bekræft din mail',
   ResendEmailText: 'Din konto er ikke bekræftet endnu. Skal vi sende dig en ny mail med et link?',
   ResendEmailAccept: 'Send ny mail',
   ResendEmailDecline: 'Nej tak',
   ResendEmailSuccessTitle: 'Mailen er sendt',
-  ResendEmailSuccessText: 'Tryk på linket i mailen, og log så ind igen.',
+  ResendEmailSuccessText: 'Tryk på linket i den, så er din konto klar.',
 
   MitVeloraSettingsLabelName: 'Navn',
   MitVeloraSettingsLabelEmail: 'E-mail',

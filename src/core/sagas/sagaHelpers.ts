@@ -1,7 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { Channel } from 'redux-saga';
 // The one place that may use the untyped effects: every watcher of the app is made here.
 // eslint-disable-next-line no-restricted-imports
 import {
+  actionChannel,
   call,
   fork,
   take,
@@ -43,6 +45,16 @@ export const takeLeading = (pattern: Pattern, worker: Worker): Watcher =>
   fork(function* (): Generator {
     while (true) {
       const action = (yield take(pattern)) as Action;
+      yield call(guarded(worker), action);
+    }
+  });
+
+/** One worker at a time; actions that arrive meanwhile wait for their turn. */
+export const takeInTurn = (pattern: Pattern, worker: Worker): Watcher =>
+  fork(function* (): Generator {
+    const waiting = (yield actionChannel(pattern)) as Channel<Action>;
+    while (true) {
+      const action = (yield take(waiting)) as Action;
       yield call(guarded(worker), action);
     }
   });

@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { splash } from '../../platform/splash';
 import { images } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
 import { useAppDispatch, useAppSelector } from '../app/hooks';
@@ -32,10 +33,18 @@ export const LoadingScene = memo(function LoadingScene() {
     if (contentReady) dispatch(setLoadingAnimationFinished());
   }, [contentReady, dispatch]);
 
+  useEffect(() => splash.hide, []);
+
   return (
-    <View style={styles.screen}>
+    <View role="progressbar" aria-label="Velora" style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <Img imageConfig={images.loadingBg} style={styles.picture} resizeMode="stretch" />
+      <Img
+        imageConfig={images.loadingBg}
+        style={styles.picture}
+        resizeMode="stretch"
+        onLoad={splash.hide}
+        onError={splash.hide}
+      />
       <LoadingSceneAnimation />
     </View>
   );

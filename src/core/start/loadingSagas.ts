@@ -2,6 +2,8 @@ import { call, put, take } from 'typed-redux-saga';
 
 import { logOutRequest } from '../../account/login/loginActions';
 import { tryToLogInFromPersistedState } from '../../account/login/tryToLogInFromPersistedState';
+import { adobeCampaignCollectPII } from '../../engagement/push/campaignIdentity';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
 import { trackStartScreen } from '../../navigation/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '../../navigation/links/urlListener';
 import { crashReporting } from '../../platform/crashReporting';
@@ -29,7 +31,7 @@ import {
 import { introNavigateNext } from './introNavigateNext';
 import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from './loadingActions';
 import { mainSelector, setInitialLoadCompleted } from './mainSlice';
-import { adobeCampaignCollectPII, resetMembershipBasket, setupHauntedHouse } from './startErrands';
+import { setupHauntedHouse } from './startErrands';
 
 const { reloadOnStartup } = persistentStorage;
 

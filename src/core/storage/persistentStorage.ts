@@ -7,8 +7,29 @@ import type {
 } from '../../home/frontPage/assembleFrontPage';
 import type { OpeningHoursEntry } from '../../home/openingHours/assembleOpeningHours';
 import type { EventRecord } from '../../home/programme/assembleEvents';
+import type { FilterKeyword } from '../../map/places/assembleKeywords';
+import type { ParkLocation } from '../../map/places/assembleLocations';
+import type { Ride } from '../../map/places/assembleRides';
+import type { MembershipUpgradeOption } from '../../membership/upgrade/assembleUpgradeOptions';
+import type { MoreLink } from '../../more/links/assembleMoreLinks';
+import type { ReviewEntry } from '../../more/review/reviewRules';
+import type { PassInfo, PassPriceInfo } from '../../passes/records/assemblePassInfos';
+import type { RegisteredPass } from '../../passes/records/assembleRegisteredPasses';
 import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
 import type { StoredInput } from '../../server/forms/assembleInputs';
+import type {
+  ShopCarouselEntry,
+  ShopCategory,
+  ShopCategoryLink,
+  ShopUpsellRule,
+} from '../../shop/catalogue/assembleCategories';
+import type {
+  MembershipProduct,
+  ShopConcept,
+  ShopMenuItem,
+  ShopProduct,
+} from '../../shop/catalogue/assembleProducts';
+import type { ShopPrice } from '../../shop/products/shopPrices';
 import { buildConfig, buildValues, isAndroid, isStaging } from '../config/buildConfig';
 import { defaultSettings, type AppSettings } from '../config/settingsSlice';
 import type { LabelItem } from '../language/labelItems';
@@ -92,18 +113,18 @@ export const persistentStorage = {
   idCounter: own.count('idCounter', phone, 1),
   didMakeInitialCheckForRegisteredPasses: own.flag('didMakeInitialCheckForRegisteredPasses'),
   lastUpdatedRegisteredPass: own.date('lastUpdatedRegisteredPass'),
-  registeredPasses: own.list('registeredPasses'),
+  registeredPasses: own.list<RegisteredPass>('registeredPasses'),
   lastUpdatedPassInfo: perLanguage.date('lastUpdatedPassInfo'),
   lastUpdatedPassPriceInfo: perLanguage.date('lastUpdatedPassPriceInfo'),
-  passInfos: perLanguage.list('passInfos'),
-  passPriceInfos: perLanguage.list('passPriceInfos'),
+  passInfos: perLanguage.list<PassInfo>('passInfos'),
+  passPriceInfos: perLanguage.list<PassPriceInfo>('passPriceInfos'),
   priceInfos: perLanguage.list('priceInfos'),
   lastUpdatedTheme: perLanguage.date('lastUpdatedTheme'),
   lastUpdatedRide: perLanguage.date('lastUpdatedRide'),
-  rides: perLanguage.list('rides'),
-  games: perLanguage.list('games'),
+  rides: perLanguage.list<Ride>('rides'),
+  games: perLanguage.list<Ride>('games'),
   lastUpdatedLocation: perLanguage.date('lastUpdatedLocation'),
-  locations: perLanguage.list('locations'),
+  locations: perLanguage.list<ParkLocation>('locations'),
   lastUpdatedEvent: perLanguage.date('lastUpdatedEvent'),
   events: perLanguage.list<EventRecord>('events'),
   lastUpdatedFood: perLanguage.date('lastUpdatedFood'),
@@ -143,29 +164,29 @@ export const persistentStorage = {
   lastSeenTourPassAlert: perLanguage.date('lastSeenTourPassAlert'),
   lastUpdatedZulGeneralData: perLanguage.date('lastUpdatedZulGeneralData'),
   appPaymentsRequestSentTime: perLanguage.date('appPaymentsRequestSentTime'),
-  moreLinks: perLanguage.list('moreLinks'),
+  moreLinks: perLanguage.list<MoreLink>('moreLinks'),
   lastUpdatedMoreLinks: perLanguage.date('lastUpdatedMoreLinks'),
   permissionsData: perLanguage.list<PermissionData>('permissionsData'),
   lastUpdatedPermissionsData: perLanguage.date('lastUpdatedPermissionsData'),
   isFacebookSDKConsentEnabled: own.flag('isFacebookSDKConsentEnabled'),
   hauntedHouseMedias: own.record('hauntedHouseMedias', phone),
-  lastReviewEntry: own.record('lastReviewEntry', {}, { currentExtensionDate: null }),
+  lastReviewEntry: own.record<ReviewEntry>('lastReviewEntry', {}, { currentExtensionDate: null }),
   lastUpdatedSettingsData: perLanguage.date('lastUpdatedSettings'),
   pushTokenForRide: own.text('pushTokenForRide'),
   settings: own.record<AppSettings>('settings', {}, defaultSettings),
-  shopMenuItems: perLanguage.list('shopMenuItems', {}, []),
-  shopMenuProducts: perLanguage.list('shopMenuProducts', {}, []),
-  shopMenuConcepts: perLanguage.list('shopMenuConcepts', {}, []),
-  shopPrices: perLanguage.list('shopPrices'),
+  shopMenuItems: perLanguage.list<ShopMenuItem>('shopMenuItems', {}, []),
+  shopMenuProducts: perLanguage.list<ShopProduct>('shopMenuProducts', {}, []),
+  shopMenuConcepts: perLanguage.list<ShopConcept>('shopMenuConcepts', {}, []),
+  shopPrices: perLanguage.list<ShopPrice>('shopPrices'),
   lastUpdatedShopMenuProductsData: perLanguage.date('lastUpdatedShopMenuProductsData'),
   lastUpdatedShopMenuMembershipsData: perLanguage.date('lastUpdatedShopMenuMembershipsData'),
   lastUpdatedShopMenuItemsData: perLanguage.date('lastUpdatedShopMenuItemsData'),
   lastUpdatedShopMenuConceptData: perLanguage.date('lastUpdatedShopMenuConceptData'),
-  shopMenuMemberships: perLanguage.list('shopMenuMemberships'),
+  shopMenuMemberships: perLanguage.list<MembershipProduct>('shopMenuMemberships'),
   lastUpdatedApp: perLanguage.date('lastUpdatedApp'),
   showUpgradePassPopUp: own.flag('showUpgradePassPopUp', {}, true),
   lastUpdatedMembershipUpgrade: own.date('lastUpdatedMembershipUpgrade'),
-  membershipUpgradeOptions: perLanguage.list('membershipUpgradeOptions'),
+  membershipUpgradeOptions: perLanguage.list<MembershipUpgradeOption>('membershipUpgradeOptions'),
   showUpgradePassPopUpDate: own.date('showUpgradePassPopUpDate'),
   digitalPackages: own.list('digitalPackages', {}, []),
   lastCheckPushMitVelora: own.date('lastCheckPushMitVelora'),
@@ -173,15 +194,15 @@ export const persistentStorage = {
   lastCheckPushGeneral: own.date('lastCheckPushGeneral'),
   lastUpdatedShopCategoryLinksData: perLanguage.date('lastUpdatedShopCategoryLinksData'),
   lastUpdatedShopCategoriesData: perLanguage.date('lastUpdatedShopCategoriesData'),
-  shopCategoryLinks: perLanguage.list('shopCategoryLinks', {}, []),
-  shopCategories: perLanguage.list('shopCategories', {}, []),
+  shopCategoryLinks: perLanguage.list<ShopCategoryLink>('shopCategoryLinks', {}, []),
+  shopCategories: perLanguage.list<ShopCategory>('shopCategories', {}, []),
   lastUpdatedShopCarouselData: perLanguage.date('lastUpdatedShopCarouselData'),
-  shopCarousel: perLanguage.list('shopCarousel', {}, []),
+  shopCarousel: perLanguage.list<ShopCarouselEntry>('shopCarousel', {}, []),
   frontpageDiamonds: perLanguage.list<FrontpageDiamond>('frontpageDiamonds', {}, []),
   diamondSeenIds: own.list<string>('diamondSeenIds', {}, []),
   lastUpdatedShopUpsellRules: perLanguage.date('lastUpdatedShopUpsellRules'),
-  shopUpsellRules: perLanguage.list('shopUpsellRules', {}, []),
-  keywords: perLanguage.list('keywords', {}, []),
+  shopUpsellRules: perLanguage.list<ShopUpsellRule>('shopUpsellRules', {}, []),
+  keywords: perLanguage.list<FilterKeyword>('keywords', {}, []),
   purchasePermissionShown: own.flag('purchasePermissionShown', phone),
   lastRidePhotosPopUpDate: own.date('lastRidePhotosPopUpDate'),
   zbnExpirationPopup: own.list<string>('zbnExpirationPopup', phone, []),

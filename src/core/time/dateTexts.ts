@@ -81,6 +81,7 @@ const patternParts: Record<string, (wall: Date) => string | number> = {
   HH: (wall) => twoDigits(wall.getUTCHours()),
   hh: (wall) => twoDigits(wall.getUTCHours() % 12 || 12),
   mm: (wall) => twoDigits(wall.getUTCMinutes()),
+  ss: (wall) => twoDigits(wall.getUTCSeconds()),
 };
 
 /** The clock of a zone by a pattern such as "D. MMM. YYYY, HH:mm"; "[text]" stands as it is. */
@@ -88,7 +89,7 @@ export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern:
   if (date == null || !zone || !pattern) return '';
   const wall = wallTime(new Date(date), zone);
   return pattern.replace(
-    /\[([^\]]*)\]|YYYY|YY|MMM|MM|DD|Do|D|HH|hh|mm/g,
+    /\[([^\]]*)\]|YYYY|YY|MMM|MM|DD|Do|D|HH|hh|mm|ss/g,
     (part: string, literal?: string) => literal ?? String(patternParts[part]?.(wall) ?? part),
   );
 }

@@ -6,7 +6,7 @@ import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 /** One event on one day, with its shows of that day, the earliest first. */
 export type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };
 
-const byStart = (a: ShowTime | undefined, b: ShowTime | undefined) =>
+export const byStart = (a: ShowTime | undefined, b: ShowTime | undefined) =>
   (a?.startTime ?? 0) - (b?.startTime ?? 0);
 
 /** What is on between two moments, day by day, in the order of the first shows. */

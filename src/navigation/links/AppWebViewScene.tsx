@@ -30,7 +30,7 @@ function StepButton({ labelId, isBack, isEnabled, onPress }: StepProps) {
       onPress={onPress}
       style={[styles.step, !isEnabled && styles.disabled]}
     >
-      <Img imageConfig={images.arrowRight} style={isBack && styles.turned} />
+      <Img imageConfig={images.arrowRight} width={22} style={isBack && styles.turned} />
     </ButtonWrapper>
   );
 }

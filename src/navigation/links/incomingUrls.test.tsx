@@ -1,16 +1,16 @@
 import { act, cleanup } from '@testing-library/react';
 
-import { createPark } from '../../../park-server/createPark';
 import { LOAD_FINISHED } from '../../core/start/loadingActions';
 import { incomingUrls } from '../../platform/incomingUrls';
+import { recordedCalls } from '../../platform/recordedCalls';
 
 import { pushNotificationLinkRequest } from './linkActions';
 import { getScreen, openNavigation } from './testNavigation';
 import { handleInitialUrl } from './urlListener';
 
 beforeEach(() => {
+  recordedCalls.length = 0;
   jest.spyOn(console, 'error').mockImplementation();
-  globalThis.fetch = createPark().fetch as never;
 });
 
 const site = 'https://www.velora.example';
@@ -66,6 +66,8 @@ test.each([
   await act(async () => {});
 
   expect(isFollowed).toBe(result !== refused);
+  const events = recordedCalls.map(({ args }) => args[0]);
+  expect(events).not.toContain('unhandled_navigation_action');
   if (result && 'type' in result) expect(actions).toContainEqual(result);
   else expect(getScreen()).toMatchObject(result ?? opens('HOME_SCENE'));
 });

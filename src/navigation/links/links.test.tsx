@@ -99,9 +99,10 @@ test.each([
   [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {
   const { send } = await openNavigation();
+  const noProducts = { productIds: [], featuredProductIds: [] };
   void persistentStorage.shopMenuConcepts.set([
-    { id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
-    { id: 'package', conceptType: 'Package' },
+    { ...noProducts, id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
+    { ...noProducts, id: 'package', conceptType: 'Package' },
   ]);
   void persistentStorage.zulData.set({
     campaignBenefits: [{ id: 'content-1', apiBenefitId: 'api-1' }],

@@ -2,14 +2,14 @@ import type { Action } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
-import { createTestApp } from '../../core/app/testApp';
+import { createTestApp, type TestAppOptions } from '../../core/app/testApp';
 import { setLoadingAnimationFinished } from '../../core/start/mainSlice';
 import { navigationRef, navigationService } from '../navigationService';
 import { MainNavigation } from '../navigators/MainNavigation';
 
 /** The app behind one test with all its screens, open at the home tab. */
-export async function openNavigation() {
-  const app = createTestApp();
+export async function openNavigation(options?: TestAppOptions) {
+  const app = createTestApp(options);
   const send = (action: Action) => act(async () => void app.store.dispatch(action));
   const mount = () =>
     act(async () => {

@@ -11,6 +11,7 @@ import { useAppDispatch } from '../../core/app/hooks';
 import { setNavigationReady } from '../../core/start/mainSlice';
 import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
 import { ScreenNameUpdate } from '../../engagement/tracking/ScreenNameUpdate';
+import { ConsoleOverlay } from '../../more/developer/ConsoleOverlay';
 import { SpinnerOverlay } from '../../ui/spinner/SpinnerOverlay';
 import { navigationRef } from '../navigationService';
 
@@ -56,6 +57,7 @@ export function MainNavigation() {
       </NavigationContainer>
       <ScreenNameUpdate />
       <SpinnerOverlay />
+      <ConsoleOverlay />
     </>
   );
 }

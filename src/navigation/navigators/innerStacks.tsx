@@ -20,7 +20,10 @@ const startDateRoutes = {
 export const StartDateSelectorStack = () => <SceneStack routes={startDateRoutes} />;
 
 export const veloraCardRoutes = {
-  VELORA_CARD_DETAILS_START_SCENE: route(notBuilt, slider),
+  VELORA_CARD_DETAILS_START_SCENE: route(
+    () => import('../../passes/details/VeloraCardDetailsScene'),
+    slider,
+  ),
   VELORA_PASS_ADMINISTRATION_SCENE: route(notBuilt, slider),
   CANCEL_VELORA_CARD_SCENE: route(notBuilt, slider),
   CARD_REMOVAL_CONFIRM_SCENE: route(notBuilt, backButton),

@@ -1,7 +1,8 @@
 import type { MitVeloraFlowContext } from '../../account/flow/flowContexts';
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
 
-import type { CardRecord, SavedCreditCard } from './featureRecords';
+import type { SavedCreditCard } from './featureRecords';
 import { appScene, byVisualId, holdUp, overlay, scene, withId } from './sceneFactory';
 
 type Attribute = 'Name' | 'Email' | 'Phone' | 'Birthday' | 'Address' | 'Password';
@@ -65,7 +66,7 @@ export const mitVeloraScenes = {
   })),
   getMySubscriptionsScene: overlay('MY_SUBSCRIPTIONS_SCENE'),
   getVeloraPassAdministrationScene: overlay('VELORA_PASS_ADMINISTRATION_SCENE', byVisualId),
-  getCancelVeloraCardScene: overlay('CANCEL_VELORA_CARD_SCENE', (veloraCard: CardRecord) => ({
+  getCancelVeloraCardScene: overlay('CANCEL_VELORA_CARD_SCENE', (veloraCard: CardCarouselItem) => ({
     veloraCard,
   })),
 

@@ -1,7 +1,9 @@
-import type { CardRecord, PurchasedProduct } from './featureRecords';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
+
 import { holdUp, overlay } from './sceneFactory';
 
-const chosenCard = (pass: CardRecord) => ({ pass });
+const chosenCard = (pass: CardCarouselItem) => ({ pass });
 
 /** Season cards: buying one, its details, giving it a holder, its payment and its upgrades. */
 export const revurozavaScenes = {
@@ -40,9 +42,12 @@ export const revurozavaScenes = {
     }),
   ),
 
-  getMembershipAddPaymentScene: overlay('MEMBERSHIP_ADD_PAYMENT_SCENE', (item: CardRecord) => ({
-    item,
-  })),
+  getMembershipAddPaymentScene: overlay(
+    'MEMBERSHIP_ADD_PAYMENT_SCENE',
+    (item: CardCarouselItem) => ({
+      item,
+    }),
+  ),
   getMembershipAddPaymentSuccessScene: holdUp(
     'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE',
     (changedCard: boolean) => ({ changedCard }),

@@ -2,16 +2,14 @@ import type { MitVeloraFlowContext } from '../../account/flow/flowContexts';
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
 import type { ProfileTicket } from '../../account/profile/assembleProfile';
 import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
+import type { MembershipBasketRecord } from '../../membership/basket/assembleMembershipBasket';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import type { BasketItem } from '../../shop/basket/basketItem';
+import type { CalendarItem } from '../../shop/calendar/productCalendar';
+import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
 
-import type {
-  BasketChange,
-  CalendarDay,
-  CardRecord,
-  PurchasedProduct,
-  SavedCreditCard,
-  SeasonCardBasket,
-  SeasonCardProduct,
-} from './featureRecords';
+import type { SavedCreditCard } from './featureRecords';
 
 type Id = { id: string };
 type CardId = { visualId: string };
@@ -56,7 +54,7 @@ type StartDateChoice = {
 };
 
 type DatePicker = {
-  calendar?: CalendarDay[];
+  calendar?: CalendarItem[];
   selectedDate?: number | null;
   theme: string;
   specificDate?: boolean;
@@ -103,7 +101,7 @@ type RoutedSceneParams = {
     titleId?: string;
     value?: number;
     showChecked: boolean;
-    basket?: SeasonCardBasket;
+    basket?: MembershipBasketRecord;
     differentVeloraCardsInBasket: number;
   };
   FOOD_SELECT_TABLE_BOOKING_TIME_SCENE: { trackingInterestType?: string; restaurantName?: string };
@@ -120,20 +118,20 @@ type RoutedSceneParams = {
   GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: Id;
   RIDE_QR_SCAN: undefined;
   EXPIRED_TOUR_PASS_ALERT_SCENE: undefined;
-  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: { pass: CardRecord };
+  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: { pass: CardCarouselItem };
   QOR_CARD_POP_UP_SCENE: undefined;
   PASS_UPGRADE_POPUP_SCENE: { kvr: boolean };
   ZBN_EXPIRATION_POPUP_SCENE: undefined;
   PASS_UPGRADE_BASKET_SCENE: UpgradeKinds & { upgradeSameTo365: boolean };
   UPGRADE_PURCHASE_SUCCESS_SCENE: UpgradeKinds;
   PURCHASE_TERMS_SCENE: undefined;
-  MEMBERSHIP_ADD_PAYMENT_SCENE: { item: CardRecord };
-  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: { pass: CardRecord };
+  MEMBERSHIP_ADD_PAYMENT_SCENE: { item: CardCarouselItem };
+  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: { pass: CardCarouselItem };
   PURCHASE_DATA_USAGE_SCENE: undefined;
   RESET_PASSWORD_SCENE: undefined;
   NEWSLETTER_TERMS_SCENE: undefined;
   VELORA_PASS_ADMINISTRATION_SCENE: CardId;
-  CANCEL_VELORA_CARD_SCENE: { veloraCard: CardRecord };
+  CANCEL_VELORA_CARD_SCENE: { veloraCard: CardCarouselItem };
   ZUL_ONBOARDING_FIRST_SCENE: undefined;
   EMAIL_SENT_SCENE: { firstName: string; email: string };
   UPDATE_PERSONAL_DATA_SCENE: undefined;
@@ -145,8 +143,8 @@ type RoutedSceneParams = {
   PURCHASE_LAST_NAME_SCENE: undefined;
   /** A ticket or a season card, for which the other basket has to give way. */
   APP_SHOP_CHANGE_BASKET_SCENE: {
-    basketItem?: BasketChange;
-    membershipItem?: SeasonCardProduct;
+    basketItem?: BasketItem;
+    membershipItem?: MembershipProduct;
     quantity?: number;
     categoryId?: string;
   };
@@ -165,7 +163,7 @@ type RoutedSceneParams = {
   APP_SHOP_PAYING_SCENE: SubscriptionPayment;
   APP_SHOP_PAYING_WEBVIEW_SCENE: SubscriptionPayment;
   APP_SHOP_UPSELL_SCENE: Id & {
-    basketItem?: BasketChange | null;
+    basketItem?: BasketItem | null;
     noMembershipBasket: boolean;
     rideId?: string;
   };

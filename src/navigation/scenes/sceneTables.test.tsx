@@ -29,6 +29,7 @@ jest.mock('../navigators/lazyScreen', () => ({
 }));
 
 /** Old links and flows ask for these, and the visitor stays where they are. */
+// prettier-ignore
 const withoutScreen = new Set<SceneKey>([
   'SUBSCRIPTION_OVERLAY_SCENE', 'ADD_PASS_VALIDATE_SCENE', 'ADD_PASS_ACCEPT_SCENE',
   'SHOW_TIME_LIST_SCENE', 'ANDROID_KILLSWITCH_SCENE', 'CHOOSE_PRIMARY_CONTACT_SCENE',
@@ -44,7 +45,7 @@ const withoutScreen = new Set<SceneKey>([
   'PRACTICAL_LIST_SCENE', 'STYLEGUIDE_SCENE', 'FONT_SETUP_SCENE', 'FORM_ELEMENT_SCENE',
   'ASK_FOR_AUTO_EVENTS', 'EDIT_LANGUAGE_SCENE', 'ADD_PASS_SET_EMAIL_SCENE',
   'APP_ONLY_PASS_LIST_SCENE', 'PASS_SETTINGS_SCENE', 'SLIDE_UP_RIDE_PHOTO_SCENE',
-]); // prettier-ignore
+]);
 
 /** Held by the loyalty intro, which steps through them itself. */
 const introPages = new Set<SceneKey>([

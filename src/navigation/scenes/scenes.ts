@@ -1,7 +1,7 @@
 import type { ProfileTicket } from '../../account/profile/assembleProfile';
 import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
+import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
 
-import type { PurchasedProduct } from './featureRecords';
 import { oldScenes } from './oldScenes';
 import { rideScenes } from './rideScenes';
 import type { SceneConfig } from './sceneConfig';

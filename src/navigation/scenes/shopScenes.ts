@@ -1,4 +1,6 @@
-import type { BasketChange, SeasonCardProduct } from './featureRecords';
+import type { BasketItem } from '../../shop/basket/basketItem';
+import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+
 import { holdUp, overlay, scene } from './sceneFactory';
 import type { SceneParams } from './sceneParams';
 
@@ -20,11 +22,11 @@ export const shopScenes = {
   ),
   getAppShopChangeBasketScene: scene(
     'APP_SHOP_CHANGE_BASKET_SCENE',
-    (basketItem: BasketChange, categoryId?: string) => ({ basketItem, categoryId }),
+    (basketItem: BasketItem, categoryId?: string) => ({ basketItem, categoryId }),
   ),
   getAppShopChangeMembershipBasketScene: scene(
     'APP_SHOP_CHANGE_BASKET_SCENE',
-    (membershipItem: SeasonCardProduct, quantity: number, categoryId?: string) => ({
+    (membershipItem: MembershipProduct, quantity: number, categoryId?: string) => ({
       membershipItem,
       quantity,
       categoryId,

@@ -26,7 +26,7 @@ test('the overlay goes when a reload without one takes the place of a reload wit
   expect(ticks()).toBe(1);
 });
 
-test('a general reload that a newer one ends leaves nothing behind', async () => {
+test('a general reload that a newer one ends leaves nothing behind, and one tick tells', async () => {
   const { store } = createTestApp({ park: { moods: [{ path: 'GetData', delay: 100, times: 2 }] } });
   store.dispatch(reloadActions.reloadData());
   store.dispatch(reloadActions.reloadData());
@@ -36,6 +36,7 @@ test('a general reload that a newer one ends leaves nothing behind', async () =>
 
   expect(persistentStorage.reloadOnStartup.get()).toBe(false);
   expect(store.getState().spinners).toEqual([]);
+  expect(ticks()).toBe(1);
 });
 
 test('a closed version asks without a tick', async () => {

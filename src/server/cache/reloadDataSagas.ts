@@ -1,14 +1,13 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { all, call, delay } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
 import { showSpinner } from '../../core/sagas/workerWrappers';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { crashReporting } from '../../platform/crashReporting';
-import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
 
-import { dataSaga, type DataRunFlags } from './dataSaga';
+import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
 import { haptic } from './haptic';
-import { reloadActions, type ReloadAction, type ReloadActionTypes } from './reloadActions';
+import type { ReloadAction, ReloadActionTypes } from './reloadActions';
 
 const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
 
@@ -20,12 +19,13 @@ function* reloadArea(flags: DataRunFlags) {
   yield* call(dataSaga, flags);
 }
 
+/** The park's lists and the visitor's benefits; reloads of their own would each end with a tick. */
+const refreshed = ['main', 'events', 'loyalty'] as const;
+
 function* reloadAll() {
   void reloadOnStartup.set(true);
   try {
-    yield* call(dataSaga, { refresh: true });
-    yield* put(refreshZulDataRequest());
-    yield* put(reloadActions.reloadEvents(false));
+    yield* all(refreshed.map((name) => call(resetDataSagas, [name])));
   } finally {
     // However the run ends: the next load must not fetch everything again.
     void reloadOnStartup.set(false);

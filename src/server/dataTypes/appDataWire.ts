@@ -10,14 +10,23 @@ import type {
 } from '../../home/frontPage/frontPageWire';
 import type { EventWire } from '../../home/programme/eventWire';
 import type { KeywordWire, LocationWire, RideWire } from '../../map/places/placeWire';
+import type { MembershipUpgradeOptionWire } from '../../membership/upgrade/upgradeWire';
 import type { MoreLinkWire } from '../../more/links/moreLinkWire';
 import type { PassInfoWire, PassPriceInfoWire } from '../../passes/records/passWire';
+import type {
+  MembershipProductWire,
+  ShopCarouselWire,
+  ShopCategoryLinkWire,
+  ShopCategoryWire,
+  ShopConceptWire,
+  ShopMenuItemWire,
+  ShopPriceWire,
+  ShopProductWire,
+  ShopUpsellRuleWire,
+} from '../../shop/catalogue/catalogueWire';
 import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
 import type { ListWire } from '../cache/pageWire';
 import type { InputWire } from '../forms/inputWire';
-
-/** Keeps a record's place until its feature describes it. */
-type UnknownWire = { Id: string };
 
 /** The records of each list of the bulk data. */
 export type AppDataRecords = {
@@ -31,23 +40,23 @@ export type AppDataRecords = {
   zulMasterBenefits: ZulBenefitWire;
   moreLinks: MoreLinkWire;
   permissions: PermissionWire;
-  shopPrices: UnknownWire;
+  shopPrices: ShopPriceWire;
   rides: RideWire;
   settings: SettingsWire;
   openingHours: OpeningHoursWire;
-  shopMenuItems: UnknownWire;
-  shopMenuConcepts: UnknownWire;
-  shopMenuProducts: UnknownWire;
-  shopMenuMemberships: UnknownWire;
+  shopMenuItems: ShopMenuItemWire;
+  shopMenuConcepts: ShopConceptWire;
+  shopMenuProducts: ShopProductWire;
+  shopMenuMemberships: MembershipProductWire;
   passInfo: PassInfoWire;
   passPriceInfo: PassPriceInfoWire;
   inAppExperiences: InAppExperienceWire;
-  membershipUpgradeOptions: UnknownWire;
-  shopCategoryLinks: UnknownWire;
-  shopCategories: UnknownWire;
-  shopCarousel: UnknownWire;
+  membershipUpgradeOptions: MembershipUpgradeOptionWire;
+  shopCategoryLinks: ShopCategoryLinkWire;
+  shopCategories: ShopCategoryWire;
+  shopCarousel: ShopCarouselWire;
   frontpageDiamonds: FrontpageDiamondWire;
-  shopUpsellRules: UnknownWire;
+  shopUpsellRules: ShopUpsellRuleWire;
   events: EventWire;
 };
 

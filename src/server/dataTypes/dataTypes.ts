@@ -20,6 +20,43 @@ import { assembleOpeningHours } from '../../home/openingHours/assembleOpeningHou
 import { setOpeningHours } from '../../home/openingHours/openingHoursSlice';
 import { assembleEvents } from '../../home/programme/assembleEvents';
 import { eventSelector, setEvents } from '../../home/programme/eventSlice';
+import { assembleKeywords } from '../../map/places/assembleKeywords';
+import { assembleLocations } from '../../map/places/assembleLocations';
+import { assembleRides } from '../../map/places/assembleRides';
+import { withoutDistances } from '../../map/places/interestPoint';
+import { setLocations } from '../../map/places/locationSlice';
+import { rideSelector, setGames, setKeywords, setRides } from '../../map/places/rideSlice';
+import { assembleMembershipUpgradeOptions } from '../../membership/upgrade/assembleUpgradeOptions';
+import { assembleMoreLinks } from '../../more/links/assembleMoreLinks';
+import { moreSceneSelector, setMoreSceneLinks } from '../../more/links/moreSlice';
+import { assemblePassInfos, assemblePassPriceInfos } from '../../passes/records/assemblePassInfos';
+import { passSelector, setPassInfos, setPriceInfos } from '../../passes/records/passSlice';
+import {
+  assembleShopCarousel,
+  assembleShopCategories,
+  assembleShopCategoryLink,
+  assembleShopUpsellRules,
+} from '../../shop/catalogue/assembleCategories';
+import {
+  assembleShopMenuConcepts,
+  assembleShopMenuItems,
+  assembleShopMenuMemberships,
+  assembleShopMenuProducts,
+} from '../../shop/catalogue/assembleProducts';
+import {
+  productsSelector,
+  setMembershipUpgradeOptions,
+  setShopCarousel,
+  setShopCategories,
+  setShopCategoryLinks,
+  setShopMenuConcepts,
+  setShopMenuItems,
+  setShopMenuMemberships,
+  setShopMenuProducts,
+  setShopPrices,
+  setShopUpsellRules,
+} from '../../shop/products/productsSlice';
+import { assembleShopPriceItems } from '../../shop/products/shopPrices';
 import type { DataType } from '../cache/dataType';
 import { list, type ListType } from '../cache/listType';
 import { assembleInputs, inputsToDict } from '../forms/assembleInputs';
@@ -43,7 +80,9 @@ const lists = {
     entry: storage.keywords,
     lastUpdated: storage.lastUpdatedEvent,
     requiredForShowingApp: false,
-    assemble: assemblePages,
+    assemble: assembleKeywords,
+    publish: setKeywords,
+    shown: rideSelector.getKeywords,
   }),
   foodCategories: list({
     entry: storage.foodCategories,
@@ -78,7 +117,9 @@ const lists = {
   locations: list({
     entry: storage.locations,
     lastUpdated: storage.lastUpdatedLocation,
-    assemble: assemblePages,
+    assemble: assembleLocations,
+    publish: setLocations,
+    shown: (state) => state.location.locations && withoutDistances(state.location.locations),
   }),
   zulMasterBenefits: list({
     entry: storage.zulMasterData,
@@ -91,7 +132,9 @@ const lists = {
   moreLinks: list({
     entry: storage.moreLinks,
     lastUpdated: storage.lastUpdatedMoreLinks,
-    assemble: assemblePages,
+    assemble: assembleMoreLinks,
+    publish: setMoreSceneLinks,
+    shown: moreSceneSelector.links,
     keepWhenEmpty: true,
   }),
   permissions: list({
@@ -103,13 +146,20 @@ const lists = {
   shopPrices: list({
     entry: storage.shopPrices,
     lastUpdated: storage.lastUpdatedShopPriceData,
-    assemble: assemblePages,
+    assemble: assembleShopPriceItems,
+    publish: setShopPrices,
+    shown: productsSelector.basePrices,
     keepWhenEmpty: true,
   }),
   rides: list({
     entry: ridesAndGames,
     lastUpdated: storage.lastUpdatedRide,
-    assemble: assemblePages,
+    assemble: assembleRides,
+    publish: (all) => [
+      setRides(all.filter(({ isGame }) => !isGame)),
+      setGames(all.filter(({ isGame }) => isGame)),
+    ],
+    shown: (state) => withoutDistances([...rideSelector.rides(state), ...rideSelector.games(state)]),
   }),
   settings: list({
     entry: settingsRecord,
@@ -130,36 +180,48 @@ const lists = {
   shopMenuItems: list({
     entry: storage.shopMenuItems,
     lastUpdated: storage.lastUpdatedShopMenuItemsData,
-    assemble: assemblePages,
+    assemble: assembleShopMenuItems,
+    publish: setShopMenuItems,
+    shown: productsSelector.shopMenuGroup,
     keepWhenEmpty: true,
   }),
   shopMenuConcepts: list({
     entry: storage.shopMenuConcepts,
     lastUpdated: storage.lastUpdatedShopMenuConceptData,
-    assemble: assemblePages,
+    assemble: assembleShopMenuConcepts,
+    publish: setShopMenuConcepts,
+    shown: productsSelector.conceptData,
     keepWhenEmpty: true,
   }),
   shopMenuProducts: list({
     entry: storage.shopMenuProducts,
     lastUpdated: storage.lastUpdatedShopMenuProductsData,
-    assemble: assemblePages,
+    assemble: assembleShopMenuProducts,
+    publish: setShopMenuProducts,
+    shown: productsSelector.allProducts,
     keepWhenEmpty: true,
   }),
   shopMenuMemberships: list({
     entry: storage.shopMenuMemberships,
     lastUpdated: storage.lastUpdatedShopMenuMembershipsData,
-    assemble: assemblePages,
+    assemble: assembleShopMenuMemberships,
+    publish: setShopMenuMemberships,
+    shown: productsSelector.membershipProducts,
     keepWhenEmpty: true,
   }),
   passInfo: list({
     entry: storage.passInfos,
     lastUpdated: storage.lastUpdatedPassInfo,
-    assemble: assemblePages,
+    assemble: assemblePassInfos,
+    publish: setPassInfos,
+    shown: (state) => state.pass.passInfos,
   }),
   passPriceInfo: list({
     entry: storage.passPriceInfos,
     lastUpdated: storage.lastUpdatedPassPriceInfo,
-    assemble: assemblePages,
+    assemble: assemblePassPriceInfos,
+    publish: setPriceInfos,
+    shown: passSelector.priceInfos,
   }),
   inAppExperiences: list({
     entry: storage.inAppExperiences,
@@ -171,24 +233,32 @@ const lists = {
   membershipUpgradeOptions: list({
     entry: storage.membershipUpgradeOptions,
     lastUpdated: storage.lastUpdatedMembershipUpgrade,
-    assemble: assemblePages,
+    assemble: assembleMembershipUpgradeOptions,
+    publish: setMembershipUpgradeOptions,
+    shown: productsSelector.membershipUpgrades,
   }),
   shopCategoryLinks: list({
     entry: storage.shopCategoryLinks,
     lastUpdated: storage.lastUpdatedShopCategoryLinksData,
-    assemble: assemblePages,
+    assemble: assembleShopCategoryLink,
+    publish: setShopCategoryLinks,
+    shown: productsSelector.shopCategoryLinks,
     keepWhenEmpty: true,
   }),
   shopCategories: list({
     entry: storage.shopCategories,
     lastUpdated: storage.lastUpdatedShopCategoriesData,
-    assemble: assemblePages,
+    assemble: assembleShopCategories,
+    publish: setShopCategories,
+    shown: productsSelector.shopCategories,
     keepWhenEmpty: true,
   }),
   shopCarousel: list({
     entry: storage.shopCarousel,
     lastUpdated: storage.lastUpdatedShopCarouselData,
-    assemble: assemblePages,
+    assemble: assembleShopCarousel,
+    publish: setShopCarousel,
+    shown: productsSelector.shopCarousel,
     emptiedByNull: true,
   }),
   frontpageDiamonds: list({
@@ -202,7 +272,9 @@ const lists = {
   shopUpsellRules: list({
     entry: storage.shopUpsellRules,
     lastUpdated: storage.lastUpdatedShopUpsellRules,
-    assemble: assemblePages,
+    assemble: assembleShopUpsellRules,
+    publish: setShopUpsellRules,
+    shown: productsSelector.shopUpsellRules,
     keepWhenEmpty: true,
   }),
   events: list({

@@ -1,5 +1,3 @@
-import type { StoredRecord } from '../../core/storage/storageCache';
-import type { RegisteredPassWire } from '../../passes/records/passWire';
 import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
 import { assembleData, assemblePage, assemblePageDetails } from '../cache/assembleData';
 import type { ListWire, PageWire } from '../cache/pageWire';
@@ -18,13 +16,3 @@ export const assemblePages = <Item>(answer: ListWire<{ Id: string }>, stored: It
 export const assembleZulBenefits = (benefits: ZulBenefitWire[] = []) =>
   benefits.map(({ Id }) => ({ id: Id }));
 export const setupZulData = (payload: object) => ({ type: 'zul/setupZulData', payload });
-export const setRegisteredPasses = (payload: object[]) => ({
-  type: 'pass/setRegisteredPasses',
-  payload,
-});
-export const assembleRegisteredPasses = (
-  _answer: RegisteredPassWire[],
-  stored: StoredRecord[],
-  _markMissing: boolean,
-  _keepUnread: boolean,
-) => stored;

@@ -4,10 +4,10 @@ import { buildValues } from '../../core/config/buildConfig';
 import { clone } from '../../core/storage/clone';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import type { TimePeriod } from '../../core/time/dates';
+import { assembleRegisteredPasses } from '../../passes/records/assembleRegisteredPasses';
+import { setRegisteredPasses } from '../../passes/records/passSlice';
 import type { RegisteredPassWire } from '../../passes/records/passWire';
 import { plainRules } from '../cache/dataType';
-
-import { assembleRegisteredPasses, setRegisteredPasses } from './neighbours';
 
 const {
   registeredPasses: passes,
@@ -48,7 +48,7 @@ export function askForRegisteredPasses() {
   );
   const isKnown = isComplete && didMakeInitialCheckForRegisteredPasses.get();
   return {
-    query: { func: 'registeredpass', token: stored.find(({ token }) => token)?.['token'] ?? '' },
+    query: { func: 'registeredpass', token: stored.find(({ token }) => token)?.token ?? '' },
     body: isKnown ? {} : { refetchTokens: buildValues.CARD_TOKENS_GUARD ?? '' },
   };
 }

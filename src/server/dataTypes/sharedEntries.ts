@@ -1,13 +1,13 @@
 import type { AppSettings } from '../../core/config/settingsSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { StoredRecord } from '../../core/storage/storageCache';
+import type { Ride } from '../../map/places/assembleRides';
 
 const { rides, games, settings } = persistentStorage;
 
 /** Rides and games arrive as one list and are kept as two. */
 export const ridesAndGames = {
   get: () => [...(rides.get() ?? []), ...(games.get() ?? [])],
-  set: (list: StoredRecord[]) => {
+  set: (list: Ride[]) => {
     void rides.set(list.filter(({ isGame }) => !isGame));
     void games.set(list.filter(({ isGame }) => isGame));
   },

@@ -1,19 +1,21 @@
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import type { AppState } from '../../core/app/rootReducer';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { basketSelectors } from '../../shop/basket/basketSlice';
+import type { PurchaseContext } from '../../shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
 
 /** Keeps a selector's place until its feature moves in. */
 const nothing = (_state: AppState): string | null => null;
 
-const purchaseContext = nothing;
-const shopBasketId = nothing;
-
 /** Purchases with a basket of their own; all others use the shop's. */
-const basketIds: Partial<Record<string, (state: AppState) => string | null | undefined>> = {
-  MEMBERSHIP: nothing,
-  ADD_CARD: nothing,
-  UPGRADE_CARD: nothing,
-  UPGRADE_KVR_CARD: nothing,
-};
+const basketIds: Partial<Record<PurchaseContext, (state: AppState) => string | null | undefined>> =
+  {
+    MEMBERSHIP: membershipBasketSelectors.basketId,
+    ADD_CARD: nothing,
+    UPGRADE_CARD: nothing,
+    UPGRADE_KVR_CARD: nothing,
+  };
 
 const { isLoggedIn, loginToken, tempLoginToken } = mitVeloraSelector;
 
@@ -37,7 +39,7 @@ export function contextHeaders(
   state: AppState,
   { queryBasketId, tempLogin = false }: { queryBasketId?: string; tempLogin?: boolean },
 ): Record<string, string> {
-  const basketId = basketIds[purchaseContext(state) ?? ''] ?? shopBasketId;
+  const basketId = basketIds[purchaseSelectors.purchaseContext(state)] ?? basketSelectors.basketId;
   const headers = {
     BasketId: queryBasketId ?? basketId(state),
     TempToken: tempLogin && tempLoginToken(state),

@@ -1,8 +1,8 @@
-import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { TextId } from '../../core/language/textIds';
+import { navigationService } from '../../navigation/navigationService';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { Group } from '../layout/Group';
 import { Layout } from '../layout/Layout';
@@ -26,17 +26,13 @@ export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {
   } = route.params;
   const theme = route.params.theme === 'dark' ? 'dark' : 'light';
   const onChange = route.params.onChange as (value: unknown) => void;
-  const navigation = useNavigation();
   const [selected, setSelected] = useState(route.params.value);
 
   const pick = (value: unknown) => {
     if (value === selected) return;
     setSelected(value);
     onChange(value);
-    // The home tab takes this up and shows its first screen again; the visible tab stays.
-    if (navigateOnChange) {
-      navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'HOME_SCENE' }] }));
-    }
+    if (navigateOnChange) navigationService.resetTab('HOME_TAB');
   };
 
   return (

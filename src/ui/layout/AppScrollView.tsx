@@ -23,6 +23,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getDeviceHeight, isAndroid } from '../../core/config/buildConfig';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { nativeDriver } from '../../platform/nativeDriver';
+import { scrollLayers } from '../../platform/scrollLayers';
 import { images } from '../images/images';
 import { Img } from '../images/Img';
 import { colors } from '../theme/colors';
@@ -85,7 +86,7 @@ export function AppScrollView({
   const scroller = useRef<ScrollView>(null);
   const [y] = useState(() => new Animated.Value(0));
   const start = topContentHeight + top;
-  const sticksAt = start + (shop ? SHOP_SHIFT : 0);
+  const sticksAt = shop ? -SHOP_SHIFT : 0;
   const setPassed = useStatusBarOnScroll(darkStatusBar);
 
   useImperativeHandle(ref, () => ({
@@ -99,27 +100,10 @@ export function AppScrollView({
       setPassed(nativeEvent.contentOffset.y > barLine),
   });
 
-  // Up to the top of the screen with the content, and from there on in place.
-  const stuck = y.interpolate({
-    inputRange: [sticksAt, sticksAt + 1],
-    outputRange: [0, 1],
-    extrapolateLeft: 'clamp',
-  });
   const corners = shop ? undefined : styles.corners;
   return (
     <View style={styles.fill}>
       <SceneBackground />
-      <View style={[styles.back, { height: backContentHeight }]}>
-        {backContent}
-        {!noDiamondOverlay && (
-          <Img
-            aria-hidden
-            imageConfig={images.shopDiamondOverlay}
-            resizeMode="stretch"
-            style={styles.diamonds}
-          />
-        )}
-      </View>
       <Animated.ScrollView
         ref={scroller}
         style={styles.scroller}
@@ -131,37 +115,41 @@ export function AppScrollView({
         nestedScrollEnabled={nestedScrollEnabled}
         onScroll={onScroll}
       >
-        <Animated.View
-          style={[
-            styles.layer,
-            {
-              opacity: disabledOpacity ? 1 : fading(y, topContentHeight),
-              transform: [{ translateY: y }],
-            },
-          ]}
-        >
-          {topContent}
+        <Animated.View style={[styles.anchor, scrollLayers.fixed(y)]}>
+          <View style={[styles.layer, { height: backContentHeight }]}>
+            {backContent}
+            {!noDiamondOverlay && (
+              <View aria-hidden style={styles.diamonds}>
+                <Img
+                  imageConfig={images.shopDiamondOverlay}
+                  resizeMode="stretch"
+                  style={styles.fillPicture}
+                />
+              </View>
+            )}
+          </View>
+          <Animated.View
+            style={[styles.layer, !disabledOpacity && { opacity: fading(y, topContentHeight) }]}
+          >
+            {topContent}
+          </Animated.View>
         </Animated.View>
         <Animated.View
           style={[
-            styles.layer,
-            styles.sheet,
-            corners,
-            { top: start, transform: [{ translateY: stuck }] },
+            styles.anchor,
+            { marginTop: start },
+            scrollLayers.sticky(y, start - sticksAt, sticksAt),
           ]}
         >
-          {childrenBackgroundColor ? (
-            <View style={[styles.fill, { backgroundColor: childrenBackgroundColor }]} />
-          ) : (
-            <SceneBackground shop={shop} />
-          )}
+          <View style={[styles.layer, styles.sheet, corners]}>
+            {childrenBackgroundColor ? (
+              <View style={[styles.fill, { backgroundColor: childrenBackgroundColor }]} />
+            ) : (
+              <SceneBackground shop={shop} />
+            )}
+          </View>
         </Animated.View>
-        <View
-          style={{
-            marginTop: start,
-            minHeight: isAndroid() ? deviceHeight - start - TAB_NAVIGATION_HEIGHT : undefined,
-          }}
-        >
+        <View style={isAndroid() && { minHeight: deviceHeight - start - TAB_NAVIGATION_HEIGHT }}>
           {showIndicator && <View style={styles.indicator} />}
           {children}
         </View>
@@ -200,11 +188,26 @@ function useStatusBarOnScroll(darkStatusBar: boolean) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  back: { position: 'absolute', top: 0, width: '100%' },
-  diamonds: { position: 'absolute', top: 0, right: 0, width: '80%', height: 500 },
+  diamonds: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    width: '80%',
+    height: 500,
+    pointerEvents: 'none',
+  },
+  fillPicture: { width: '100%', height: '100%' },
   scroller: { height: deviceHeight },
-  content: { paddingBottom: TAB_NAVIGATION_HEIGHT / 3, overflow: 'hidden' },
-  layer: { position: 'absolute', top: 0, width: '100%', height: deviceHeight },
+  content: { paddingBottom: TAB_NAVIGATION_HEIGHT / 3, ...scrollLayers.clip },
+  /** Takes no room in the content: what stands still is part of it, so that it can be touched. */
+  anchor: { height: 0 },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: deviceHeight,
+    pointerEvents: 'box-none',
+  },
   sheet: { overflow: 'hidden' },
   corners: { borderTopLeftRadius: 40, borderTopRightRadius: 40 },
   indicator: {

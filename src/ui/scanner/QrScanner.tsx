@@ -109,21 +109,18 @@ export const QrScanner = memo(function QrScanner({
             <Img imageConfig={images.cameraFocusNew} />
           )}
           <View style={styles.icon}>
-            {qrLegit && isBarcode ? (
-              <Img imageConfig={images.buttonSeeBarcode} tintColor={colors.identity.white} />
+            {problem ? (
+              <TextPlain center ivory size="intermediate" textId={problem} />
             ) : (
-              <Img imageConfig={images.warning} />
+              <Img
+                imageConfig={qrLegit && isBarcode ? images.buttonSeeBarcode : images.warning}
+                tintColor={colors.identity.white}
+              />
             )}
           </View>
         </Animated.View>
         <View role="status" style={styles.message}>
-          <TextPlain
-            center
-            ivory
-            size="intermediate"
-            text={problem ? undefined : qrMessage}
-            textId={problem}
-          />
+          <TextPlain center ivory size="intermediate" text={qrMessage} />
           {descriptionId && (
             <ParsedTextHtml
               center
@@ -134,14 +131,15 @@ export const QrScanner = memo(function QrScanner({
           )}
         </View>
         {skipMethod && (
-          <ButtonShy
-            caps
-            size="xxl"
-            fontFamily={HeroicCondensed.Bold}
-            title={skipButtonText}
-            style={[styles.skip, { bottom: bottom + 20 }]}
-            onPress={skipMethod}
-          />
+          <View style={[styles.skip, { bottom: bottom + 20 }]}>
+            <ButtonShy
+              caps
+              size="xxl"
+              fontFamily={HeroicCondensed.Bold}
+              title={skipButtonText}
+              onPress={skipMethod}
+            />
+          </View>
         )}
       </Pressable>
       {isDev() && onTestQr && <TestCodeBox onCode={(code) => take([code], onTestQr)} />}
@@ -152,6 +150,7 @@ export const QrScanner = memo(function QrScanner({
 /** Clear in the middle, and dark as far as any phone reaches. */
 const CLEAR = 210;
 const DARK = 395;
+const SIDE = smallDevice ? 40 : 90;
 
 const styles = StyleSheet.create({
   mask: {
@@ -170,14 +169,14 @@ const styles = StyleSheet.create({
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   title: { position: 'absolute', left: 30, right: 30 },
   frame: { alignItems: 'center', justifyContent: 'center' },
-  icon: { position: 'absolute' },
+  icon: { position: 'absolute', maxWidth: CLEAR - 30 },
   message: {
     position: 'absolute',
     top: '50%',
-    left: smallDevice ? 40 : 90,
-    right: smallDevice ? 40 : 90,
+    left: SIDE,
+    right: SIDE,
     marginTop: smallDevice ? 135 : 170,
   },
   description: { marginTop: 30 },
-  skip: { position: 'absolute' },
+  skip: { position: 'absolute', left: SIDE, right: SIDE },
 });

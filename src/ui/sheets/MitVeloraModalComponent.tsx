@@ -7,6 +7,7 @@ import type { SceneKey } from '../../navigation/scenes/sceneParams';
 import { SceneBackground } from '../layout/SceneBackground';
 import { colors } from '../theme/colors';
 
+import { SheetLayer } from './SheetLayer';
 import { CLOSE_ROW, PEEK, useSheetPlace } from './useSheetPlace';
 import { riseWith } from './useVeil';
 
@@ -46,8 +47,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   const row = lift.interpolate({ inputRange: [0, PEEK], outputRange: [1, 0] });
   const shade = lift.interpolate({ inputRange: [0, PEEK - 1, PEEK], outputRange: [0, 0, 1] });
   return (
-    <View role="dialog" aria-modal style={styles.screen}>
-      <Animated.View style={[styles.veil, { opacity: veil }]} />
+    <SheetLayer veil={veil}>
       <View style={{ height: top }} />
       <Animated.View style={[styles.rise, riseWith(veil)]}>
         <Animated.View style={[place, { transform: moved }]} onLayout={onLayout}>
@@ -64,15 +64,13 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
           <View style={styles.skirt} />
         </Animated.View>
       </Animated.View>
-    </View>
+    </SheetLayer>
   );
 });
 
 const RADIUS = 30;
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
   rise: { flex: 1, pointerEvents: 'box-none' },
   frame: { flex: 1, pointerEvents: 'box-none' },
   atBottom: { flex: 0, position: 'absolute', bottom: 0, left: 0, right: 0 },

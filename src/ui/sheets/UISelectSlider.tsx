@@ -9,6 +9,7 @@ import { images } from '../images/images';
 import { Img } from '../images/Img';
 import { colors } from '../theme/colors';
 
+import { SheetLayer } from './SheetLayer';
 import { riseWith, useVeil } from './useVeil';
 
 export type UISelectSliderProps = {
@@ -31,8 +32,7 @@ export const UISelectSlider = memo(function UISelectSlider({
   const { bottom } = useSafeAreaInsets();
   const veil = useVeil(HOLD);
   return (
-    <View role="dialog" aria-modal style={styles.screen}>
-      <Animated.View style={[styles.veil, { opacity: veil }]} />
+    <SheetLayer veil={veil}>
       <Animated.View style={[styles.sheet, riseWith(veil)]}>
         {showBackButton && (
           <ButtonWrapper
@@ -48,13 +48,11 @@ export const UISelectSlider = memo(function UISelectSlider({
           <View style={{ height: bottom }} />
         </View>
       </Animated.View>
-    </View>
+    </SheetLayer>
   );
 });
 
 const styles = StyleSheet.create({
-  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
   sheet: {
     position: 'absolute',
     bottom: 0,

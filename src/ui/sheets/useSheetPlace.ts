@@ -51,7 +51,7 @@ export function useSheetPlace(isFullScreen: boolean, height: number) {
   useEffect(() => {
     move(lift, above ? PEEK : 0);
     if (!above) move(sink, 0);
-    else if (!above.isFullScreen) move(sink, frameHeight - CLOSE_ROW - above.height);
+    else if (frameHeight && !above.isFullScreen) move(sink, frameHeight - CLOSE_ROW - above.height);
   }, [above, frameHeight, lift, sink]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>

@@ -1,15 +1,11 @@
-import {
-  StackActions,
-  useNavigation,
-  useRoute,
-  type NavigationAction,
-  type NavigationState,
-} from '@react-navigation/native';
+import { useNavigation, useRoute, type NavigationAction } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
 import { nativeDriver } from '../../platform/nativeDriver';
 import { stackMoves } from '../../platform/stackMotion';
+
+import { removeScreen } from './removeScreen';
 
 export const VEIL_OPACITY = 0.7;
 const FADE = 300;
@@ -24,24 +20,12 @@ export const riseWith = (veil: Animated.Value) => {
   return { transform: [{ translateY }] };
 };
 
-type Navigation = {
-  getState: () => NavigationState | undefined;
-  getParent: () => Navigation | undefined;
-  dispatch: (action: NavigationAction) => void;
-};
+const fade = (veil: Animated.Value, toValue: number) =>
+  Animated.timing(veil, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
 
 /** One step back, and nothing else, as far as the sheet can tell. */
 const isStepBack = ({ type, payload }: NavigationAction) =>
   type === 'GO_BACK' || (type === 'POP' && (payload as { count?: number })?.count === 1);
-
-/** Takes this very screen away, and leaves what may have been opened above it meanwhile. */
-function removeScreen(navigation: Navigation, key: string) {
-  const stack = navigation.getState();
-  const parent = navigation.getParent();
-  const around = parent?.getState()?.routes.find(({ state }) => state?.key === stack?.key);
-  if (stack?.routes.length === 1 && parent && around) removeScreen(parent, around.key);
-  else navigation.dispatch({ ...StackActions.pop(), source: key, target: stack?.key });
-}
 
 /**
  * The opacity of the veil behind a sheet. On a step back the veil fades first, and the sheet's
@@ -56,22 +40,23 @@ export function useVeil(hold: number) {
   const released = useRef(false);
 
   useEffect(() => {
-    const fade = (toValue: number) =>
-      Animated.timing(veil, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
-    if (!stackMoves) fade(VEIL_OPACITY);
+    if (!stackMoves) fade(veil, VEIL_OPACITY);
+    return () => clearTimeout(leaving.current);
+  }, [veil]);
 
-    return navigation.addListener('beforeRemove', (event) => {
-      if (released.current || !isStepBack(event.data.action)) return;
-      event.preventDefault();
-      if (leaving.current) return;
-      fade(0);
-      leaving.current = setTimeout(() => {
-        released.current = true;
-        removeScreen(navigation, key);
-      }, hold);
-    });
-  }, [navigation, key, veil, hold]);
-
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (released.current || !isStepBack(event.data.action)) return;
+        event.preventDefault();
+        if (leaving.current) return;
+        fade(veil, 0);
+        leaving.current = setTimeout(() => {
+          released.current = true;
+          removeScreen(key);
+        }, hold);
+      }),
+    [navigation, key, veil, hold],
+  );
   return veil;
 }

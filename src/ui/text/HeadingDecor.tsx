@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', justifyContent: 'center' },
   margins: { marginTop: 20, marginBottom: 40 },
   below: { marginTop: 5 },
-  description: { marginTop: 20 },
+  description: { alignSelf: 'stretch', marginTop: 20 },
 });

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest } from './appTest';
+import type { OpenedApp } from './openApp';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
+const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).last().waitFor({ timeout: 15_000 });
+
+const requests = ({ park }: OpenedApp, page: string) =>
+  park.log.filter(({ path }) => path.endsWith(page)).length;
+
+/** Opens the link of the newest mail, as from another program. */
+async function followMail({ page, park }: OpenedApp) {
+  const { pathname, search } = new URL(park.mails.all()[0]!.link);
+  await page.goto(new URL(pathname + search, page.url()).href);
+}
+
+const account = { path: '/?link=app:500' };
+
+async function openForm(page: Page) {
+  await button(page, 'Opret konto').click({ timeout: 40_000 });
+  await button(page, 'Opret med e-mail').click({ force: true });
+  await page.getByRole('checkbox').last().click();
+  await button(page, 'Opret med e-mail').click();
+  await field(page, 'Fornavn').fill('Ida');
+  await field(page, 'Efternavn').fill('Bro');
+}
+
+appTest('a visitor becomes a member', async ({ open }) => {
+  const app = await open(account);
+  const { page, park, errors } = app;
+  await openForm(page);
+  assert.equal(requests(app, 'TermsAndConditions'), 2, 'The button did not wait for the box');
+
+  await field(page, 'E-mail').fill('anna@velora.test');
+  await field(page, 'Vælg en adgangskode').fill('kort');
+  await button(page, 'Opret konto').click();
+  await sees(page, 'Mindst 8 tegn med både bogstaver og tal');
+  assert.equal(requests(app, 'SignupEmail'), 0);
+
+  await field(page, 'Vælg en adgangskode').fill('lanterne2');
+  await button(page, 'Opret konto').click();
+  await button(page, 'Ok').click();
+  const typed = ['Fornavn', 'Efternavn', 'E-mail', 'Vælg en adgangskode'];
+  assert.deepEqual(await Promise.all(typed.map((name) => field(page, name).inputValue())), [
+    'Ida',
+    'Bro',
+    'anna@velora.test',
+    'lanterne2',
+  ]);
+
+  await field(page, 'E-mail').fill('ida@velora.test');
+  await button(page, 'Opret konto').click();
+  await sees(page, 'Velkommen, Ida');
+  await sees(page, 'ida@velora.test');
+  await button(page, 'Videre').click();
+  await button(page, 'Send ny mail').click();
+  await button(page, 'Ok').click();
+  assert.equal(park.mails.all().length, 2);
+
+  await followMail(app);
+  await sees(page, 'Lidt mere om dig');
+  await field(page, 'Telefon').fill('55 50 12 34');
+  await button(page, 'Gem').click();
+  await sees(page, 'Ida Bro');
+  const { Phone, BirthDateValuesValues } =
+    park.accounts.find('ida@velora.test')!.profile.PrimaryContact!;
+  assert.deepEqual([Phone, BirthDateValuesValues], ['55 50 12 34', null]);
+  assert.deepEqual(errors, []);
+});
+
+appTest('an impatient visitor on a slow connection gets one account', async ({ open }) => {
+  const app = await open({ ...account, park: { moods: [{ path: 'SignupEmail', delay: 2000 }] } });
+  const { page } = app;
+  await openForm(page);
+  await field(page, 'E-mail').fill('ida@velora.test');
+  await field(page, 'Vælg en adgangskode').fill('lanterne2');
+  const { x, y, width, height } = (await button(page, 'Opret konto').boundingBox())!;
+  for (let press = 0; press < 5; press += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  await sees(page, 'Velkommen, Ida');
+  assert.equal(requests(app, 'SignupEmail'), 1);
+});
+
+appTest('whoever forgot the password gets back in', async ({ open }) => {
+  const app = await open(account);
+  const { page } = app;
+  await button(page, 'Log ind').click({ timeout: 40_000 });
+  await button(page, 'Log ind med e-mail').click();
+  await button(page, 'Glemt adgangskode?').click();
+  await field(page, 'E-mail').fill('anna@velora.test');
+  await button(page, 'Send mig et link').click();
+  await button(page, 'Ok').click();
+  await button(page, 'Log ind').waitFor();
+
+  await followMail(app);
+  await field(page, 'Adgangskode').fill('kort');
+  await button(page, 'Gem adgangskode').click();
+  await sees(page, 'Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.');
+  await button(page, 'Ok').click();
+  await field(page, 'Adgangskode').fill('lanterne2');
+  await button(page, 'Gem adgangskode').click();
+  await sees(page, 'Anna Lund');
+});

@@ -1,0 +1,138 @@
+import type { ContactWire, ProfilePassWire } from '../../src/account/profile/profileWire';
+import type { RegisteredPassWire } from '../../src/passes/records/passWire';
+import { json } from '../answers';
+import type { ParkCall } from '../createPark';
+import type { Both, ParkAnswer } from '../parkTypes';
+import { drawBarcode } from '../pictures/barcode';
+import type { Route } from '../routes';
+
+import { forMembers, refuse, succeed } from './controllerAnswers';
+import type { Member } from './members';
+import { seasonCard } from './seasonCards';
+
+/** Cards that somebody holds in the hand; the README says what each is for. */
+const CARD_TO_ADD = '400700009901';
+const refusals: Partial<Record<string, { code: number; reason: Both }>> = {
+  '400700009902': { code: 413, reason: { da: 'Erhvervsklub', en: 'Business club' } },
+  '400700009903': {
+    code: 0,
+    reason: {
+      da: 'Kortet hører til en anden konto. Fjern det der først.',
+      en: 'The card belongs to another account. Remove it there first.',
+    },
+  },
+  '400700009904': { code: 5, reason: { da: 'Fejl 5', en: 'Error 5' } },
+};
+const unknownCard = {
+  code: 0,
+  reason: {
+    da: 'Vi kan ikke finde kortet. Tjek nummeret, og prøv igen.',
+    en: 'We cannot find the card. Check the number and try again.',
+  },
+};
+
+type Keep = (passes: ProfilePassWire[]) => ProfilePassWire[];
+
+const keepIn = (contact: ContactWire, keep: Keep) => ({
+  ...contact,
+  Passes: keep(contact.Passes ?? []),
+});
+
+function addCards(member: Member, cards: ProfilePassWire[]) {
+  const { profile } = member;
+  member.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...cards] };
+  return succeed({ Profile: member.profile });
+}
+
+function removeCard(member: Member, visualId: string) {
+  const keep: Keep = (passes) => passes.filter((pass) => pass.VisualId !== visualId);
+  const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
+  member.profile = {
+    ...member.profile,
+    PrimaryContact: PrimaryContact && keepIn(PrimaryContact, keep),
+    Contacts: Contacts.map((contact) => keepIn(contact, keep)),
+    AddedPasses: keep(AddedPasses),
+  };
+  return succeed({ Profile: member.profile });
+}
+
+const cardOfToken = (token: string) => token.replace(/^card-/, '');
+
+const controller = 'POST /MitVelora/MitVeloraPassApp';
+
+/** The cards that a phone without a login knows, each by its token. */
+function askCardServer({ park, query }: ParkCall): ParkAnswer {
+  const phone = query.get('deviceid') ?? '';
+  const VisualId = query.get('visualId') ?? cardOfToken(query.get('token') ?? '');
+  const { cards } = park.phones;
+  const own = cards.filter((card) => card.phone === phone);
+  const isKnown = VisualId === CARD_TO_ADD;
+  switch (query.get('func')) {
+    case 'registeredpass':
+      return json(own.map(({ phone: _, ...card }) => card));
+    case 'registerinfo':
+      return json({ CanRegister: isKnown, ReasonCode: isKnown ? 0 : 1, PassKind: 'VC' });
+    case 'requestRegister': {
+      const firstName = query.get('firstName') ?? 'Karen';
+      if (!isKnown || firstName !== 'Karen') {
+        return json({ CanRegister: false, ReasonCode: isKnown ? 8 : 1 });
+      }
+      const card: RegisteredPassWire = {
+        VisualId,
+        FirstName: firstName,
+        LastName: 'Blixt',
+        Email: '',
+        IsCardRead: true,
+        IsValid: true,
+        PassKind: 'VC',
+        Token: `card-${VisualId}`,
+        SettingsToken: `settings-${VisualId}`,
+      };
+      park.phones.cards = [...cards.filter((one) => !own.includes(one)), { ...card, phone }];
+      return json({ ...card, CanRegister: true });
+    }
+    case 'delete':
+      park.phones.cards = cards.filter(
+        (card) => card.phone !== phone || card.VisualId !== VisualId,
+      );
+      return json({ CanDelete: true });
+    case 'email':
+      return json({ CanUpdate: true });
+    default:
+      return json({ errorMessage: 'Unknown func' }, 400);
+  }
+}
+
+/** Season cards: adding and removing them, and the server that knows those of a phone. */
+export const cardRoutes: Record<string, Route> = {
+  [`${controller}/AddPass`]: forMembers((call, member) => {
+    const VisualId = String(call.body['VisualId']);
+    if (VisualId !== CARD_TO_ADD) {
+      const { reason, code } = refusals[VisualId] ?? unknownCard;
+      return refuse(call, reason, code);
+    }
+    return addCards(member, [
+      seasonCard({ VisualId, FirstName: String(call.body['FirstName']), LastName: 'Blixt' }),
+    ]);
+  }),
+  [`${controller}/RemovePass`]: forMembers(({ body }, member) =>
+    removeCard(member, String(body['VisualId'])),
+  ),
+  [`${controller}/MergePasses`]: forMembers(({ body }, member) => {
+    const tokens = (body['RegisteredDeviceCardTokens'] ?? []) as string[];
+    return addCards(
+      member,
+      tokens.map((token) => seasonCard({ VisualId: cardOfToken(token), FirstName: 'Karen' })),
+    );
+  }),
+  'GET /layouts/app/Pass.ashx': askCardServer,
+  'POST /layouts/app/Pass.ashx': askCardServer,
+  'GET /layouts/app/barcode.ashx': async ({ query, park }) => {
+    const svg = drawBarcode(cardOfToken(query.get('token') ?? ''));
+    return {
+      status: 200,
+      headers: { 'content-type': park.toBitmap ? 'image/png' : 'image/svg+xml' },
+      body: park.toBitmap ? await park.toBitmap(svg, 'png') : svg,
+    };
+  },
+};

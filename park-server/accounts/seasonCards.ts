@@ -1,0 +1,162 @@
+import type {
+  ContactWire,
+  MembershipDetailsWire,
+  PaymentMethodWire,
+  ProfilePassWire,
+} from '../../src/account/profile/profileWire';
+import { contentId } from '../content/contentId';
+import { parkDay, parkTime, serverDate } from '../parkTime';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** A day as the park writes it on cards, so many days from today. */
+function dayText(days: number) {
+  const { year, month, day } = parkDay(Date.now(), days);
+  return `${twoDigits(day)}.${twoDigits(month)}.${year}`;
+}
+
+const details: MembershipDetailsWire = {
+  HasUser: true,
+  HasPhoto: true,
+  RecommendedActionSale: 0,
+  RecommendedActionFunctional: [],
+  RecommendedActionCardInfo: [],
+  ShowEmail: true,
+  ShowZipCode: true,
+  ShowBirthDate: true,
+  ShowExpiryDate: true,
+  ShowImageStatus: true,
+  ZipCode: '4700',
+  AgeLimits: { Minimum: 0, Maximum: 120 },
+};
+
+type CardRow = Partial<ProfilePassWire> & { VisualId: string };
+
+/** A card with a holder and nothing left to do. */
+export const seasonCard = (
+  { MembershipDetails, ...card }: CardRow,
+  holder?: ContactWire,
+): ProfilePassWire => ({
+  Kind: 'VC',
+  KindType: 'VeloraCard',
+  PassType: 'Velorakort',
+  AppBarcodeImageType: 'topPassBgGreen',
+  CanRemove: true,
+  IsValid: true,
+  IsExpired: false,
+  ImageUrl: `/media/barcodes/${card.VisualId}.png`,
+  ValidUntil: serverDate(parkTime(parkDay(Date.now(), 200))),
+  ContactId: holder?.Id,
+  FirstName: holder?.FirstName,
+  LastName: holder?.LastName,
+  Email: holder?.Email,
+  BirthDate: holder?.BirthDateValuesValues ?? undefined,
+  ...card,
+  MembershipDetails: { ...details, ExpiryDateString: dayText(200), ...MembershipDetails },
+});
+
+/** Has no holder yet, and waits for one. */
+const newCard = (card: CardRow): ProfilePassWire =>
+  seasonCard({
+    ...card,
+    MembershipDetails: {
+      HasUser: false,
+      HasPhoto: false,
+      RecommendedActionCardInfo: [0],
+      ...card.MembershipDetails,
+    },
+  });
+
+const paymentCard: PaymentMethodWire = {
+  Id: contentId('payment-card-of-signe'),
+  MaskedPan: '**** 4321',
+  TypeName: 'Visa',
+  MaskedPanWithType: 'Visa **** 4321',
+  IsRemovable: true,
+};
+
+const child: ContactWire = {
+  Id: contentId('contact-alma'),
+  FirstName: 'Alma',
+  LastName: 'Dam',
+  BirthDateValuesValues: { Year: 2016, Month: 8, Day: 24 },
+};
+
+const friend = { FirstName: 'Ingolf', LastName: 'Dam', Email: 'ingolf@velora.test' };
+
+/** One card for each state that a season card can be in. */
+export function cardsOfSigne(signe: ContactWire) {
+  const own = [
+    seasonCard(
+      {
+        VisualId: '400700006128',
+        PaymentMethodId: paymentCard.Id,
+        PriceDetails: { Price: '39', PriceDescription: '39 kr. pr. måned' },
+        MembershipDetails: {
+          HasPhoto: false,
+          RecommendedActionSale: 3,
+          RecommendedActionFunctional: [0],
+          ShowPaymentType: true,
+          ShowNextPaymentDate: true,
+          ShowExpiryDateOngoing: true,
+          SubscriptionStatus: 'Abonnement',
+          SubscriptionNextPayment: dayText(12),
+          UserIsSubscriber: true,
+        },
+      },
+      signe,
+    ),
+    seasonCard(
+      {
+        VisualId: '400700005236',
+        Kind: 'GC',
+        KindType: 'GoldCard',
+        PassType: 'Guldkort',
+        AppBarcodeImageType: 'topPassBgGold',
+        AppliedEntitlements: ['5001'],
+        ShowEntitlementUpgrade: true,
+        MembershipDetails: { RecommendedActionFunctional: [2] },
+      },
+      signe,
+    ),
+  ];
+  const expired = seasonCard(
+    {
+      VisualId: '400700004344',
+      Kind: 'SC',
+      KindType: 'SilverCard',
+      PassType: 'Sølvkort',
+      AppBarcodeImageType: 'topPassBgSilver',
+      IsExpired: true,
+      IsValid: false,
+      ValidUntil: serverDate(parkTime(parkDay(Date.now(), -20))),
+      MembershipDetails: { ExpiryDateString: dayText(-20) },
+    },
+    child,
+  );
+  const added = [
+    newCard({ VisualId: '400700003452', MembershipDetails: { CanAssignToSelf: true } }),
+    newCard({
+      VisualId: '400700002560',
+      Kind: 'SC',
+      KindType: 'SilverCard',
+      PassType: 'Sølvkort',
+      IsGiftcard: true,
+      MembershipDetails: { CanAssignToSelf: false, AgeLimits: { Minimum: 0, Maximum: 12 } },
+    }),
+    seasonCard({
+      ...friend,
+      VisualId: '400700001668',
+      Kind: 'KVR',
+      KindType: 'VipCard',
+      PassType: 'Vennekort',
+      AppBarcodeImageType: 'topPassBgBlackGold',
+    }),
+  ];
+  return {
+    PrimaryContact: { ...signe, Passes: own },
+    Contacts: [{ ...child, Passes: [expired] }],
+    AddedPasses: added,
+    PaymentMethods: [paymentCard],
+  };
+}

@@ -1,0 +1,34 @@
+import type { ModifyBasketWire } from '../../src/shop/basket/basketWire';
+import { refuse, succeed } from '../accounts/controllerAnswers';
+import { withPictures } from '../answers';
+import type { ParkCall } from '../createPark';
+import type { Route } from '../routes';
+
+import { tellBasket, type Basket } from './baskets';
+
+const answer = ({ language, origin }: ParkCall, basket: Basket) =>
+  withPictures(succeed(tellBasket(basket, language)), origin);
+
+const controller = 'POST /AppShop/AppShopBasket';
+
+/** The basket of tickets; who changes one without naming it gets a new one. */
+export const basketRoutes: Record<string, Route> = {
+  [`${controller}/ModifyBasket`]: (call) => {
+    const { baskets } = call.park;
+    const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
+    const reason = baskets.modify(basket, call.body as ModifyBasketWire);
+    return reason ? refuse(call, reason) : answer(call, basket);
+  },
+  [`${controller}/GetBasketById`]: (call) => {
+    const basket = call.park.baskets.find(String(call.body['BasketId']));
+    return basket ? answer(call, basket) : succeed();
+  },
+  [`${controller}/TryApplyMembershipDiscount`]: (call) => {
+    const { baskets, accounts } = call.park;
+    const basket = baskets.find(call.headers['basketid']);
+    const isMember = Boolean(accounts.byToken(call.headers['logintoken'])?.isLoyal);
+    if (!basket || Boolean(basket.isMember) === isMember) return succeed();
+    basket.isMember = isMember;
+    return answer(call, basket);
+  },
+};

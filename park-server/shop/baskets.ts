@@ -1,0 +1,132 @@
+import type { BasketItemWire } from '../../src/shop/basket/basketItem';
+import type {
+  BasketReplyWire,
+  DiscountOrderLineWire,
+  ModifyBasketWire,
+  OrderLineWire,
+} from '../../src/shop/basket/basketWire';
+import { contentId } from '../content/contentId';
+import { pictureAddress } from '../content/page';
+import { dateText, parkDay, serverDate } from '../parkTime';
+import type { Both, Language } from '../parkTypes';
+
+import { productRows, type ProductRow } from './productRows';
+
+type Line = { id: string; product: ProductRow; quantity: number; date?: number };
+
+export type Basket = {
+  id: string;
+  lines: Line[];
+  /** Whoever buys is in the loyalty programme. */
+  isMember?: boolean;
+};
+
+const MEMBER_SHARE = 0.1;
+/** What the state takes of a price that it is part of. */
+const TAX_SHARE = 0.2;
+
+const memberDiscount: Both = { da: 'Medlemsrabat', en: 'Member discount' };
+
+const reasons = {
+  unknownProduct: { da: 'Den vare sælger vi ikke mere.', en: 'We no longer sell that.' },
+  noDay: { da: 'Vælg først en dag.', en: 'Choose a day first.' },
+  noLine: { da: 'Varen ligger ikke i kurven mere.', en: 'That is no longer in your basket.' },
+} satisfies Record<string, Both>;
+
+const bare = (id: string | undefined) => (id ?? '').replace(/[{}]/g, '').toLowerCase();
+
+const findProduct = (id: string | undefined) =>
+  productRows.find(({ name }) => bare(contentId(name)) === bare(id));
+
+const dayOf = (date: number | undefined) => (date === undefined ? '' : dateText(parkDay(date)));
+
+const totalOf = ({ lines }: Basket) =>
+  lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
+
+/** The ticket baskets of one park. */
+export function createBaskets() {
+  const baskets = new Map<string, Basket>();
+  let counter = 0;
+  const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
+
+  function add(basket: Basket, { ProductId, Quantity, Date: date }: BasketItemWire) {
+    const product = findProduct(ProductId);
+    if (!product) return reasons.unknownProduct;
+    if (product.days && !date) return reasons.noDay;
+    const time = product.days && date ? Date.parse(date) : undefined;
+    const same = basket.lines.find(
+      (line) => line.product === product && dayOf(line.date) === dayOf(time),
+    );
+    if (same) same.quantity += Quantity;
+    else basket.lines.push({ id: unique('line'), product, quantity: Quantity, date: time });
+    return undefined;
+  }
+
+  function change(basket: Basket, { Type, Values }: ModifyBasketWire['Modifications'][number]) {
+    if (Type === 'add') return add(basket, Values);
+    const line = basket.lines.find(({ id }) => id === Values.OrderLineId);
+    if (!line) return reasons.noLine;
+    if (Type === 'setdate' && Values.Date) line.date = Date.parse(Values.Date);
+    if (Type === 'changequantity') line.quantity = Values.Quantity;
+    if (Type === 'remove') line.quantity = 0;
+    basket.lines = basket.lines.filter(({ quantity }) => quantity > 0);
+    return undefined;
+  }
+
+  return {
+    find: (id: string | undefined) => baskets.get(id ?? ''),
+    all: () => [...baskets.values()],
+    open(): Basket {
+      const basket = { id: unique('basket'), lines: [] };
+      baskets.set(basket.id, basket);
+      return basket;
+    },
+    /** Carries out what it can; gives the first reason why something could not be done. */
+    modify: (basket: Basket, { Modifications }: ModifyBasketWire): Both | undefined =>
+      Modifications.map((one) => change(basket, one)).find(Boolean),
+  };
+}
+
+export type Baskets = ReturnType<typeof createBaskets>;
+
+const toLine = ({ id, product, quantity, date }: Line, index: number): OrderLineWire => ({
+  EncryptedId: id,
+  ProductId: bare(contentId(product.name)),
+  Quantity: quantity,
+  Date: date === undefined ? null : serverDate(date),
+  Position: index,
+  SpecificValue: dayOf(date),
+});
+
+/** A basket as the app reads it. */
+export function tellBasket(basket: Basket, language: Language): BasketReplyWire {
+  const total = totalOf(basket);
+  const discount = basket.isMember ? Math.round(total * MEMBER_SHARE) : 0;
+  const discountLines: DiscountOrderLineWire[] = [
+    {
+      Id: contentId('member-discount'),
+      Name: memberDiscount[language],
+      Quantity: 1,
+      PricePerQuantity: discount,
+      ProductImage: pictureAddress('season-card'),
+    },
+  ];
+  return {
+    Basket: {
+      EncryptedId: basket.id,
+      OrderLines: basket.lines.map(toLine),
+      DiscountOrderLines: discount > 0 ? discountLines : [],
+      TotalPrice: total,
+      TotalPriceWithDiscount: total - discount,
+      TotalDiscount: discount,
+      TotalTax: Math.round((total - discount) * TAX_SHARE * 100) / 100,
+    },
+    ProductPrices: {
+      Prices: basket.lines.map(({ product }) => ({
+        Id: contentId(`price-of-${contentId(product.name)}`),
+        ProductId: bare(contentId(product.name)),
+        PriceWithDiscount: product.price,
+      })),
+    },
+  };
+}

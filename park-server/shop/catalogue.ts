@@ -1,0 +1,220 @@
+import type {
+  MembershipProductWire,
+  ShopCarouselWire,
+  ShopCategoryLinkWire,
+  ShopCategoryWire,
+  ShopConceptWire,
+  ShopMenuItemWire,
+  ShopPriceWire,
+  ShopProductWire,
+  ShopUpsellRuleWire,
+} from '../../src/shop/catalogue/catalogueWire';
+import { contentId } from '../content/contentId';
+import type { Asked } from '../content/dataLists';
+import { pictureAddress } from '../content/page';
+import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
+import type { Both, Language } from '../parkTypes';
+
+import { carouselRows, categoryRows, linkRows } from './categoryRows';
+import { productRows, type ProductRow, type TicketDays } from './productRows';
+import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
+
+/** Tickets can be had so many days ahead, today included. */
+const DAYS_AHEAD = 60;
+
+/** Until then a ticket for today can be bought. */
+const CLOSING_HOUR = '21:00';
+
+const isSoldOn: Record<TicketDays, (weekday: number) => boolean> = {
+  daily: () => true,
+  evenings: (weekday) => weekday === 5 || weekday === 6,
+};
+
+const daysFor = (days: TicketDays, now: number) =>
+  Array.from({ length: DAYS_AHEAD }, (_, index) => parkDay(now, index))
+    .filter((day) => isSoldOn[days](weekDay(day)))
+    .map((day) => serverDate(parkTime(day)));
+
+export const shopProducts = ({ language, now }: Asked): ShopProductWire[] =>
+  productRows.map((row) => ({
+    Id: contentId(row.name),
+    Title: row.title[language],
+    BasketLabel: row.label[language],
+    Plu: row.plu,
+    ImageUrl: pictureAddress(row.picture),
+    RedeemableDates: row.days ? daysFor(row.days, now) : [],
+    SpecificDate: Boolean(row.days),
+    StartDayOffset: 0,
+    MaxBuyCount: row.atMost,
+    IsRidePhotoProduct: row.isRidePhoto ?? false,
+    UsageDescription: row.usage?.[language],
+    RideId: row.ride && contentId(row.ride),
+    EntitlementTitle: row.title[language],
+    ...(row.days && {
+      CutoffTime: CLOSING_HOUR,
+      CutoffDates: [serverDate(parkTime(parkDay(now)))],
+    }),
+  }));
+
+/** A season card's price hangs on two more products. */
+export const priceProduct = (card: SeasonCardRow, period: 'monthly' | 'yearly') =>
+  contentId(`${card.name}-${period}`);
+
+const bullets = (lines: readonly string[]) =>
+  `<ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`;
+
+export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
+  seasonCardRows.map((card) => ({
+    Id: contentId(card.name),
+    MonthlyProductId: priceProduct(card, 'monthly'),
+    YearlyProductId: priceProduct(card, 'yearly'),
+    Kicker: card.kicker?.[language],
+    MonthlyProductDescription: bullets(card.perks[language]),
+    YearlyProductDescription: bullets(card.perks[language]),
+    KindType: card.kind,
+    Title: card.title[language],
+    Description: card.perks[language][0],
+    Plu: card.plu,
+    ImageUrl: pictureAddress('season-card'),
+    MaxBuyCount: 10,
+    SpecificDate: false,
+  }));
+
+/** The prices name their products as baskets do: without braces. */
+export const shopPrices = (): ShopPriceWire[] =>
+  [
+    ...productRows.map(({ name, price }) => [contentId(name), price] as const),
+    ...seasonCardRows.flatMap((card) => [
+      [priceProduct(card, 'monthly'), card.monthly] as const,
+      [priceProduct(card, 'yearly'), card.yearly] as const,
+    ]),
+  ].map(([product, price]) => ({
+    Id: contentId(`price-of-${product}`),
+    ProductId: product.replace(/[{}]/g, '').toLowerCase(),
+    PriceWithDiscount: price,
+  }));
+
+const priceTexts: Both = { da: '{n} kr.', en: 'DKK {n}' };
+const adult: Both = { da: 'Voksen', en: 'Adult' };
+const child: Both = { da: 'Barn', en: 'Child' };
+const from: Both = { da: 'Fra', en: 'From' };
+
+const productNamed = (name: string | undefined): ProductRow | undefined =>
+  productRows.find((row) => row.name === name);
+
+const priceText = (name: string | undefined, language: Language) => {
+  const product = productNamed(name);
+  return product && priceTexts[language].replace('{n}', String(product.price));
+};
+
+const paragraphs = (texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
+
+export const shopCategories = ({ language, now }: Asked): ShopCategoryWire[] =>
+  categoryRows.map(({ options, related, ...row }) => {
+    const [first, second] = options;
+    const isForChildren = Boolean(first?.child);
+    const relatedDays = productNamed(
+      categoryRows.find(({ name }) => name === related?.category)?.options[0]?.adult,
+    )?.days;
+    return {
+      Id: contentId(row.name),
+      PriceAdult: priceText(first?.adult, language),
+      PriceAdultLabel: isForChildren ? adult[language] : (first?.label?.[language] ?? ''),
+      PriceChild: priceText(first?.child ?? second?.adult, language),
+      PriceChildLabel: isForChildren ? child[language] : (second?.label?.[language] ?? ''),
+      ProductDescription: paragraphs(row.text[language]),
+      ProductImage: pictureAddress(row.picture),
+      ProductInfoText: paragraphs(row.info[language]),
+      ProductTitle: row.title[language],
+      ProductOptions: options.map((option) => ({
+        OptionTypeLabel: option.label?.[language] ?? row.title[language],
+        OptionAdultProductId: contentId(option.adult),
+        OptionAdultProductLabel: adult[language],
+        ...(option.child && {
+          OptionChildProductId: contentId(option.child),
+          OptionChildProductLabel: child[language],
+        }),
+      })),
+      TileImage: pictureAddress(row.picture),
+      TileSplash: row.splash?.[language],
+      TileSubtitle: row.subtitle[language],
+      TileTitle: row.title[language],
+      ...(related && {
+        RelatedCategory: {
+          RelatedCategoryId: contentId(related.category),
+          RelatedCategoryLinkTitle: related.link[language],
+          RelatedCategoryLinkDateSpecificDates: relatedDays && daysFor(relatedDays, now),
+        },
+      }),
+    };
+  });
+
+export const shopCategoryLinks = ({ language }: Asked): ShopCategoryLinkWire[] =>
+  linkRows.map((row) => ({
+    Id: contentId(row.name),
+    CategoryIds: row.categories?.map(contentId),
+    Image: pictureAddress(row.picture),
+    Price: row.price?.[language] ?? '',
+    PriceLabel: from[language],
+    Subtitle: row.subtitle[language],
+    Title: row.title[language],
+    GroupTitle: row.group[language],
+    LinkType: row.isSeasonCard ? 1 : 0,
+  }));
+
+/** Page type 801 is the ticket of a ride. */
+const rideTicketLink = (ride: string) => `app:801|${contentId(ride)}`;
+
+export const shopCarousel = ({ language }: Asked): ShopCarouselWire[] =>
+  carouselRows.map((row) => ({
+    Id: contentId(row.name),
+    TileImage: pictureAddress(row.picture),
+    TilePrice: priceText(row.product, language),
+    TileTitle: row.title[language],
+    ...(row.ride
+      ? { TileLink: rideTicketLink(row.ride) }
+      : {
+          ProductDescription: row.text?.[language],
+          ProductImage: pictureAddress(row.picture),
+          ProductInfoText: row.info?.[language],
+          ProductOptions: [{ OptionAdultProductId: contentId(row.product) }],
+          ProductTitle: row.title[language],
+        }),
+  }));
+
+/** Whoever takes a plain tour pass is asked about the one with photos. */
+export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
+  {
+    Id: contentId('upsell-photos'),
+    FromProductId: contentId('tour-pass'),
+    ToProductId: contentId('tour-pass-photo'),
+    SplashText: { da: 'Kun 50 kr. mere', en: 'Only DKK 50 more' }[language],
+    Description: {
+      da: '<p>Få alle dine turfotos med, så ligger de i appen, før benene holder op med at ryste.</p>',
+      en: '<p>Take all your ride photos along: they are in the app before your knees stop shaking.</p>',
+    }[language],
+    IsSubscriptionUpgrade: false,
+    Periods: [],
+  },
+];
+
+export const shopConcepts = (): ShopConceptWire[] => [
+  {
+    Id: contentId('concept-entrance'),
+    ConceptType: 'AdultAndKidsEntranceTickets',
+    ImageUrl: pictureAddress('gate'),
+    ProductIds: [contentId('day-adult'), contentId('evening-adult')],
+    FeatureProductIds: [],
+    KidProductIds: [contentId('day-child'), contentId('evening-child')],
+  },
+];
+
+export const shopMenuItems = ({ language }: Asked): ShopMenuItemWire[] => [
+  {
+    Id: contentId('menu-entrance'),
+    ProductId: contentId('day-adult'),
+    MenuSection: 'tickets',
+    Title: linkRows[0]?.title[language],
+    ConceptId: contentId('concept-entrance'),
+  },
+];

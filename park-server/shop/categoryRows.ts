@@ -1,0 +1,223 @@
+import type { Both } from '../parkTypes';
+
+type OptionRow = { label?: Both; adult: string; child?: string };
+
+export type CategoryRow = {
+  name: string;
+  title: Both;
+  subtitle: Both;
+  splash?: Both;
+  picture: string;
+  /** The products of each choice, by their names. */
+  options: readonly OptionRow[];
+  /** One paragraph for each text. */
+  text: Both<readonly string[]>;
+  info: Both<readonly string[]>;
+  /** Offered beside it on the days of that category. */
+  related?: { category: string; link: Both };
+};
+
+/** What the shop sells, each on a page of its own. */
+export const categoryRows: readonly CategoryRow[] = [
+  {
+    name: 'day-ticket',
+    title: { da: 'Dagsbillet', en: 'Day ticket' },
+    subtitle: {
+      da: '<p>Haverne, musikken og lanternerne</p>',
+      en: '<p>The gardens, the music and the lanterns</p>',
+    },
+    picture: 'gate',
+    options: [{ adult: 'day-adult', child: 'day-child' }],
+    text: {
+      da: [
+        'Kom, når vi åbner, og bliv til fyrværkeriet. Billetten gælder hele dagen, og du kan gå ud og ind, så tit du vil.',
+        'Med den kan du se alle shows og koncerter. Turene betaler du for, når du får lyst til dem.',
+      ],
+      en: [
+        'Come when we open and stay for the fireworks. The ticket is good all day, and you can leave and come back as often as you like.',
+        'It lets you see every show and concert. You pay for the rides when you feel like one.',
+      ],
+    },
+    info: {
+      da: [
+        'Børn under 3 år kommer gratis ind. Børnebilletten er til og med 11 år.',
+        'Kan du ikke komme alligevel? Skriv til os dagen før, så flytter vi billetten.',
+      ],
+      en: [
+        'Children under 3 come in for free. The child ticket is for children up to 11.',
+        'Can’t make it after all? Write to us the day before, and we move your ticket.',
+      ],
+    },
+    related: { category: 'evening-ticket', link: { da: 'Spar på aftenen', en: 'Save at night' } },
+  },
+  {
+    name: 'all-in',
+    title: { da: 'Entré og turpas', en: 'Entrance and tour pass' },
+    subtitle: {
+      da: '<p>Alle turene, så tit du tør</p>',
+      en: '<p>Every ride, as often as you dare</p>',
+    },
+    splash: { da: 'Spar 20 kr.', en: 'Save DKK 20' },
+    picture: 'ferris-wheel',
+    options: [{ adult: 'all-in-adult', child: 'all-in-child' }],
+    text: {
+      da: [
+        'Et armbånd om håndleddet, og resten af dagen går du bare lige ind. Har du lyst til mere end tre ture, er det her det billigste.',
+      ],
+      en: [
+        'A band around your wrist, and for the rest of the day you just walk on. If you fancy more than three rides, this is the cheapest way.',
+      ],
+    },
+    info: {
+      da: ['Nogle ture har et højdekrav. Du kan se dem under Forlystelser.'],
+      en: ['Some rides have a height limit. You find them under Rides.'],
+    },
+  },
+  {
+    name: 'evening-ticket',
+    title: { da: 'Aftenbillet', en: 'Evening ticket' },
+    subtitle: {
+      da: '<p>Fredag og lørdag fra klokken 18</p>',
+      en: '<p>Fridays and Saturdays from 6 pm</p>',
+    },
+    splash: { da: 'Med koncert', en: 'With a concert' },
+    picture: 'lanterns',
+    options: [{ adult: 'evening-adult', child: 'evening-child' }],
+    text: {
+      da: [
+        'Når det bliver mørkt, tænder vi tusind lanterner og skruer op for musikken. Aftenbilletten gælder fra klokken 18, til vi lukker.',
+      ],
+      en: [
+        'When it gets dark we light a thousand lanterns and turn up the music. The evening ticket is good from 6 pm until we close.',
+      ],
+    },
+    info: {
+      da: ['Koncerten på søen begynder klokken 20. Tag et tæppe med.'],
+      en: ['The concert on the lake begins at 8 pm. Bring a blanket.'],
+    },
+  },
+  {
+    name: 'tour-pass',
+    title: { da: 'Turpas', en: 'Tour pass' },
+    subtitle: {
+      da: '<p>Alle ture på en valgfri dag</p>',
+      en: '<p>Every ride on a day of your choice</p>',
+    },
+    picture: 'swings',
+    options: [
+      { label: { da: 'Turpas', en: 'Tour pass' }, adult: 'tour-pass' },
+      { label: { da: 'Med turfotos', en: 'With photos' }, adult: 'tour-pass-photo' },
+    ],
+    text: {
+      da: [
+        'Har du allerede entré eller et årskort, så mangler du kun turpasset. Det gælder fra den første tur, og til vi lukker den dag.',
+        'Med turfotos får du også alle billederne fra kameraerne undervejs.',
+      ],
+      en: [
+        'If you already have a ticket or a season card, the tour pass is all you need. It starts with your first ride and ends when we close that day.',
+        'With photos you also get every picture that the cameras take on the way.',
+      ],
+    },
+    info: {
+      da: ['Passet er personligt. Et armbånd, der er taget af, kan ikke bruges igen.'],
+      en: ['The pass is personal. A band that has been taken off can’t be used again.'],
+    },
+  },
+];
+
+export type LinkRow = {
+  name: string;
+  group: Both;
+  title: Both;
+  subtitle: Both;
+  picture: string;
+  /** Shows the lowest price of its categories unless it has one of its own. */
+  price?: Both;
+  categories?: readonly string[];
+  /** Opens the season cards. */
+  isSeasonCard?: boolean;
+};
+
+const ticketGroup = { da: 'Billetter', en: 'Tickets' };
+const cardGroup = { da: 'Årskort', en: 'Season cards' };
+
+/** The lines of the shop's front. */
+export const linkRows: readonly LinkRow[] = [
+  {
+    name: 'link-entrance',
+    group: ticketGroup,
+    title: { da: 'Entré', en: 'Entrance' },
+    subtitle: { da: 'En hel dag i parken', en: 'A whole day in the park' },
+    picture: 'gate',
+    categories: ['day-ticket', 'all-in'],
+  },
+  {
+    name: 'link-evening',
+    group: ticketGroup,
+    title: { da: 'Aften', en: 'Evening' },
+    subtitle: { da: 'Lanterner og musik', en: 'Lanterns and music' },
+    picture: 'lanterns',
+    categories: ['evening-ticket'],
+  },
+  {
+    name: 'link-tour-pass',
+    group: ticketGroup,
+    title: { da: 'Turpas', en: 'Tour pass' },
+    subtitle: { da: 'Alle ture, hele dagen', en: 'Every ride, all day' },
+    picture: 'swings',
+    categories: ['tour-pass'],
+  },
+  {
+    name: 'link-season-card',
+    group: cardGroup,
+    title: { da: 'Årskort', en: 'Season card' },
+    subtitle: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
+    picture: 'season-card',
+    price: { da: '39 kr./md.', en: 'DKK 39/mo.' },
+    isSeasonCard: true,
+  },
+];
+
+export type CarouselRow = {
+  name: string;
+  title: Both;
+  picture: string;
+  /** The product that its tile or its page sells. */
+  product: string;
+  /** Opens the ticket of that ride; else the entry has a page of its own. */
+  ride?: string;
+  text?: Both;
+  info?: Both;
+};
+
+/** Smaller things, side by side below the lines. */
+export const carouselRows: readonly CarouselRow[] = [
+  {
+    name: 'carousel-night-falcon',
+    title: { da: 'En tur med Natfalken', en: 'One ride on The Night Falcon' },
+    picture: 'coaster-night',
+    product: 'ticket-night-falcon',
+    ride: 'night-falcon',
+  },
+  {
+    name: 'carousel-cocoa',
+    title: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' },
+    picture: 'chocolate',
+    product: 'cocoa-and-waffle',
+    text: {
+      da: '<p>Varm kakao med flødeskum og en nybagt vaffel i Chokoladehuset. Betal nu, og gå uden om køen.</p>',
+      en: '<p>Hot cocoa with whipped cream and a fresh waffle at the Chocolate House. Pay now and walk past the queue.</p>',
+    },
+    info: {
+      da: '<p>Chokoladehuset har åbent fra klokken 11, til parken lukker.</p>',
+      en: '<p>The Chocolate House is open from 11 am until the park closes.</p>',
+    },
+  },
+  {
+    name: 'carousel-star-wheel',
+    title: { da: 'En tur i Stjernehjulet', en: 'One ride on The Star Wheel' },
+    picture: 'ferris-wheel-night',
+    product: 'ticket-star-wheel',
+    ride: 'star-wheel',
+  },
+];

@@ -1,0 +1,160 @@
+import { rideRows } from '../content/rideRows';
+import type { Both } from '../parkTypes';
+
+/** Which days a ticket can be had for. */
+export type TicketDays = 'daily' | 'evenings';
+
+export type ProductRow = {
+  /** Names the record in the tables, and gives it its id. */
+  name: string;
+  plu: string;
+  title: Both;
+  /** Kroner. */
+  price: number;
+  picture: string;
+  /** The product's line in the basket. */
+  label: Both;
+  /** Sold for a chosen day. */
+  days?: TicketDays;
+  atMost?: number;
+  /** How the bought product is used. */
+  usage?: Both;
+  /** The ride that a single-ride ticket is for. */
+  ride?: string;
+  isRidePhoto?: boolean;
+};
+
+const onDay = { da: 'Gælder {date}', en: 'Valid {date}' };
+const allSeason = { da: 'Gælder hele sæsonen', en: 'Valid all season' };
+
+const atTheGate = {
+  da: '<p>Vis koden ved indgangen. Du kan gå ud og ind hele dagen.</p>',
+  en: '<p>Show the code at the gate. You can leave and come back all day.</p>',
+};
+const atTheRide = {
+  da: '<p>Byt koden til et armbånd ved et af billethusene.</p>',
+  en: '<p>Trade the code for a wristband at any ticket booth.</p>',
+};
+
+const tickets: readonly ProductRow[] = [
+  {
+    name: 'day-adult',
+    plu: '1001',
+    title: { da: 'Dagsbillet, voksen', en: 'Day ticket, adult' },
+    price: 160,
+    picture: 'gate',
+    label: onDay,
+    days: 'daily',
+    usage: atTheGate,
+  },
+  {
+    name: 'day-child',
+    plu: '1002',
+    title: { da: 'Dagsbillet, barn', en: 'Day ticket, child' },
+    price: 80,
+    picture: 'gate',
+    label: onDay,
+    days: 'daily',
+    usage: atTheGate,
+  },
+  {
+    name: 'all-in-adult',
+    plu: '1011',
+    title: { da: 'Entré og turpas, voksen', en: 'Entrance and tour pass, adult' },
+    price: 389,
+    picture: 'ferris-wheel',
+    label: onDay,
+    days: 'daily',
+    usage: atTheGate,
+  },
+  {
+    name: 'all-in-child',
+    plu: '1012',
+    title: { da: 'Entré og turpas, barn', en: 'Entrance and tour pass, child' },
+    price: 309,
+    picture: 'ferris-wheel',
+    label: onDay,
+    days: 'daily',
+    usage: atTheGate,
+  },
+  {
+    name: 'evening-adult',
+    plu: '1021',
+    title: { da: 'Aftenbillet, voksen', en: 'Evening ticket, adult' },
+    price: 110,
+    picture: 'lanterns',
+    label: onDay,
+    days: 'evenings',
+    usage: atTheGate,
+  },
+  {
+    name: 'evening-child',
+    plu: '1022',
+    title: { da: 'Aftenbillet, barn', en: 'Evening ticket, child' },
+    price: 55,
+    picture: 'lanterns',
+    label: onDay,
+    days: 'evenings',
+    usage: atTheGate,
+  },
+  {
+    name: 'tour-pass',
+    plu: '2001',
+    title: { da: 'Turpas', en: 'Tour pass' },
+    price: 249,
+    picture: 'swings',
+    label: allSeason,
+    usage: atTheRide,
+  },
+  {
+    name: 'tour-pass-photo',
+    plu: '2002',
+    title: { da: 'Turpas med turfotos', en: 'Tour pass with ride photos' },
+    price: 299,
+    picture: 'photo-shop',
+    label: allSeason,
+    usage: atTheRide,
+  },
+  {
+    name: 'cocoa-and-waffle',
+    plu: '3001',
+    title: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' },
+    price: 65,
+    picture: 'chocolate',
+    label: allSeason,
+    atMost: 10,
+    usage: {
+      da: '<p>Vis koden i Chokoladehuset.</p>',
+      en: '<p>Show the code at the Chocolate House.</p>',
+    },
+  },
+  {
+    name: 'ride-photo',
+    plu: '4001',
+    title: { da: 'Turfoto', en: 'Ride photo' },
+    price: 69,
+    picture: 'photo-shop',
+    label: { da: 'Ligger i appen med det samme', en: 'In the app at once' },
+    atMost: 1,
+    isRidePhoto: true,
+  },
+];
+
+/** One ride on one ride, for everything that costs money. */
+const rideTickets: readonly ProductRow[] = rideRows.flatMap(
+  ({ name, title, price, pictures }, index) =>
+    price
+      ? {
+          name: `ticket-${name}`,
+          plu: String(5001 + index),
+          title: { da: `Enkelttur: ${title.da}`, en: `Single ride: ${title.en}` },
+          price,
+          picture: pictures[0] ?? 'ticket-booth',
+          label: { da: 'Gælder en tur', en: 'Valid for one ride' },
+          ride: name,
+        }
+      : [],
+);
+
+/** Everything that lies in a ticket basket. */
+export const productRows: readonly ProductRow[] = [...tickets, ...rideTickets];

@@ -1,0 +1,61 @@
+import type { Both } from '../parkTypes';
+
+export type SeasonCardRow = {
+  name: string;
+  plu: string;
+  /** As `KindType` of the app names it. */
+  kind: string;
+  title: Both;
+  /** One line for each thing that it gives. */
+  perks: Both<readonly string[]>;
+  /** Kroner for a month and for a year. */
+  monthly: number;
+  yearly: number;
+  /** On the banner above the card. */
+  kicker?: Both;
+};
+
+/** The season cards that can be bought, cheapest first. */
+export const seasonCardRows: readonly SeasonCardRow[] = [
+  {
+    name: 'season-card-plain',
+    plu: '6001',
+    kind: 'VeloraCard',
+    title: { da: 'Velorakort', en: 'Velora Card' },
+    perks: {
+      da: ['Fri entré hele året', '10 % i butikkerne'],
+      en: ['Free entrance all year', '10 % off in the shops'],
+    },
+    monthly: 39,
+    yearly: 399,
+  },
+  {
+    name: 'season-card-silver',
+    plu: '6002',
+    kind: 'SilverCard',
+    title: { da: 'Sølvkort', en: 'Silver Card' },
+    perks: {
+      da: ['Fri entré for dig og en ven', '10 % i butikker og restauranter', 'Medlemsaftener'],
+      en: [
+        'Free entrance for you and a friend',
+        '10 % off in shops and restaurants',
+        'Members’ evenings',
+      ],
+    },
+    monthly: 65,
+    yearly: 649,
+    kicker: { da: 'De flestes valg', en: 'Most people’s choice' },
+  },
+  {
+    name: 'season-card-gold',
+    plu: '6003',
+    kind: 'GoldCard',
+    title: { da: 'Guldkort', en: 'Gold Card' },
+    perks: {
+      da: ['Entré og alle ture, hele året', 'En kø for dig selv', 'Alle dine turfotos'],
+      en: ['Entrance and every ride, all year', 'A queue of your own', 'All your ride photos'],
+    },
+    monthly: 129,
+    yearly: 1295,
+  },
+];

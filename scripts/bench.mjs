@@ -1,0 +1,14 @@
+// npm run bench: builds what is missing, then prints the figures.
+import { spawnSync } from 'node:child_process';
+
+import { build, isBuilt } from './build.mjs';
+import { installMissing, root } from './install.mjs';
+
+installMissing();
+for (const platform of ['web', 'android']) if (!isBuilt(platform)) await build(platform);
+const { status } = spawnSync(
+  process.execPath,
+  ['node_modules/tsx/dist/cli.mjs', 'scripts/bench/bench.ts'],
+  { cwd: root, stdio: 'inherit' },
+);
+process.exit(status ?? 1);

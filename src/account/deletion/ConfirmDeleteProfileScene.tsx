@@ -1,0 +1,71 @@
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Button } from '../../ui/buttons/Button';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { ArrowLink } from '../profile/ArrowLink';
+
+import { deleteProfileRequest } from './deletionActions';
+import { DeletionFrame } from './DeletionFrame';
+
+const color = colors.identity.shopButtonGrey;
+
+/** The last question before an account is deleted. */
+export function ConfirmDeleteProfileScene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const track = (textId: TextId, timestamp: string) =>
+    trackingServices.trackClick({ label: getText(textId), type: 'button', timestamp });
+
+  const confirm = useSubmit(() => {
+    track('ConfirmDeleteProfileButtonDeleteProfile', new Date().toDateString());
+    dispatch(deleteProfileRequest());
+  });
+  const keep = () => {
+    track('ConfirmDeleteProfileButtonKeepProfile', Date.now().toLocaleString());
+    dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()));
+  };
+  return (
+    <DeletionFrame room={smallDevice ? 60 : 120}>
+      <HeadingDecor large titleId="ConfirmDeleteProfileHeaderTitle" color={color} />
+      <ParsedTextHtml
+        center
+        textId="ConfirmDeleteProfileDescription"
+        color={color}
+        fontSize={15}
+        style={styles.description}
+      />
+      <Button
+        caps
+        size="button"
+        titleId="ConfirmDeleteProfileButtonDeleteProfile"
+        style={styles.button}
+        outerStyle={styles.delete}
+        onPress={confirm}
+      />
+      <ArrowLink
+        size="xxl"
+        titleId="ConfirmDeleteProfileButtonKeepProfile"
+        style={styles.keep}
+        onPress={keep}
+      />
+    </DeletionFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { marginTop: smallDevice ? 20 : 50 },
+  /** Both ways on are in sight at once. */
+  delete: { marginTop: smallDevice ? 30 : 100 },
+  button: { borderRadius: 30 },
+  keep: { marginTop: 10 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Button } from '../../ui/buttons/Button';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+import { DeletionFrame } from './DeletionFrame';
+
+const color = colors.identity.shopButtonGrey;
+
+/** What is lost with an account. */
+export function DeleteProfileScene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const goOn = () => {
+    trackingServices.trackClick({
+      label: getText('DeleteProfileButton'),
+      type: 'button',
+      timestamp: new Date().toString(),
+    });
+    dispatch(appLinkRequest(mitVeloraScenes.getConfirmDeleteProfileScene()));
+  };
+  return (
+    <DeletionFrame>
+      <Heading center size="xl" caps={false} titleId="DeleteProfileHeaderTitle" color={color} />
+      <ParsedTextHtml
+        center
+        textId="DeleteProfileDescription"
+        color={color}
+        fontSize={15}
+        style={styles.description}
+      />
+      <Button
+        caps
+        size="button"
+        titleId="DeleteProfileButton"
+        style={styles.button}
+        outerStyle={styles.apart}
+        onPress={goOn}
+      />
+      <ParsedTextHtml
+        center
+        italic
+        textId="DeleteProfileDisclaimer"
+        color={color}
+        lineHeight={23}
+      />
+    </DeletionFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  description: { marginTop: 30 },
+  apart: { marginTop: 100, marginBottom: 26 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+import { DeletionFrame } from './DeletionFrame';
+
+const color = colors.identity.shopButtonGrey;
+
+/** The account is gone; its screen for details leads on to the login. */
+export const DeleteProfileStatusScene = () => (
+  <DeletionFrame>
+    <Heading center size="xl" caps={false} titleId="StatusDeleteProfileHeaderTitle" color={color} />
+    <ParsedTextHtml
+      center
+      textId="StatusDeleteProfileDescription"
+      color={color}
+      fontSize={15}
+      style={styles.description}
+    />
+    <ParsedTextHtml
+      center
+      italic
+      textId="StatusDeleteProfileDisclaimer"
+      color={color}
+      lineHeight={23}
+      style={styles.disclaimer}
+    />
+  </DeletionFrame>
+);
+
+const styles = StyleSheet.create({
+  description: { marginTop: 20 },
+  disclaimer: { marginTop: 80 },
+});

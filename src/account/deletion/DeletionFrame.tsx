@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+
+/** The end of an account, step by step; the first line stands below the header's round button. */
+export function DeletionFrame({ room = 60, children }: { room?: number; children: ReactNode }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <Layout style={{ paddingTop: top }}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: room }]}>
+        {children}
+      </ScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 32, paddingBottom: TAB_NAVIGATION_HEIGHT + 30 },
+});

@@ -1,0 +1,28 @@
+import { put } from 'typed-redux-saga';
+
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { logOutOnTokenExpiredRequest } from '../login/loginActions';
+import { accountController } from '../profile/accountController';
+
+function* deleteProfile() {
+  yield* handleControllerRequest(`${accountController}/DeleteProfileRequest`, 'post', null, {
+    *success() {
+      yield* put(appLinkRequest(mitVeloraScenes.getDeleteProfileStatusScene()));
+      // The phone's back button must not lead to questions about an account that is gone.
+      navigationService.removeFromFlow(['DELETE_PROFILE_SCENE', 'CONFIRM_DELETE_PROFILE_SCENE']);
+      yield* put(logOutOnTokenExpiredRequest());
+    },
+  });
+}
+
+export const deletionSagas: SagaGroup = () => [
+  takeLatest(
+    'DELETE_PROFILE_REQUEST',
+    showSpinner(catchErrorAndAlert(deleteProfile, 'Failed deleting profile')),
+  ),
+];

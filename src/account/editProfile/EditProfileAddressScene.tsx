@@ -1,0 +1,29 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+
+import { EditorForm } from './EditorForm';
+import { editProfileAddressRequest } from './editProfileActions';
+import { useEditedContact } from './useEditedContact';
+
+/** Nobody has to say where he lives. */
+const nothing = [] as const;
+
+export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDRESS_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const { isEditContact, contactId } = route.params;
+  const contact = useEditedContact(route.params);
+  return (
+    <EditorForm
+      titleId="MitVeloraEditProfileAddressInfo"
+      startValues={{
+        Address: contact.addressLine1 ?? '',
+        Address2: contact.addressLine2 ?? '',
+        ZipCode: contact.postalCode ?? '',
+        City: contact.city ?? '',
+        Country: contact.country ?? '',
+      }}
+      requiredFields={nothing}
+      onSave={(values) => dispatch(editProfileAddressRequest(values, isEditContact, contactId))}
+    />
+  );
+}

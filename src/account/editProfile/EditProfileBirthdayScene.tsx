@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { getTodayAsDateObjectWithoutTime } from '../../core/time/calendarDays';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { UIDatePickerNative } from '../../ui/forms/UIDatePickerNative';
+
+import { EditorFrame } from './EditorFrame';
+import { editProfileBirthdayRequest } from './editProfileActions';
+import { useEditedContact } from './useEditedContact';
+
+export function EditProfileBirthdayScene({ route }: SceneProps<'EDIT_PROFILE_BIRTHDAY_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { isEditContact, contactId } = route.params;
+  const { birthday } = useEditedContact(route.params);
+  const [Birthday, setBirthday] = useState(birthday ?? getTodayAsDateObjectWithoutTime);
+  return (
+    <EditorFrame
+      titleId="MitVeloraEditProfileBirthdayInfo"
+      onSave={() => dispatch(editProfileBirthdayRequest({ Birthday }, isEditContact, contactId))}
+    >
+      <UIDatePickerNative
+        label={getText('MitVeloraSettingsLabelBirthday')}
+        value={Birthday}
+        onChange={setBirthday}
+      />
+    </EditorFrame>
+  );
+}

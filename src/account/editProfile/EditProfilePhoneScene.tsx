@@ -1,0 +1,22 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+
+import { EditorForm } from './EditorForm';
+import { editProfilePhoneRequest } from './editProfileActions';
+import { useEditedContact } from './useEditedContact';
+
+export function EditProfilePhoneScene({ route }: SceneProps<'EDIT_PROFILE_PHONE_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const { isEditContact, contactId } = route.params;
+  const { phone = '' } = useEditedContact(route.params);
+  return (
+    <EditorForm
+      titleId="MitVeloraEditProfilePhoneInfo"
+      startValues={{ Phone: phone }}
+      // The digits, and the plus before a country's code.
+      keyboardType="phone-pad"
+      textContentType="telephoneNumber"
+      onSave={(values) => dispatch(editProfilePhoneRequest(values, isEditContact, contactId))}
+    />
+  );
+}

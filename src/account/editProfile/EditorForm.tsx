@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { useForm } from 'react-hook-form';
+import type { TextInputProps } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
+import { useFocusedField } from '../forms/useFocusedField';
+
+import { EditorFrame } from './EditorFrame';
+
+type Props<Field extends string> = Pick<TextInputProps, 'keyboardType' | 'textContentType'> & {
+  titleId: TextId;
+  /** What the fields hold when the editor opens; they stand in this order. */
+  startValues: Record<Field, string>;
+  fields?: readonly Field[];
+  requiredFields?: readonly Field[];
+  /** Stands between the fields and the button. */
+  children?: ReactNode;
+  footer?: ReactNode;
+  onSave: (values: Record<Field, string>) => unknown;
+};
+
+/** An editor whose fields are those of the park's server. What was typed stays until it is saved. */
+export function EditorForm<Field extends string>({
+  titleId,
+  startValues,
+  fields = Object.keys(startValues) as Field[],
+  requiredFields = fields,
+  children,
+  footer,
+  onSave,
+  ...textField
+}: Props<Field>) {
+  const inputModel = useAppSelector(inputSelector.inputModel);
+  const { control, handleSubmit } = useForm<Record<string, string>>({
+    mode: 'onChange',
+    defaultValues: startValues,
+  });
+  const [focus, focusHandlers] = useFocusedField();
+  return (
+    <EditorFrame
+      titleId={titleId}
+      footer={footer}
+      overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
+      onSave={handleSubmit((values) => onSave(values as Record<Field, string>))}
+    >
+      {fields.map((field) => {
+        const input = inputModel[field];
+        return (
+          input && (
+            <ControlledInput
+              key={field}
+              navigateOnChange
+              control={control}
+              inputModel={input}
+              requiredFields={requiredFields}
+              {...textField}
+              {...focusHandlers}
+            />
+          )
+        );
+      })}
+      {children}
+    </EditorFrame>
+  );
+}

@@ -1,0 +1,37 @@
+import type { Language } from '../../core/language/languages';
+import {
+  getUTCDateFromDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '../../core/time/calendarDays';
+import { isValidDate } from '../../core/time/parkTime';
+import type { InputDefinition } from '../../server/forms/inputDefinition';
+import type { Contact } from '../profile/assembleProfile';
+
+const locales: Record<Language, string> = { da: 'da-DK', en: 'en-GB' };
+
+/** "1. marts 1988" or "1 March 1988": the day itself, wherever the phone is. */
+export function getBirthdayText(
+  birthday: DateObjectWithoutTime | null | undefined,
+  language: Language,
+) {
+  const date = getUTCDateFromDateObjectWithoutTime(birthday);
+  if (!date || !isValidDate(date)) return '';
+  return date.toLocaleDateString(locales[language], {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'UTC',
+  });
+}
+
+const before = (text = '') => text && `${text} `;
+
+/** Street; floor, postcode and town; country by its name. */
+export const getAddressLines = (
+  { addressLine1 = '', addressLine2, postalCode, city = '', country }: Partial<Contact>,
+  countries: InputDefinition['Options'] = [],
+) => [
+  addressLine1,
+  before(addressLine2) + before(postalCode) + city,
+  countries.find(({ Value }) => Value === country)?.Title ?? '',
+];

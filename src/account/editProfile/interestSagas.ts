@@ -1,0 +1,36 @@
+import { put } from 'typed-redux-saga';
+
+import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { setProfile } from '../mitVeloraSlice';
+import { accountController } from '../profile/accountController';
+import { applyProfile } from '../profile/applyProfile';
+
+import type { updateInterestRequest } from './editProfileActions';
+
+/** The choice shows at once; the phone keeps it when the park has taken it. */
+function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {
+  const profile = persistentStorage.profile.get();
+  if (!profile) return;
+  const others = profile.interests.filter(({ type }) => type !== id);
+  const changed = { ...profile, interests: selected ? [...others, { type: id }] : others };
+  yield* put(setProfile(changed));
+  yield* handleControllerRequest(
+    `${accountController}/ChangeInterest`,
+    'post',
+    { id, isSelected: selected },
+    {
+      success: () => applyProfile(changed),
+      failure: () => put(setProfile(profile)),
+    },
+  );
+}
+
+export const interestSagas: SagaGroup = () => [
+  takeEvery(
+    'UPDATE_INTEREST_REQUEST',
+    showSpinner(catchErrorAndAlert(updateInterest, 'Failed updating interest')),
+  ),
+];

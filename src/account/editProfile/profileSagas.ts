@@ -1,0 +1,88 @@
+import { call, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest, popRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { scenes } from '../../navigation/scenes/scenes';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { convertToServerForm } from '../../server/forms/serverForms';
+import { handleControllerFormRequest } from '../../server/requests/serverRequests';
+import { accountController } from '../profile/accountController';
+import { applyProfile } from '../profile/applyProfile';
+import { assembleProfile } from '../profile/assembleProfile';
+import type { ProfileReplyWire } from '../profile/profileWire';
+
+import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
+
+/** Thrown on, every failure of these forms ends in the generic alert. */
+const failing = {
+  formErrors: (error: Error) => {
+    throw error;
+  },
+  failure: (message: string) => {
+    throw new Error(message);
+  },
+};
+
+function* leaveEditor() {
+  yield* put(popRequest());
+}
+
+function* showAccount() {
+  navigationService.popToTab();
+  yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+}
+
+function* stay() {}
+
+/** Sends the details that were edited; the profile that comes back takes the place of the old one. */
+const editDetails = (goOn: () => Generator) =>
+  function* ({ values, isEditContact, contactId }: EditRequest) {
+    const inputModel = yield* appSelect(inputSelector.inputModel);
+    const beside = isEditContact ? { ContactId: contactId } : {};
+    const form = convertToServerForm(values, inputModel, {}, beside);
+    const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
+    yield* handleControllerFormRequest<ProfileReplyWire>(`${accountController}/${path}`, form, {
+      ...failing,
+      *success({ Profile }) {
+        yield* call(applyProfile, assembleProfile(Profile));
+        yield* call(goOn);
+        if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
+      },
+    });
+  };
+
+function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>) {
+  const inputModel = yield* appSelect(inputSelector.inputModel);
+  const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
+  yield* handleControllerFormRequest(`${accountController}/ChangePassword`, form, {
+    ...failing,
+    *success() {
+      const profile = persistentStorage.profile.get();
+      if (!profile) return;
+      yield* call(applyProfile, { ...profile, hasPassword: true });
+      yield* call(leaveEditor);
+      trackingServices.trackProfileChange('Password');
+    },
+  });
+}
+
+const watchEdit = (type: EditRequest['type'], goOn: () => Generator, label: string) =>
+  takeEvery(type, showSpinner(catchErrorAndAlert(editDetails(goOn), label)));
+
+export const profileSagas: SagaGroup = () => [
+  watchEdit('EDIT_PROFILE_NAME_REQUEST', leaveEditor, 'Failed editing profile name'),
+  watchEdit('EDIT_PROFILE_PHONE_REQUEST', leaveEditor, 'Failed editing profile phone'),
+  watchEdit('EDIT_PROFILE_BIRTHDAY_REQUEST', leaveEditor, 'Failed editing profile birthday'),
+  watchEdit('EDIT_PROFILE_ADDRESS_REQUEST', leaveEditor, 'Failed editing profile address'),
+  watchEdit('EDIT_PROFILE_PERMISSION_REQUEST', stay, 'Failed editing profile permission'),
+  watchEdit('UPDATE_PROFILE_BULK', showAccount, 'Failed completing the new profile'),
+  takeEvery(
+    'EDIT_PROFILE_PASSWORD_REQUEST',
+    showSpinner(catchErrorAndAlert(editPassword, 'Failed editing profile password')),
+  ),
+];

@@ -1,0 +1,67 @@
+import { useForm } from 'react-hook-form';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { Button } from '../../ui/buttons/Button';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
+import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { useFocusedField } from '../forms/useFocusedField';
+import { resetPasswordRequest } from '../login/loginActions';
+
+import { FieldUnderHeader } from './FieldUnderHeader';
+
+const fields = ['Password'] as const;
+
+/** Takes the new password of whoever followed the link in the mail. */
+export function ResetPasswordScene() {
+  const dispatch = useAppDispatch();
+  const { inputModel, defaultValues } = useEqualSelector((state) =>
+    inputSelector.inputModelWithDefaultValues(state, fields),
+  );
+  const { control, handleSubmit } = useForm({ defaultValues: { Password: '', ...defaultValues } });
+  const [focus, focusHandlers] = useFocusedField();
+  const submit = useSubmit(handleSubmit((values) => dispatch(resetPasswordRequest(values))));
+  const { keyboardConnectAnimation } = useConnectedKeyboard();
+
+  const password = inputModel['Password'];
+  return (
+    <Layout navHeader>
+      <SceneBackground />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FieldUnderHeader
+          titleId="MitVeloraResetPasswordTitle"
+          keyboardAnimation={keyboardConnectAnimation}
+        >
+          {password && (
+            <ControlledInput
+              control={control}
+              inputModel={password}
+              requiredFields={fields}
+              {...focusHandlers}
+            />
+          )}
+          <Button
+            caps
+            size="button"
+            titleId="MitVeloraResetPasswordButton"
+            style={styles.button}
+            outerStyle={styles.apart}
+            onPress={submit}
+          />
+        </FieldUnderHeader>
+      </ScrollView>
+      <InputError control={control} focus={focus} inputModel={inputModel} />
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 50 },
+  apart: { marginVertical: 20, marginHorizontal: 5 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,85 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+import { ArrowLink } from '../profile/ArrowLink';
+
+import {
+  changeProfilePermissionRequest,
+  removeAllProfilePermissionsRequest,
+} from './permissionActions';
+import { getPermissionWarning } from './permissionWarning';
+
+const mascot = { topIcon: images.alertTumel, topIconSize: 120, noTint: true };
+
+/** What it means to withdraw a consent, or all of them, before it is done. */
+export function ConfirmRemovePermissionScene({
+  route,
+}: SceneProps<'CONFIRM_REMOVE_PERMISSION_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const getText = useGetText();
+  const hasZul = useAppSelector(mitVeloraSelector.hasZul);
+  const interests = useAppSelector(mitVeloraSelector.interests);
+  const { permission, removeAll } = route.params;
+  if (!permission && !removeAll) return null;
+
+  const warning = getPermissionWarning(
+    removeAll ? undefined : permission,
+    { hasZul, interests },
+    getText,
+  );
+  // A second tap finds the screen on its way out.
+  const leave = () => void (navigation.isFocused() && navigation.goBack());
+  const confirm = () => {
+    if (!navigation.isFocused()) return;
+    dispatch(
+      permission && !removeAll
+        ? changeProfilePermissionRequest(permission.type, null, false)
+        : removeAllProfilePermissionsRequest(),
+    );
+    leave();
+  };
+  return (
+    <Layout>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={styles.content}>
+        <HeadingDecor
+          title={warning.title}
+          color={colors.identity.shopGrey}
+          style={styles.title}
+          {...(warning.hasMascot && mascot)}
+        />
+        <ParsedTextHtml center text={warning.body} color={colors.identity.shopGrey} fontSize={16} />
+        <Button
+          caps
+          size="button"
+          title={warning.cancel}
+          style={styles.button}
+          outerStyle={styles.cancel}
+          onPress={leave}
+        />
+        <ArrowLink title={warning.confirm} style={styles.confirm} onPress={confirm} />
+      </ScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 33, paddingBottom: TAB_NAVIGATION_HEIGHT + 33 },
+  title: { marginTop: 60, marginBottom: 30 },
+  cancel: { marginTop: 40 },
+  button: { borderRadius: 30 },
+  confirm: { marginTop: 20 },
+});

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+import { ArrowLink } from '../profile/ArrowLink';
+
+import { permissionsDataSelector } from './permissionsDataSlice';
+import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';
+import { SimplePermissionComponent } from './SimplePermissionComponent';
+
+const { shopGrey, shopButtonGrey } = colors.identity;
+
+/** What the park may write to the member about. */
+export function PermissionScene() {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(mitVeloraSelector.profile);
+  const asked = useEqualSelector(permissionsDataSelector.permissions);
+  const { top } = useSafeAreaInsets();
+  const isHeld = ({ type }: { type: number }) =>
+    Boolean(profile?.permissions.some((held) => held.type === type));
+
+  return (
+    <Layout>
+      <SceneBackground />
+      {profile && (
+        <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 33 }]}>
+          <View style={styles.intro}>
+            <Heading
+              center
+              size="xl"
+              caps={false}
+              titleId="PermissionCenterTitle"
+              color={shopGrey}
+              style={styles.title}
+            />
+            <ParsedTextHtml center textId="PermissionCenterBody" color={shopGrey} fontSize={16} />
+          </View>
+          {asked
+            .filter(({ removeOnly }) => !removeOnly)
+            .map((permission) => (
+              <SimplePermissionComponent
+                key={permission.id}
+                permission={permission}
+                selected={isHeld(permission)}
+              />
+            ))}
+          {asked
+            .filter((permission) => permission.removeOnly && isHeld(permission))
+            .map((permission) => (
+              <RemoveOnlyPermissionComponent key={permission.id} permission={permission} />
+            ))}
+          <View style={styles.removeAll}>
+            <TextPlain
+              center
+              size="intermediate"
+              textId="RemoveAllPermissionsText"
+              color={shopButtonGrey}
+            />
+            <ArrowLink
+              titleId="RemoveAllPermissionsButton"
+              onPress={() =>
+                dispatch(appLinkRequest(mitVeloraScenes.getConfirmRemoveAllPermissionsScene()))
+              }
+            />
+          </View>
+        </ScrollView>
+      )}
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
+  intro: { paddingTop: 20, paddingBottom: 50 },
+  title: { marginBottom: 10 },
+  removeAll: {
+    alignItems: 'center',
+    paddingTop: 50,
+    paddingBottom: 20,
+    borderTopWidth: 1,
+    borderColor: colors.context.bgDarkerTransparent,
+  },
+});

@@ -1,0 +1,53 @@
+import { memo } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { colors } from '../../ui/theme/colors';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+
+import type { PermissionData } from './assemblePermissionsData';
+import { CustomSwitch } from './CustomSwitch';
+import { changeProfilePermissionRequest } from './permissionActions';
+import { PermissionRow } from './PermissionRow';
+import { PERMISSION_TYPE_FOR_ZUL_ALERT } from './permissionWarning';
+
+type Props = {
+  permission: PermissionData;
+  /** The member has given it. */
+  selected: boolean;
+};
+
+/** A consent that is given and withdrawn at will. */
+export const SimplePermissionComponent = memo(function SimplePermissionComponent({
+  permission,
+  selected,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const hasZul = useAppSelector(mitVeloraSelector.hasZul);
+  const { type, title } = permission;
+  const needsWarning = selected && hasZul && type === PERMISSION_TYPE_FOR_ZUL_ALERT;
+  const warn = () =>
+    void dispatch(appLinkRequest(mitVeloraScenes.getConfirmRemoveOnePermissionScene(permission)));
+  return (
+    <PermissionRow
+      permission={permission}
+      beside={
+        <CustomSwitch
+          aria-label={title}
+          selected={selected}
+          colorOn={colors.identity.gold}
+          colorOff={colors.identity.lightGrey}
+          textOn={getText('PermissionCenterToggleOn')}
+          textOff={getText('PermissionCenterToggleOff')}
+          onBeforeChange={needsWarning ? warn : undefined}
+          onChange={(wanted, onEnd) =>
+            dispatch(changeProfilePermissionRequest(type, null, wanted, onEnd))
+          }
+        />
+      }
+    />
+  );
+});

@@ -1,0 +1,63 @@
+import { call, put } from 'typed-redux-saga';
+
+import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { resetZulDataRequest } from '../../zul/benefits/zulDataActions';
+import { accountController } from '../profile/accountController';
+import { applyProfile } from '../profile/applyProfile';
+import { assembleProfile } from '../profile/assembleProfile';
+import { PermissionType } from '../profile/profileTypes';
+import type { ProfileReplyWire } from '../profile/profileWire';
+
+import type { changeProfilePermissionRequest } from './permissionActions';
+
+function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
+  const { permissionType, id, value, onEnd } = request;
+  const wish = { PermissionType: permissionType, Id: id, Value: value };
+  try {
+    yield* handleControllerRequest<ProfileReplyWire>(
+      `${accountController}/ChangePermission`,
+      'post',
+      wish,
+      {
+        *success({ Profile }) {
+          yield* call(applyProfile, assembleProfile(Profile));
+          trackingServices.trackPermissionChange(String(permissionType));
+          const subscribes = value && permissionType === PermissionType.VeloraAll;
+          if (subscribes) trackingServices.trackNewsletterSubscribe();
+        },
+      },
+    );
+  } finally {
+    onEnd?.();
+  }
+}
+
+function* removeAllPermissions() {
+  yield* handleControllerRequest<ProfileReplyWire>(
+    `${accountController}/RemoveAllPermissions`,
+    'post',
+    null,
+    {
+      *success({ Profile }) {
+        yield* call(applyProfile, assembleProfile(Profile));
+        // Without consent there is no loyalty programme.
+        yield* put(resetZulDataRequest());
+        trackingServices.trackPermissionChange('all');
+      },
+    },
+  );
+}
+
+export const permissionSagas: SagaGroup = () => [
+  takeEvery(
+    'CHANGE_PROFILE_PERMISSION_REQUEST',
+    showSpinner(catchErrorAndAlert(changePermission, 'Failed changing profile permission')),
+  ),
+  takeEvery(
+    'REMOVE_ALL_PROFILE_PERMISSIONS_REQUEST',
+    showSpinner(catchErrorAndAlert(removeAllPermissions, 'Failed removing profile permissions')),
+  ),
+];

@@ -1,0 +1,2 @@
+/** The part of the park's server that keeps a member's own account. */
+export const accountController = '/MitVelora/AccountApp';

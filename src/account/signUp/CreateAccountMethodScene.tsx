@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { Button, type ButtonProps } from '../../ui/buttons/Button';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { getLocalizedImage } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import { FLOW_METHOD, type FlowMethod } from '../flow/flowMethods';
+import { useAppleSignIn } from '../login/useAppleSignIn';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+
+import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
+import { TermsBox } from './TermsBox';
+
+type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
+  method: FlowMethod;
+};
+
+function MethodButton({ method, ...look }: MethodButtonProps) {
+  const dispatch = useAppDispatch();
+  const press = useSubmit(() => dispatch(startCreateAccountWithMethodRequest(method)));
+  return <Button {...look} type={method} size="button" style={styles.button} onPress={press} />;
+}
+
+/** How would you like to sign up? The terms come first. */
+export function CreateAccountMethodScene() {
+  const dispatch = useAppDispatch();
+  const context = useAppSelector(mitVeloraSelector.flowContext);
+  const hasApple = useAppleSignIn();
+  const [termsTicked, setTermsTicked] = useState(false);
+  useEffect(() => void dispatch(createGetTermsAndConditions()), [dispatch]);
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView>
+        <Frame style={styles.header}>
+          <Heading
+            center
+            size="large"
+            caps={false}
+            titleId="MitVeloraCreateAccountMethodTitle"
+            color={colors.identity.shopGrey}
+          />
+        </Frame>
+        <TermsBox ticked={termsTicked} onChange={setTermsTicked} />
+        <View style={styles.body}>
+          {context === MitVeloraFlowContexts.PURCHASE && (
+            <TextPlain center gold textId="PurchaseCreateAccountBody" style={styles.reason} />
+          )}
+          <MethodButton
+            caps
+            method={FLOW_METHOD.EMAIL}
+            titleId="MitVeloraCreateAccountMethodButtonRegularEmail"
+            disabled={!termsTicked}
+          />
+          <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+          <View style={styles.services}>
+            {hasApple && (
+              <MethodButton
+                theme="black"
+                method={FLOW_METHOD.APPLE}
+                titleId="MitVeloraCreateAccountMethodButtonRegularApple"
+                disabled={!termsTicked}
+              />
+            )}
+            <MethodButton
+              theme="facebook"
+              method={FLOW_METHOD.FACEBOOK}
+              titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"
+              disabled={!termsTicked}
+            />
+          </View>
+        </View>
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 80 },
+  body: { marginHorizontal: 28, marginBottom: 31 },
+  reason: { marginBottom: 15 },
+  button: { borderRadius: 30 },
+  or: { alignSelf: 'center', marginVertical: 15 },
+  services: { gap: 10, marginBottom: 10 },
+});

@@ -1,0 +1,108 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { scenes } from '../../navigation/scenes/scenes';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { navigateForwardRequest } from '../flow/flowActions';
+import { startConfirmEmailFlow } from '../flow/startFlow';
+import { logIn } from '../login/logIn';
+import { loginController } from '../login/loginController';
+import type { ConfirmEmailReplyWire, EmailConfirmedReplyWire } from '../login/loginWire';
+import type { confirmEmailRequest } from '../mailLinks/mailLinkActions';
+import {
+  mitVeloraSelector,
+  setEmailIsVerified,
+  setMustChooseContact,
+  setMustChoosePass,
+} from '../mitVeloraSlice';
+
+/** The link in the welcome mail was followed, on this phone or at some other time. */
+function* confirmEmail({ token }: ReturnType<typeof confirmEmailRequest>) {
+  yield* handleControllerRequest<ConfirmEmailReplyWire>(
+    `${loginController}/ConfirmEmail`,
+    'post',
+    { ConfirmEmailToken: token },
+    {
+      retry: 2,
+      *success({ HasMultipleContacts, HasMultiplePasses, LoginDetails }) {
+        yield* call(startConfirmEmailFlow);
+        yield* put(setMustChooseContact(HasMultipleContacts));
+        yield* put(setMustChoosePass(HasMultiplePasses));
+        yield* call(logIn, LoginDetails);
+        yield* put(navigateForwardRequest());
+      },
+      *failure(_message, errorCode) {
+        if (errorCode) yield* put(reset(scenes.getMitVeloraScene()));
+      },
+    },
+  );
+}
+
+/** The mail may be lost. */
+function* offerNewMail() {
+  const getText = yield* appSelect(textSelector.getText);
+  const wantsNewMail = yield* call(() =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      'ResendEmailTitle',
+      'ResendEmailText',
+      'ResendEmailAccept',
+      'ResendEmailDecline',
+    ).then(
+      () => true,
+      () => false,
+    ),
+  );
+  if (!wantsNewMail) return;
+  const ResendConfirmEmailToken = yield* appSelect(mitVeloraSelector.resendToken);
+  yield* handleControllerRequest(
+    `${loginController}/ResendConfirmEmail`,
+    'post',
+    { ResendConfirmEmailToken },
+    {
+      success: () =>
+        showAlertWithOkActionWithPromise(
+          getText,
+          'ResendEmailSuccessTitle',
+          'ResendEmailSuccessText',
+          'Ok',
+        ),
+    },
+  );
+}
+
+function* checkForEmailConfirmed() {
+  yield* handleControllerRequest<EmailConfirmedReplyWire>(
+    `${loginController}/VerifyEmailConfirmed`,
+    'post',
+    null,
+    {
+      tempLogin: true,
+      *success({ EmailConfirmed, LoginDetails }) {
+        if (!EmailConfirmed) {
+          yield* call(offerNewMail);
+          return;
+        }
+        yield* call(logIn, LoginDetails);
+        yield* put(setEmailIsVerified(true));
+        yield* put(navigateForwardRequest());
+      },
+    },
+  );
+}
+
+export const confirmEmailSagas: SagaGroup = () => [
+  takeLatest(
+    'CHECK_FOR_EMAIL_CONFIRMED_REQUEST',
+    showSpinner(catchErrorAndAlert(checkForEmailConfirmed, 'Failed to check for email confirmed')),
+  ),
+  takeLatest(
+    'CONFIRM_EMAIL_REQUEST',
+    showSpinner(catchErrorAndAlert(confirmEmail, 'Failed to confirm email')),
+  ),
+];

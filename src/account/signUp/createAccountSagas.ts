@@ -1,0 +1,140 @@
+import { call, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { appleSignIn } from '../../platform/appleSignIn';
+import { facebookLogin } from '../../platform/facebookLogin';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { convertToServerForm } from '../../server/forms/serverForms';
+import {
+  handleControllerFormRequest,
+  handleControllerRequest,
+} from '../../server/requests/serverRequests';
+import { postSignupHandling } from '../events/accountEventActions';
+import { navigateForwardRequest } from '../flow/flowActions';
+import { FLOW_METHOD } from '../flow/flowMethods';
+import { finishLogin } from '../login/finishLogin';
+import { loginController } from '../login/loginController';
+import type { LoginReplyWire, SignUpReplyWire } from '../login/loginWire';
+import {
+  mitVeloraSelector,
+  removeTermsAccepted,
+  setAskForPermission,
+  setFlowMethod,
+  setResendEmailToken,
+  setTempEmail,
+  setTempLoginToken,
+  setTermsAccepted,
+  setTermsData,
+  type LoginData,
+} from '../mitVeloraSlice';
+
+import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
+
+/** Gives whether they came. */
+function* getTerms() {
+  let came = false;
+  yield* handleControllerRequest<{ TermsAndConditions: string }>(
+    `${loginController}/TermsAndConditions`,
+    'post',
+    null,
+    {
+      *success({ TermsAndConditions }) {
+        yield* put(setTermsData(TermsAndConditions));
+        came = true;
+      },
+    },
+  );
+  return came;
+}
+
+/** What is accepted here are the terms of this moment, not those of when the screen opened. */
+function* startWithMethod({ method }: ReturnType<typeof startCreateAccountWithMethodRequest>) {
+  yield* put(setFlowMethod(method));
+  if (yield* getTerms()) yield* put(navigateForwardRequest(method));
+}
+
+/** Whoever had an account with the service already is simply logged in. */
+function* postServiceSignUp(path: string, credentials: object, loginData: LoginData = {}) {
+  yield* handleControllerRequest<LoginReplyWire>(
+    `${loginController}/${path}`,
+    'post',
+    { ...credentials },
+    {
+      *success(reply) {
+        yield* call(finishLogin, reply, loginData);
+        yield* put(postSignupHandling());
+      },
+    },
+  );
+}
+
+function* signUpWithFacebook() {
+  const { token, isLimitedLogin = false } = yield* call(facebookLogin);
+  if (!token) return;
+  const credentials = { Token: token, IsLimitedLogin: isLimitedLogin };
+  yield* postServiceSignUp('SignupFacebook', credentials, { token, isLimitedLogin });
+}
+
+function* signUpWithApple() {
+  const SigninData = yield* call(appleSignIn.ask);
+  if (SigninData) yield* postServiceSignUp('SignupApple', { SigninData });
+}
+
+function* acceptTerms() {
+  yield* put(setTermsAccepted());
+  const method = yield* appSelect(mitVeloraSelector.flowMethod);
+  if (method === FLOW_METHOD.EMAIL) {
+    yield* put(navigateForwardRequest());
+    return;
+  }
+  try {
+    yield* method === FLOW_METHOD.APPLE ? signUpWithApple() : signUpWithFacebook();
+  } finally {
+    // However this attempt has ended, the next press signs up anew.
+    yield* put(removeTermsAccepted());
+  }
+}
+
+const fail = () => {
+  throw new Error('Form Submission Error');
+};
+
+function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
+  const inputModel = yield* appSelect(inputSelector.inputModel);
+  const idMapping = { Email: 'Email', PasswordStrict: 'Password' };
+  const form = convertToServerForm(values, inputModel, idMapping);
+  yield* handleControllerFormRequest<SignUpReplyWire>(`${loginController}/SignupEmail`, form, {
+    idMapping,
+    formErrors: fail,
+    failure: fail,
+    *success({ FirstName: firstName, Email: email, ...reply }) {
+      yield* put(setAskForPermission(!reply.HasEmailPermission));
+      yield* put(setTempLoginToken(reply.TempLoginToken));
+      yield* put(setTempEmail(email));
+      yield* put(setResendEmailToken(reply.ResendConfirmEmailToken));
+      yield* put(navigateForwardRequest(undefined, { firstName, email }));
+      yield* put(postSignupHandling());
+    },
+  });
+}
+
+export const createAccountSagas: SagaGroup = () => [
+  takeLatest(
+    'CREATE_LOGIN_GET_TERMS_AND_CONDITIONS',
+    showSpinner(catchErrorAndAlert(getTerms, 'Failed to get terms and conditions')),
+  ),
+  takeLatest(
+    'START_CREATE_ACCOUNT_WITH_METHOD_REQUEST',
+    showSpinner(catchErrorAndAlert(startWithMethod, 'Failed create account with method')),
+  ),
+  takeLatest(
+    'CREATE_TERMS_ACCEPTED_REQUEST',
+    showSpinner(catchErrorAndAlert(acceptTerms, 'Failed to handle terms accepted')),
+  ),
+  takeLatest(
+    'CREATE_EMAIL_REQUEST',
+    showSpinner(catchErrorAndAlert(signUpWithEmail, 'Failed to create with email')),
+  ),
+];

@@ -1,0 +1,103 @@
+import { act } from '@testing-library/react';
+
+import type { Mood } from '../../../park-server/moods';
+import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { navigationService } from '../../navigation/navigationService';
+import { facebookLogin } from '../../platform/facebookLogin';
+import { startCreateRequest } from '../flow/flowActions';
+import { loginTermsAcceptedRequest } from '../login/loginActions';
+import { confirmEmailRequest } from '../mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '../mitVeloraSlice';
+
+import { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
+
+jest.mock('../../platform/facebookLogin');
+
+type App = Awaited<ReturnType<typeof openNavigation>>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
+
+/** What the buttons of the sign-up ask for, one after the other. */
+async function send(app: App, ...requests: Parameters<App['send']>) {
+  for (const request of requests) {
+    await app.send(request);
+    await pass();
+  }
+}
+
+const withFacebook = startCreateAccountWithMethodRequest('facebook');
+const loggedInToFacebook = { token: 'facebook' };
+
+test.each<[string, () => Promise<typeof loggedInToFacebook>, Mood[]]>([
+  ['the visitor cancelled', async () => ({ token: '' }), []],
+  ['Facebook broke off', () => Promise.reject(new Error('Facebook failed')), []],
+  [
+    'the park refused',
+    async () => loggedInToFacebook,
+    [{ path: 'SignupFacebook', refuse: 'Optaget', times: 1 }],
+  ],
+])('a sign-up that %s can be tried again', async (_, firstAnswer, moods) => {
+  jest.mocked(facebookLogin).mockResolvedValue(loggedInToFacebook);
+  jest.mocked(facebookLogin).mockImplementationOnce(firstAnswer);
+  const app = await openNavigation({ park: { moods } });
+  await send(app, startCreateRequest('NORMAL'), withFacebook);
+  expect(getScreen().name).toBe('CREATE_ACCOUNT_METHOD_SCENE');
+  expect(memberOf(app)).toBeNull();
+  await send(app, withFacebook);
+  expect(memberOf(app)).toBe('freja@velora.test');
+});
+
+test('a sign-up that meets new terms ends with a login once they are accepted', async () => {
+  jest.mocked(facebookLogin).mockResolvedValue(loggedInToFacebook);
+  const data = { MustAcceptTermsAndConditions: true, TermsAndConditions: '<p>Nyt</p>' };
+  const app = await openNavigation({ park: { moods: [{ path: 'SignupFacebook', data }] } });
+  await send(app, startCreateRequest('NORMAL'), withFacebook);
+  expect(getScreen()).toEqual({ name: 'TERMS_SCENE', params: { isLogin: true } });
+  await send(app, loginTermsAcceptedRequest());
+  expect(memberOf(app)).toBe('freja@velora.test');
+});
+
+const account = {
+  FirstName: 'Ida',
+  LastName: 'Bro',
+  Email: 'ida@velora.test',
+  Password: 'lanterne2',
+};
+
+async function signUp(app: App) {
+  await send(app, startCreateRequest('NORMAL'), startCreateAccountWithMethodRequest('email'));
+  expect(getScreen().name).toBe('CREATE_ACCOUNT_SCENE');
+  await send(app, createEmailRequest(account));
+}
+
+test('what offered the sign-up is still there behind the notice', async () => {
+  const app = await openNavigation();
+  await act(async () => navigationService.navigate('PRE_LOGIN_RIDE_PHOTOS_SCENE'));
+  await signUp(app);
+  const params = { firstName: 'Ida', email: 'ida@velora.test' };
+  expect(getScreen()).toEqual({ name: 'EMAIL_SENT_SCENE', params });
+  await act(async () => navigationService.goBack());
+  expect(getScreen().name).toBe('PRE_LOGIN_RIDE_PHOTOS_SCENE');
+});
+
+test('the link in the welcome mail logs in and asks for more, also from the middle of a login', async () => {
+  const app = await openNavigation();
+  await signUp(app);
+  await act(async () => navigationService.navigate('FORGOT_PASSWORD_SCENE'));
+  const { link } = app.park.mails.all()[0]!;
+  await send(app, confirmEmailRequest(link.split('=')[1]));
+  expect(memberOf(app)).toBe('ida@velora.test');
+  expect(getScreen().name).toBe('UPDATE_PERSONAL_DATA_SCENE');
+});

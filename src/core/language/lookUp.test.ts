@@ -1,0 +1,34 @@
+import { persistentStorage } from '../storage/persistentStorage';
+
+import { assembleTexts } from './assembleTexts';
+import { danishTexts } from './danishTexts';
+import { createGetText, getTextWithPlaceholder } from './getText';
+import type { TextId } from './textIds';
+
+const id = (text: string) => text as TextId;
+
+test('a text is looked up among the table’s own ids, and a missing one shows its id', () => {
+  const getText = createGetText({ Full: 'tekst', Empty: '' });
+  expect(getText(id('Full'))).toBe('tekst');
+  expect(getText(id('Empty'), 'other')).toBe('');
+  expect(getText(id('Gone'), 'other')).toBe('other');
+  expect(getText(id('Gone'))).toBe('[[Gone]]');
+  expect(getText(id('constructor'))).toBe('[[constructor]]');
+  expect(getText(undefined)).toBe('');
+});
+
+test('a value fills every place that waits for it, as it stands', () => {
+  const getText = createGetText({ Hello: 'Hej {placeholder.name}, {placeholder.name}!' });
+  expect(getTextWithPlaceholder(getText, id('Hello'), 'name', '$& Ida')).toBe(
+    'Hej $& Ida, $& Ida!',
+  );
+});
+
+test('the server’s texts lie over the app’s own, the last of them on top', () => {
+  void persistentStorage.language.set('da', true);
+  const texts = assembleTexts([
+    { id: '1', labels: { Cancel: 'først', Ok: '', AppOnly: 'en\\nto\\ntre' } },
+    { id: '2', labels: { Cancel: 'sidst' } },
+  ]);
+  expect(texts).toMatchObject({ Cancel: 'sidst', Ok: danishTexts.Ok, AppOnly: 'en\nto\ntre' });
+});

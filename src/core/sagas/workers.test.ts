@@ -1,0 +1,86 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { crashReporting } from '../../platform/crashReporting';
+import { createTestApp } from '../app/testApp';
+import { mainSelector } from '../start/mainSlice';
+
+import { takeEvery, takeLatest, takeLeading, type Watcher } from './sagaHelpers';
+import { spinnerSelector } from './spinnersSlice';
+import { catchErrorAndAlert, showSpinner } from './workerWrappers';
+
+type Work = { type: 'WORK'; fails?: boolean; reject?: () => void };
+
+const work = (fails = false, reject?: () => void): Work => ({ type: 'WORK', fails, reject });
+
+function* worker({ fails }: Work) {
+  yield* delay(100);
+  if (fails) throw new Error('broken');
+  yield* put({ type: 'DONE' });
+  return 'result';
+}
+
+const watch = (watcher: Watcher) => {
+  const app = createTestApp();
+  app.store.runSaga(function* () {
+    yield watcher;
+  });
+  const done = () => app.actions.filter(({ type }) => type === 'DONE').length;
+  return { ...app, done, spinners: () => spinnerSelector.spinners(app.store.getState()) };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['takeLatest', takeLatest, 1],
+  ['takeEvery', takeEvery, 2],
+  ['takeLeading', takeLeading, 1],
+])('%s lives on after a worker that fails', async (_, take, doneOfTwo) => {
+  const { store, done } = watch(take('WORK', worker));
+  store.dispatch(work(true));
+  await jest.advanceTimersByTimeAsync(200);
+  store.dispatch(work());
+  store.dispatch(work());
+  await jest.advanceTimersByTimeAsync(200);
+  expect(done()).toBe(doneOfTwo);
+});
+
+test('a failed errand is told to the visitor, the park and whoever waits for it', async () => {
+  const recordError = jest.spyOn(crashReporting, 'recordError');
+  const reject = jest.fn();
+  const { store, spinners, getText } = watch(
+    takeLatest('WORK', showSpinner(catchErrorAndAlert(worker, 'Failed to work'))),
+  );
+  store.dispatch(work(true, reject));
+  expect(spinners()).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(spinners()).toEqual([]);
+  expect(reject).toHaveBeenCalledTimes(1);
+  expect(recordError).toHaveBeenCalledWith(new Error('broken'), 'WORK');
+  expect(mainSelector.showErrorModal(store.getState())).toMatchObject({
+    show: true,
+    text: getText('ErrorTextGeneric'),
+  });
+});
+
+test('the overlay goes with a cancelled errand, and a result passes through it', async () => {
+  const { store, spinners, run } = watch(takeLatest('WORK', showSpinner(worker)));
+  store.dispatch(work());
+  store.dispatch(work());
+  expect(spinners()).toHaveLength(1);
+  await jest.advanceTimersByTimeAsync(200);
+  expect(spinners()).toEqual([]);
+
+  const result = run(function* () {
+    return yield* call(showSpinner(worker), work());
+  });
+  await jest.advanceTimersByTimeAsync(200);
+  expect(await result).toBe('result');
+});

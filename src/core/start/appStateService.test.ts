@@ -1,0 +1,29 @@
+import { appStateService } from './appStateService';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+test('listeners hear of a real absence, and some only of a long one', () => {
+  const heard: string[] = [];
+  const listen = (name: string) => () => void heard.push(name);
+  appStateService.addToForegroundListener('a', listen('back'));
+  appStateService.addToForegroundListener('a', listen('back again'));
+  appStateService.addToForegroundListener('b', listen('back after five'), 5);
+  appStateService.addToBackgroundListener('a', listen('away'));
+
+  const go = (...states: ('active' | 'inactive' | 'background' | 'unknown')[]) => {
+    heard.length = 0;
+    states.forEach(appStateService.handleAppStateChange);
+    return [...heard];
+  };
+
+  expect(go('inactive', 'active')).toEqual([]);
+  expect(go('inactive', 'background', 'unknown')).toEqual(['away']);
+  jest.advanceTimersByTime(4 * 60_000);
+  expect(go('inactive', 'active')).toEqual(['back', 'back again']);
+
+  appStateService.removeFromForegroundListener('a');
+  go('background');
+  jest.advanceTimersByTime(6 * 60_000);
+  expect(go('active')).toEqual(['back again', 'back after five']);
+});

@@ -1,0 +1,53 @@
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { adobe } from '../../platform/adobe';
+import type { Consent } from '../../platform/consentPlatform.types';
+import { consentServices, type ConsentService } from '../../platform/consentServices';
+import { crashReporting } from '../../platform/crashReporting';
+import { facebookEvents } from '../../platform/facebookEvents';
+import { firebase } from '../../platform/firebase';
+import { httpMetrics } from '../../platform/httpMetrics';
+
+type Row = { apply: (isAllowed: boolean) => unknown; failure: string };
+
+/** What each consent switches, and how crash reports call its failure. */
+const rows: Record<ConsentService, Row> = {
+  analytics: { apply: firebase.allowAnalytics, failure: 'Error setting firebase analytics' },
+  advertising: {
+    apply: firebase.allowAdvertising,
+    failure: 'Error setting firebase analytics advertising consents',
+  },
+  performance: { apply: httpMetrics.allow, failure: 'Error setting performance monitoring' },
+  facebook: {
+    apply: (isAllowed) => {
+      void persistentStorage.isFacebookSDKConsentEnabled.set(isAllowed);
+      facebookEvents.allow(isAllowed);
+    },
+    failure: 'Error setting Facebook SDK',
+  },
+  adobe: { apply: adobe.allow, failure: 'Error setting Adobe SDK' },
+};
+
+const services = Object.keys(rows) as ConsentService[];
+
+/** Services of the park's web site, which the same consents cover. */
+const withoutSdk = ['H1Vl5NidjWX', 'ecngP6eEs', 'cE0B0wy4Z', 'S1pcEj_jZX'];
+
+async function apply({ apply: run, failure }: Row, isAllowed: boolean) {
+  try {
+    await run(isAllowed);
+  } catch (error) {
+    const known = error instanceof Error ? error : new Error(String(error));
+    crashReporting.recordError(known, failure);
+  }
+}
+
+/** Hands every consent to the SDK that it is about; none waits for another. */
+export function applyConsents(consents: readonly Consent[]) {
+  for (const { templateId, status } of consents) {
+    const service = services.find((name) => consentServices[name] === templateId);
+    if (service) void apply(rows[service], status);
+    else if (!withoutSdk.includes(templateId)) {
+      crashReporting.log(`Usercentrics service was not caught: ${templateId}`);
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import { buildValues } from '../../core/config/buildConfig';
+import { crashReporting } from '../../platform/crashReporting';
+import { vendorSdk } from '../../platform/vendorSdk';
+
+const host = vendorSdk('Marketing messages', 'DYNAMICS_HOST', (address) => address);
+
+/** Where the service takes what, behind the organisation's own address. */
+const pages = {
+  device: (contactId: string) =>
+    `apps/${buildValues.DYNAMICS_APPLICATION_ID}/devices/${encodeURIComponent(contactId)}`,
+  tracking: (trackingId: string) => `event/trackings/${encodeURIComponent(trackingId)}`,
+};
+
+/** Nothing in a build without the service. */
+export async function postToDynamics(page: keyof typeof pages, id: string, body: object) {
+  if (!host()) return undefined;
+  const organization = `${host()}/api/v1.0/orgs/${buildValues.DYNAMICS_ORGANIZATION_ID}`;
+  return fetch(`${organization}/pushchannel/${pages[page](id)}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+}
+
+/** No visitor has to hear of a failure of marketing. */
+export async function attempt(name: string, step: () => Promise<void>) {
+  try {
+    await step();
+  } catch (error) {
+    const known = error instanceof Error ? error : new Error(String(error));
+    console.log(name, known.message);
+    crashReporting.recordError(known, name);
+  }
+}

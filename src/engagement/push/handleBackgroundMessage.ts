@@ -1,0 +1,20 @@
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { phoneNotifications } from '../../platform/phoneNotifications';
+import type { PushMessage } from '../../platform/pushMessages.types';
+import { firebaseLogEvent } from '../tracking/firebaseAnalytics';
+
+import { handeRemoteMessageTracking } from './pushTracking';
+
+/** Shows a message that arrives while nobody looks at the app. The store may never have been read. */
+export async function handleBackgroundMessage(message: PushMessage) {
+  handeRemoteMessageTracking(message);
+  const { title = '', body = '', ...rest } = message.data;
+  await phoneNotifications.show({ title, body, data: rest });
+  firebaseLogEvent('push_tracking', {
+    sourceSystem: rest.trackingId ? 'Dynamic' : 'Adobe',
+    timeStamp: new Date().toISOString(),
+    messageId: message.messageId,
+    body: message.body ?? body,
+    contactId: persistentStorage.profile.get()?.primaryContactId,
+  });
+}

@@ -1,0 +1,45 @@
+import { delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { showSpinner } from '../../core/sagas/workerWrappers';
+import { mainSelector } from '../../core/start/mainSlice';
+import { pushNotificationLinkRequest } from '../../navigation/links/linkActions';
+import { parseWebUrl } from '../../navigation/links/webUrl';
+import { crashReporting } from '../../platform/crashReporting';
+import type { PushMessage } from '../../platform/pushMessages.types';
+
+import type { handlePushNotificationRequest } from './pushActions';
+import { trackDynamicsPush } from './trackDynamicsPush';
+
+const isAppLink = (link = '') => link.startsWith('https://app:');
+
+/** An iPhone can hand over what a sender wrote one level deeper. */
+const readData = ({ data, inner }: PushMessage) =>
+  inner?.trackingId || inner?.originalLink ? inner : data;
+
+/** Senders count clicks by an address of their own, beside the link into the app. */
+async function countClick(address: string) {
+  try {
+    if (parseWebUrl(address)) await fetch(address);
+  } catch (error) {
+    const known = error instanceof Error ? error : new Error(String(error));
+    crashReporting.recordError(known, 'fetchTracking');
+  }
+}
+
+function* followPush({ notification }: ReturnType<typeof handlePushNotificationRequest>) {
+  const { trackingId, uri, originalLink, targetScreen, link = '' } = readData(notification);
+  if (trackingId) void trackDynamicsPush(trackingId);
+  if (!uri && !originalLink && !targetScreen && !link) return;
+
+  while (!(yield* appSelect(mainSelector.navigationReady))) yield* delay(1000);
+  // Nobody waits for the answer.
+  if (isAppLink(originalLink)) void countClick(link);
+  const ownLink = isAppLink(originalLink) ? originalLink : targetScreen;
+  yield* put(pushNotificationLinkRequest(uri || ownLink || link));
+}
+
+export const notificationsSagas: SagaGroup = () => [
+  takeLatest('HANDLE_PUSH_NOTIFICATION_REQUEST', showSpinner(followPush)),
+];

@@ -1,0 +1,31 @@
+import { dispatchToStore, getStoreState } from '../../core/app/storeAccess';
+import { loadRequest } from '../../core/start/loadingActions';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { crashReporting } from '../../platform/crashReporting';
+import { pushPermission } from '../../platform/pushPermission';
+
+const { pushNotificationPermissionGiven: permissionGiven } = persistentStorage;
+
+/** Lets the next load tell the park where messages reach this phone; the first load does it anyway. */
+export async function registerPhone() {
+  if (!(await permissionGiven.getPromise())) return;
+  if (mainSelector.initialLoadingCompleted(getStoreState())) dispatchToStore(loadRequest());
+}
+
+/** At the start: the answer may have changed in the phone's settings meanwhile. */
+export function initAdobeNotification() {
+  pushPermission
+    .isGiven()
+    .then((isGiven) => permissionGiven.set(isGiven))
+    .catch((error: Error) => crashReporting.recordError(error, 'getNotificationsEnabled'));
+}
+
+/** Puts the phone's question, where it still does, and gives whether messages may come now. */
+export async function askForPushPermission(): Promise<boolean> {
+  const isGiven = (await pushPermission.isGiven()) || (await pushPermission.ask());
+  const isNew = isGiven && !permissionGiven.get();
+  void permissionGiven.set(isGiven);
+  if (isNew) await registerPhone();
+  return isGiven;
+}

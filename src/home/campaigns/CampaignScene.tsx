@@ -1,0 +1,119 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { Picture } from '../content/Picture';
+import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
+import { homeSelector } from '../frontPage/homeSlice';
+
+import { logHighlight } from './highlightEvents';
+
+/** The page of one campaign: the one it is handed, or a stored one by its id. */
+export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {
+  const { campaign: given, campaignId = '' } = route.params;
+  const stored = useEqualSelector((state) => homeSelector.campaignById(state, campaignId));
+  const campaign = given ?? stored;
+  return campaign ? <CampaignPage campaign={campaign} /> : <SceneBackground />;
+}
+
+function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
+  const language = useLanguage();
+  useEffect(() => logHighlight('view', campaign), [campaign, language]);
+
+  return (
+    <View style={styles.fill}>
+      <AppScrollView
+        shop
+        backContent={<Picture url={campaign.image} style={styles.fill} />}
+        backContentHeight={300}
+        topContentHeight={160}
+      >
+        <CampaignTexts campaign={campaign} />
+      </AppScrollView>
+      {!campaign.hideButton && <CampaignButton campaign={campaign} />}
+    </View>
+  );
+}
+
+function CampaignTexts({ campaign }: { campaign: FrontPageCampaign }) {
+  const { hint, title, location, introductionText, mainText } = campaign;
+  return (
+    <View style={styles.texts}>
+      {Boolean(hint) && <TextPlain bold caps center gold text={hint} font={hintFont} />}
+      <Heading center caps={false} size="xl" color={colors.identity.shopGrey} title={title} />
+      {Boolean(location) && (
+        <TextPlain
+          center
+          size="medium"
+          color={colors.identity.shopGrey}
+          text={location}
+          textStyle={Georgia.italic}
+        />
+      )}
+      {Boolean(introductionText) && (
+        <ParsedTextHtml
+          center
+          color={colors.identity.gold}
+          fontSize={16}
+          lineHeight={24}
+          text={introductionText}
+          style={styles.introduction}
+        />
+      )}
+      {Boolean(mainText) && (
+        <ParsedTextHtml
+          color={colors.identity.shopButtonGrey}
+          fontSize={16}
+          lineHeight={24}
+          text={mainText}
+          onLinkPress={(link) => logHighlight('link_click', campaign, { click_url: link })}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Leads to where the campaign says, and else into the shop. */
+function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
+  const dispatch = useAppDispatch();
+  const { link, buttonText } = campaign;
+  const follow = () => {
+    if (!link) return dispatch(appLinkRequest(scenes.getShopProductsScene()));
+    dispatch(rawLinkRequest(link));
+    logHighlight('cta_button_click', campaign, { click_url: link });
+  };
+  return (
+    <Button
+      caps
+      title={buttonText}
+      titleId="AppCampaignsButtonText"
+      style={styles.round}
+      outerStyle={styles.button}
+      onPress={follow}
+    />
+  );
+}
+
+const hintFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
+  introduction: { marginTop: 10 },
+  // Clear of the oval that rises above the tab bar.
+  button: { position: 'absolute', right: 33, bottom: 10 + images.navOval.height, left: 33 },
+  round: { borderRadius: 30 },
+});

@@ -1,0 +1,37 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import type { ViewToken } from 'react-native';
+
+import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
+
+import { logHighlight } from './highlightEvents';
+
+type Seen = { changed: ViewToken<FrontPageCampaign>[] };
+
+/**
+ * Reports each card once when it comes into view, and those in view again with every return to the
+ * screen. The result is for the list's `onViewableItemsChanged`.
+ */
+export function useImpressions() {
+  const inView = useRef(new Map<string, () => void>());
+  const reported = useRef(new Set<string>());
+
+  useFocusEffect(
+    useCallback(() => {
+      reported.current = new Set(inView.current.keys());
+      inView.current.forEach((report) => report());
+    }, []),
+  );
+
+  return useCallback(({ changed }: Seen) => {
+    for (const { item, index, isViewable } of changed) {
+      inView.current.delete(item.id);
+      if (!isViewable) continue;
+      const report = () => logHighlight('impression', item, { highlight_index: String(index) });
+      inView.current.set(item.id, report);
+      if (reported.current.has(item.id)) continue;
+      reported.current.add(item.id);
+      report();
+    }
+  }, []);
+}

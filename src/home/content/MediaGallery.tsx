@@ -1,0 +1,51 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Carousel } from '../../ui/carousel/Carousel';
+import { PassCarouselPagination } from '../../ui/carousel/PassCarouselPagination';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+import type { ContentPage } from './contentPage';
+import { GalleryImage } from './GalleryImage';
+
+export type MediaGalleryProps = {
+  page?: ContentPage;
+  /** The first picture alone, and higher. */
+  single?: boolean;
+};
+
+const MOST = 100;
+
+const findPictures = ({ media = [], introductionImage }: ContentPage) =>
+  (media.length > 0 ? media.map(({ url }) => url) : [introductionImage]).filter(
+    (url): url is string => Boolean(url),
+  );
+
+/** The pictures of a content page, side by side. */
+export const MediaGallery = memo(function MediaGallery({ page = {}, single }: MediaGalleryProps) {
+  const [shown, setShown] = useState(0);
+  const pictures = findPictures(page).slice(0, MOST);
+  const [first] = pictures;
+  const idOf = (index: number) => `${page.id}|${index}`;
+
+  if (!first) return <View style={styles.empty} />;
+  if (single) return <GalleryImage single id={idOf(0)} url={first} />;
+  return (
+    <View>
+      <Carousel
+        items={pictures}
+        itemWidth={DISPLAY_WIDTH}
+        height={230}
+        keyOf={(_, index) => `GalleryCarouselItem_${index}`}
+        renderItem={(url, index) => <GalleryImage id={idOf(index)} url={url} />}
+        onIndexChange={setShown}
+      />
+      <PassCarouselPagination index={shown} total={pictures.length} style={styles.dots} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  empty: { width: DISPLAY_WIDTH, height: 100 },
+  dots: { height: 40 },
+});

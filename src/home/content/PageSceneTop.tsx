@@ -1,0 +1,56 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+import type { ContentPage } from './contentPage';
+import { MediaGallery } from './MediaGallery';
+
+export type PageSceneTopProps = {
+  page: ContentPage;
+  noMedia?: boolean;
+  /** On a sheet of the map. */
+  isMapView?: boolean;
+};
+
+/** How a content page begins: its pictures, its title and a line about it. */
+export const PageSceneTop = memo(function PageSceneTop({
+  page,
+  noMedia = false,
+  isMapView,
+}: PageSceneTopProps) {
+  const { details } = page;
+  return (
+    <View>
+      {!noMedia && <MediaGallery page={page} />}
+      <View style={[styles.texts, isMapView && styles.centred]}>
+        <Heading
+          center
+          adjustsFontSizeToFit
+          caps={false}
+          size="xl"
+          numberOfLines={1}
+          color={colors.identity.shopGrey}
+          title={page.pageTitle || page.title}
+          textStyle={styles.title}
+        />
+        <ParsedTextHtml
+          center
+          italic
+          color={colors.identity.gold}
+          fontSize={18}
+          lineHeight={24}
+          text={details?.pageManchet || details?.introductionDescription}
+        />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  texts: { marginHorizontal: 33, marginBottom: 20 },
+  centred: { alignItems: 'center' },
+  title: { lineHeight: 45 },
+});

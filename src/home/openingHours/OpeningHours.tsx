@@ -1,0 +1,88 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import type { TextId } from '../../core/language/textIds';
+import { getMonthShortName, getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+import { getLocalizedImage, images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import type { OpeningHoursEntry } from './assembleOpeningHours';
+import { openingHoursSelector } from './openingHoursSlice';
+
+/** The park's hours today, or the day on which it opens again; out of season nothing. */
+export const OpeningHours = memo(function OpeningHours() {
+  const today = useEqualSelector(openingHoursSelector.openingHours);
+  const next = useAppSelector(openingHoursSelector.nextDayOpen);
+  if (today)
+    return (
+      <Line titleId="AppOpenTodayTitle">
+        <Hours {...today} />
+      </Line>
+    );
+  return next ? (
+    <Line titleId="AppDateNextOpenTitle">
+      <Day date={next} />
+    </Line>
+  ) : null;
+});
+
+const Line = ({ titleId, children }: { titleId: TextId; children: ReactElement }) => (
+  <View style={styles.box}>
+    <TextView caps noPadding center role="heading" textId={titleId} colorId="white" font={title} />
+    <View style={styles.row}>
+      <Img gold imageConfig={images.decorFleurLeft} />
+      {children}
+      <Img gold imageConfig={images.decorFleurRight} />
+    </View>
+  </View>
+);
+
+function Hours({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEntry) {
+  useLanguage();
+  return (
+    <>
+      <Time hour={fromHour} minute={fromMinute} />
+      <Img gold imageConfig={getLocalizedImage('iconTo')} />
+      <Time hour={untilHour} minute={untilMinute} />
+    </>
+  );
+}
+
+type TimeProps = { hour?: number | string; minute?: number | string };
+
+/** Full hours stand alone; minutes stand small and high beside them. */
+const Time = ({ hour, minute }: TimeProps) => (
+  <View style={styles.time}>
+    <TextView noPadding text={String(hour)} colorId="ivory" font={large} />
+    {Number(minute) > 0 && (
+      <TextView noPadding text={String(minute)} colorId="ivory" font={small} />
+    )}
+  </View>
+);
+
+function Day({ date }: { date: number }) {
+  const month = getMonthShortName(date);
+  const pattern = useLanguage() === 'da' ? `DD. [${month}]` : `[${month}] DD.`;
+  const text = getTimeZoneFormattedDate(date, PARK_ZONE, pattern);
+  return <TextView caps noPadding text={text} colorId="ivory" font={large} />;
+}
+
+const condensed = (fontSize: number) => ({
+  fontFamily: HeroicCondensed.Bold,
+  fontSize,
+  lineHeight: fontSize,
+});
+const title = condensed(24);
+const large = condensed(45);
+const small = condensed(17);
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  time: { flexDirection: 'row', gap: 2 },
+});

@@ -1,0 +1,47 @@
+import { createTestApp } from '../../core/app/testApp';
+import type { OpeningHoursWire } from '../frontPage/frontPageWire';
+
+import { assembleOpeningHours } from './assembleOpeningHours';
+import { OpeningHours } from './OpeningHours';
+import { setOpeningHours } from './openingHoursSlice';
+
+const day = (date: string, hours: Partial<OpeningHoursWire> = {}): OpeningHoursWire => ({
+  Id: `${date} ${JSON.stringify(hours)}`,
+  Date: date,
+  FromHour: 10,
+  FromMinute: 0,
+  UntilHour: 22,
+  UntilMinute: 30,
+  ...hours,
+});
+
+const labels = { AppOpenTodayTitle: 'Åbent', AppDateNextOpenTitle: 'Vi åbner igen' };
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['open', 'da', [day('2026-06-13')], 'ÅBENT102230'],
+  [
+    'open with two entries',
+    'da',
+    [day('2026-06-13'), day('2026-06-13', { UntilHour: '24' })],
+    'ÅBENT102430',
+  ],
+  ['open at night', 'da', [day('2026-06-13', { FromHour: 23 })], 'ÅBENT232230'],
+  [
+    'closed',
+    'da',
+    [day('2026-06-12'), day('2026-07-05'), day('2026-06-20')],
+    'VI ÅBNER IGEN20. JUN',
+  ],
+  ['closed', 'en', [day('2026-07-05')], 'VI ÅBNER IGENJUL 05.'],
+  ['out of season', 'da', [day('2026-06-12')], ''],
+  ['not known yet', 'da', [], ''],
+] as const)('a day that is %s (%s)', (_, language, days, text) => {
+  jest.useFakeTimers({ now: Date.parse('2026-06-13T23:30+02:00') });
+  const app = createTestApp({ language, labels });
+  app.store.dispatch(
+    setOpeningHours(assembleOpeningHours({ Data: [...days], LastUpdatedUtc: '' })),
+  );
+  expect(app.render(<OpeningHours />).container.textContent).toBe(text);
+});

@@ -1,0 +1,21 @@
+import { getLocalizedPrice } from '../../core/language/languageService';
+import { images } from '../../ui/images/images';
+
+import type { EventRecord } from './assembleEvents';
+import { EventFactRow } from './EventFactRow';
+
+const toPrice = (amount: number) => getLocalizedPrice(amount.toFixed(2));
+
+/** What an event costs: a price, a span of prices, or a word about it. */
+export function EventPriceRow({ event: { details } }: { event: EventRecord }) {
+  const { eventPrice1Lowest, eventPrice1Highest, eventPrice1Comment } = details;
+  const prices = [...new Set([eventPrice1Lowest, eventPrice1Highest])].filter((price) => price > 0);
+  const isPriced = prices.length > 0;
+  return (
+    <EventFactRow
+      icon={images.eventTicket}
+      headline={isPriced ? prices.map(toPrice).join(' - ') : eventPrice1Comment}
+      subHeadline={isPriced ? eventPrice1Comment : undefined}
+    />
+  );
+}

@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { MediaGallery } from '../content/MediaGallery';
+import { PageSceneDescription } from '../content/PageSceneDescription';
+import { PageSceneTop } from '../content/PageSceneTop';
+
+import type { EventPlace, EventRecord } from './assembleEvents';
+import { EventPriceRow } from './EventPriceRow';
+import { eventSelector } from './eventSlice';
+import { getEventDataFromId } from './findEvent';
+import { ShowTimesInfoRow } from './ShowTimesInfoRow';
+
+const isOnMap = ({ isOutsideOfVelora, locationLatitude, locationLongitude }: EventPlace) =>
+  !isOutsideOfVelora && locationLatitude > 0 && locationLongitude > 0;
+
+const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };
+
+/** The page of one event. */
+export function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>) {
+  const events = useAppSelector(eventSelector.events);
+  const event = getEventDataFromId(events, route.params.id)?.event;
+  return (
+    <AppScrollView
+      shop
+      backContent={<MediaGallery single page={event} />}
+      backContentHeight={300}
+      topContentHeight={event && event.media.length > 1 ? 30 : 190}
+    >
+      <View style={styles.space} />
+      <PageSceneTop noMedia page={event ?? {}} />
+      {event && <EventFacts event={event} />}
+    </AppScrollView>
+  );
+}
+
+function EventFacts({ event }: { event: EventRecord }) {
+  const dispatch = useAppDispatch();
+  const { eventPrice1Url: ticket } = event.details;
+  return (
+    <>
+      <ShowTimesInfoRow event={event} />
+      <EventPriceRow event={event} />
+      {ticket && (
+        <Button
+          caps
+          titleId="EVENT_BUTTON_BUY"
+          style={styles.round}
+          outerStyle={styles.button}
+          onPress={() => dispatch(rawLinkRequest(ticket))}
+        />
+      )}
+      {event.places.some(isOnMap) && (
+        <Button
+          caps
+          titleId="EVENT_BUTTON_MAP"
+          style={styles.round}
+          outerStyle={styles.button}
+          trackValues={toMap}
+          onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(event.id, 'SERVICE')))}
+        />
+      )}
+      <PageSceneDescription page={event} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { height: 50 },
+  button: { marginTop: 20, marginHorizontal: 33 },
+  round: { borderRadius: 30 },
+});

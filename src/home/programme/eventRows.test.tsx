@@ -1,0 +1,59 @@
+import type { ReactElement } from 'react';
+
+import { createTestApp } from '../../core/app/testApp';
+
+import { assembleEvents, type EventRecord } from './assembleEvents';
+import { EventPriceRow } from './EventPriceRow';
+import type { EventWire } from './eventWire';
+import { ShowTimesInfoRow } from './ShowTimesInfoRow';
+
+const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;
+
+beforeEach(() => void jest.useFakeTimers({ now: Date.parse('2026-06-13T15:00+02:00') }));
+afterEach(() => jest.useRealTimers());
+
+function read(
+  language: 'da' | 'en',
+  wire: Partial<EventWire>,
+  toRow: (event: EventRecord) => ReactElement,
+) {
+  const [event] = assembleEvents({ LastUpdatedUtc: '', Data: [{ Id: '{A}', ...wire }] }, []);
+  if (!event) throw new Error('There is no event');
+  const { container } = createTestApp({ language }).render(toRow(event));
+  return container.textContent;
+}
+
+const shows = (...times: string[]): Partial<EventWire> => ({
+  ShowTimes: times.map((time) => ({ EventTimeStart: server(time), EventTimeEnd: server(time) })),
+});
+const period = (from: string, to: string): Partial<EventWire> => ({
+  EventPeriodStartDate: server(`${from}T10:00`),
+  EventPeriodStopDate: server(`${to}T18:00`),
+});
+const today = shows('06-13T19:00', '06-13T21:30', '06-14T19:00');
+const places = { Location: [{ Id: '1', Name: 'Plænen' }] };
+
+test.each([
+  ['today', 'da', { ...today, ...places }, '13. Jun. 2026Kl. 19:00, 21:30 · Plænen'],
+  ['today', 'en', today, '13. Jun. 20267:00 PM, 9:30 PM'],
+  ['until its end', 'da', period('05-01', '09-30'), '13. Jun - 30. Sep. 2026'],
+  ['from its beginning', 'da', period('07-01', '09-30'), '1. Jul - 30. Sep. 2026'],
+  ['no more', 'da', period('05-01', '06-12'), ''],
+] as const)('an event is on %s (%s)', (_, language, wire, text) => {
+  expect(read(language, wire, (event) => <ShowTimesInfoRow event={event} />)).toBe(text);
+});
+
+test.each([
+  ['da', '150', '150', '', '150.00 kr'],
+  ['da', '0', '200', 'Børn går gratis ind', '200.00 krBørn går gratis ind'],
+  ['en', '100', '250', '', '100.00 DKK - 250.00 DKK'],
+  ['da', '0', 'x', 'Gratis', 'Gratis'],
+  ['da', '0', '0', '', ''],
+] as const)('a price in %s from %s to %s with %j reads %j', (language, from, to, comment, text) => {
+  const wire = {
+    EventPrice1Lowest: from,
+    EventPrice1Highest: to,
+    EventPrice1Comment: comment,
+  };
+  expect(read(language, wire, (event) => <EventPriceRow event={event} />)).toBe(text);
+});

@@ -1,0 +1,133 @@
+import { memo, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { linkRequest } from '../../navigation/links/linkActions';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import type { FrontpageDiamond } from '../frontPage/assembleFrontPage';
+
+import { readDiamondLink } from './readDiamondLink';
+
+const { diamondSeenIds } = persistentStorage;
+
+type Props = { diamond: FrontpageDiamond };
+
+/** A tile of the home header: a shortcut, or an ornament where the app cannot follow the link. */
+export const Diamond = memo(function Diamond({ diamond }: Props) {
+  const { type, title, icon, link } = diamond;
+  const isShortcut = type === 'Generic' && title && icon && readDiamondLink(link);
+  return isShortcut ? <Shortcut diamond={diamond} /> : <Ornament />;
+});
+
+function Shortcut({ diamond }: Props) {
+  const { title, icon, newLabelText } = diamond;
+  const { isNew, open } = useShortcut(diamond);
+  return (
+    <Tile label={title} news={isNew ? newLabelText : undefined} onPress={open}>
+      <ImgNetwork
+        url={icon}
+        tintColor={colors.identity.gold}
+        contentFit="contain"
+        style={styles.icon}
+      />
+      <TextView
+        adjustsFontSizeToFit
+        caps
+        center
+        noPadding
+        numberOfLines={1}
+        text={title}
+        colorId="gold"
+        font={titleFont}
+        style={styles.title}
+      />
+    </Tile>
+  );
+}
+
+/** Follows the shortcut; what is new about it is told until the first visit. */
+function useShortcut({ id, title, link, showNewLabel }: FrontpageDiamond) {
+  const dispatch = useAppDispatch();
+  const [wasOpened, setWasOpened] = useState(false);
+  const isNew = showNewLabel && !wasOpened && !diamondSeenIds.get()?.includes(id);
+  const open = () => {
+    const target = link ? readDiamondLink(link) : undefined;
+    if (!target) return;
+    if (target.lacksArgument) return console.error('SHOULD HAVE ID');
+    trackingServices.trackDiamondCTAClick(title ?? '');
+    if (isNew) void diamondSeenIds.set([...(diamondSeenIds.get() ?? []), id]);
+    setWasOpened(true);
+    dispatch(linkRequest(target.pageType, target.arg, 'app'));
+  };
+  return { isNew, open };
+}
+
+/** Asks for fresh data when it is tapped, as pulling the screen down does. */
+function Ornament() {
+  const dispatch = useAppDispatch();
+  return <Tile onPress={() => dispatch(reloadActions.reloadData())} />;
+}
+
+type TileProps = { label?: string; news?: string; onPress: () => void; children?: ReactNode };
+
+/** The picture of a diamond that is pressed only within its edges. */
+const Tile = ({ label, news, onPress, children }: TileProps) => (
+  <View style={styles.tile}>
+    <Img imageConfig={images.diamond} style={styles.diamond} />
+    <View style={styles.content}>{children}</View>
+    {Boolean(news) && (
+      <View style={styles.news}>
+        <Img imageConfig={images.diamond2} width={40} style={styles.newsDiamond} />
+        <TextView caps center noPadding text={news} colorId="white" font={newsFont} />
+      </View>
+    )}
+    <ButtonWrapper aria-hidden={!label} aria-label={label} onPress={onPress} style={styles.press} />
+  </View>
+);
+
+const WIDTH = 135;
+const HEIGHT = 191;
+/** A square that stands on its corner is as wide as the diamond. */
+const SIDE = WIDTH / Math.SQRT2;
+
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 16, lineHeight: 18 };
+const newsFont = { fontFamily: HeroicCondensed.Bold, fontSize: 12, lineHeight: 14 };
+
+const styles = StyleSheet.create({
+  tile: {
+    width: WIDTH,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  diamond: { position: 'absolute', width: WIDTH, height: HEIGHT },
+  content: { alignItems: 'center', gap: 6, pointerEvents: 'none' },
+  icon: { width: 32, height: 32 },
+  title: { width: 80 },
+  press: {
+    position: 'absolute',
+    width: SIDE,
+    height: SIDE,
+    transform: [{ scaleY: HEIGHT / WIDTH }, { rotate: '45deg' }],
+  },
+  news: {
+    position: 'absolute',
+    top: 18,
+    right: 12,
+    width: 40,
+    height: 55,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  newsDiamond: { position: 'absolute' },
+});

@@ -1,0 +1,97 @@
+import { useMemo, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Separator } from '../../ui/lists/Separator';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { CampaignItem } from '../campaigns/CampaignItem';
+import { useImpressions } from '../campaigns/useImpressions';
+import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
+import { ExperienceCarousel } from '../frontPage/ExperienceCarousel';
+import { homeSelector } from '../frontPage/homeSlice';
+import { ProgramCarousel } from '../programme/ProgramCarousel';
+
+import { HomeHero } from './HomeHero';
+import { usePushNudge } from './usePushNudge';
+import { useStaleReload } from './useStaleReload';
+
+/** What is on in the park today: the first screen that a visitor sees. */
+export function HomeScene() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const campaigns = useShownCampaigns();
+  const [scrolled] = useState(() => new Animated.Value(0));
+  const onScroll = useMemo(
+    () =>
+      Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], {
+        useNativeDriver: nativeDriver,
+      }),
+    [scrolled],
+  );
+  const onViewableItemsChanged = useImpressions();
+  useStatusBar('light-content');
+  useStaleReload();
+  usePushNudge();
+
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <Animated.FlatList
+        data={campaigns}
+        keyExtractor={keyOf}
+        renderItem={renderCampaign}
+        onScroll={onScroll}
+        scrollEventThrottle={8}
+        onViewableItemsChanged={onViewableItemsChanged}
+        viewabilityConfig={halfInView}
+        showsVerticalScrollIndicator={false}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            tintColor="transparent"
+            progressViewOffset={top}
+            onRefresh={() => dispatch(reloadActions.reloadData())}
+          />
+        }
+        contentContainerStyle={styles.content}
+        ListHeaderComponent={
+          <>
+            <HomeHero scrolled={scrolled} />
+            <ExperienceCarousel />
+            <ProgramCarousel />
+            {campaigns.length > 0 && (
+              <Separator textId="AppCampaignsSeparatorText" style={styles.separator} />
+            )}
+          </>
+        }
+      />
+    </View>
+  );
+}
+
+/** Campaigns without a picture are for other places than this. */
+function useShownCampaigns() {
+  const campaigns = useEqualSelector(homeSelector.campaigns);
+  return useMemo(
+    () => campaigns.filter(({ image }) => image).sort((a, b) => a.sortOrder - b.sortOrder),
+    [campaigns],
+  );
+}
+
+const keyOf = ({ id }: FrontPageCampaign) => id;
+const renderCampaign = ({ item, index }: { item: FrontPageCampaign; index: number }) => (
+  <CampaignItem campaign={item} index={index} />
+);
+const halfInView = { itemVisiblePercentThreshold: 50 };
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  separator: { marginBottom: 10 },
+  content: { paddingBottom: TAB_NAVIGATION_HEIGHT },
+});

@@ -1,0 +1,12 @@
+/** The page types that a shortcut of the home header may open; those up to 6 need an argument. */
+const allowed = new Set([0, 1, 2, 3, 4, 5, 6, 100, 202, 203, 207, 500, 600, 650, 701, 800]);
+const LAST_WITH_ARGUMENT = 6;
+
+/** What a shortcut opens, or nothing when the app cannot follow it from there. */
+export function readDiamondLink(link = '') {
+  const [, digits, rest = ''] = /^app:(\d+)(.*)$/s.exec(link) ?? [];
+  const pageType = Number(link ? digits : 0);
+  if (!allowed.has(pageType)) return undefined;
+  const arg = rest.replace('|', '');
+  return { pageType, arg, lacksArgument: !arg && pageType <= LAST_WITH_ARGUMENT };
+}

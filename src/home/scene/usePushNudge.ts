@@ -1,0 +1,41 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { mitVeloraSelector, resetFlow } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { isTimeSinceTypeQuantity } from '../../core/time/dates';
+import { navigationService } from '../../navigation/navigationService';
+import { pushPermission } from '../../platform/pushPermission';
+
+const askLater = (delay: number) =>
+  setTimeout(
+    () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
+    delay,
+  );
+
+/** A month ago the visitor wanted to be asked later. */
+async function isTimeToAsk() {
+  const asked = persistentStorage.lastCheckPushGeneral.get();
+  return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
+}
+
+/** Offers messages from the park: after the intro's login, and to those who put it off. */
+export function usePushNudge() {
+  const dispatch = useAppDispatch();
+  const context = useAppSelector(mitVeloraSelector.flowContext);
+
+  // The question comes even when the visitor has gone on to another screen.
+  useEffect(() => {
+    void isTimeToAsk().then((isTime) => isTime && askLater(5000));
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (context !== MitVeloraFlowContexts.INTRO) return;
+      dispatch(resetFlow({ asLogin: false, context: MitVeloraFlowContexts.NONE }));
+      askLater(2000);
+    }, [context, dispatch]),
+  );
+}

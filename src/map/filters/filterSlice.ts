@@ -1,0 +1,147 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+/** Bounds are in years, centimetres and kroner. */
+export type RideFilters = {
+  ageMin: number;
+  ageMax: number;
+  heightMin: number;
+  heightMax: number;
+  priceMin: number;
+  priceMax: number;
+  /** The kinds of ride that were chosen; none lets all pass. */
+  keywords: string[];
+  wheelChair: boolean;
+  healthRestrictions: boolean;
+};
+
+/** Also the ends of the sliders. */
+export const allRides: RideFilters = {
+  ageMin: 0,
+  ageMax: 18,
+  heightMin: 0,
+  heightMax: 220,
+  priceMin: 0,
+  priceMax: 90,
+  keywords: [],
+  wheelChair: false,
+  healthRestrictions: false,
+};
+
+/**
+ * Every filter is here twice: the one in force, and the preview that an open filter sheet changes
+ * and counts. Closing the sheet drops the preview, its button puts it in force.
+ */
+const initialState = {
+  rideFilters: allRides,
+  previewRideFilters: allRides,
+  foodFilters: [] as string[],
+  foodPreviewFilters: [] as string[],
+  infoFilters: [] as string[],
+  infoPreviewFilters: [] as string[],
+  sceneFilters: [] as string[],
+  scenePreviewFilters: [] as string[],
+  foodRestaurantFilters: [] as string[],
+  foodRestaurantPreviewFilters: [] as string[],
+};
+
+type FilterState = typeof initialState;
+type IdsField = {
+  [Field in keyof FilterState]: FilterState[Field] extends string[] ? Field : never;
+}[keyof FilterState];
+
+/** Changes some fields of the ride preview. */
+const previewRide =
+  <Payload>(toFields: (payload: Payload) => Partial<RideFilters>) =>
+  (state: FilterState, { payload }: PayloadAction<Payload>) => {
+    Object.assign(state.previewRideFilters, toFields(payload));
+  };
+
+const put =
+  (field: IdsField) =>
+  (state: FilterState, { payload }: PayloadAction<string[]>) => {
+    state[field] = payload;
+  };
+
+const copy = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
+  ...state,
+  [to]: state[from],
+});
+
+const empty =
+  (...fields: (keyof FilterState)[]) =>
+  (state: FilterState) => ({
+    ...state,
+    ...Object.fromEntries(fields.map((field) => [field, initialState[field]])),
+  });
+
+type Bounds<Name extends string> = Pick<RideFilters, `${Name}Min` & keyof RideFilters> &
+  Pick<RideFilters, `${Name}Max` & keyof RideFilters>;
+
+const slice = createSlice({
+  name: 'filter',
+  initialState,
+  reducers: {
+    setRideFilters: previewRide((keywords: string[]) => ({ keywords })),
+    setRideAgeFilters: previewRide((bounds: Bounds<'age'>) => bounds),
+    setRideHeightFilters: previewRide((bounds: Bounds<'height'>) => bounds),
+    setRidePriceFilters: previewRide((bounds: Bounds<'price'>) => bounds),
+    setRideAgeMinFilters: previewRide((ageMin: number) => ({ ageMin })),
+    setRideAgeMaxFilters: previewRide((ageMax: number) => ({ ageMax })),
+    setRideHeightMinFilters: previewRide((heightMin: number) => ({ heightMin })),
+    setRideHeightMaxFilters: previewRide((heightMax: number) => ({ heightMax })),
+    setRidePriceMinFilters: previewRide((priceMin: number) => ({ priceMin })),
+    setRidePriceMaxFilters: previewRide((priceMax: number) => ({ priceMax })),
+    setRideWheelChairFilter: previewRide((wheelChair: boolean) => ({ wheelChair })),
+    setRideHealthFilter: previewRide((healthRestrictions: boolean) => ({ healthRestrictions })),
+    commitRidePreviewFilters: copy('previewRideFilters', 'rideFilters'),
+    resetRidePreviewFilters: copy('rideFilters', 'previewRideFilters'),
+    resetRideFilters: empty('rideFilters', 'previewRideFilters'),
+
+    setFoodFilters: put('foodPreviewFilters'),
+    commitFoodPreviewFilters: copy('foodPreviewFilters', 'foodFilters'),
+    resetFoodPreviewFilters: copy('foodFilters', 'foodPreviewFilters'),
+    resetFoodFilters: empty('foodFilters', 'foodPreviewFilters'),
+
+    setInfoFilters: put('infoPreviewFilters'),
+    commitInfoPreviewFilters: copy('infoPreviewFilters', 'infoFilters'),
+    resetInfoPreviewFilters: copy('infoFilters', 'infoPreviewFilters'),
+
+    setSceneFilters: put('scenePreviewFilters'),
+    commitScenePreviewFilters: copy('scenePreviewFilters', 'sceneFilters'),
+    resetScenePreviewFilters: copy('sceneFilters', 'scenePreviewFilters'),
+
+    setFoodRestaurantFilters: put('foodRestaurantPreviewFilters'),
+    commitFoodRestaurantPreviewFilters: copy(
+      'foodRestaurantPreviewFilters',
+      'foodRestaurantFilters',
+    ),
+    resetFoodRestaurantPreviewFilters: copy(
+      'foodRestaurantFilters',
+      'foodRestaurantPreviewFilters',
+    ),
+    resetFoodRestaurantFilters: empty('foodRestaurantFilters', 'foodRestaurantPreviewFilters'),
+  },
+});
+
+export const filterReducer = slice.reducer;
+export const filterActions = slice.actions;
+
+const field =
+  <Field extends keyof FilterState>(name: Field) =>
+  (state: AppState): FilterState[Field] =>
+    state.filter[name];
+
+export const filterSelector = {
+  getRideFilters: field('rideFilters'),
+  getRidePreviewFilters: field('previewRideFilters'),
+  getFoodFilters: field('foodFilters'),
+  getFoodPreviewFilters: field('foodPreviewFilters'),
+  getInfoFilters: field('infoFilters'),
+  getInfoPreviewFilters: field('infoPreviewFilters'),
+  getSceneFilters: field('sceneFilters'),
+  getScenePreviewFilters: field('scenePreviewFilters'),
+  getFoodRestaurantFilters: field('foodRestaurantFilters'),
+  getFoodRestaurantPreviewFilters: field('foodRestaurantPreviewFilters'),
+};

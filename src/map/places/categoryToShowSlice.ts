@@ -1,0 +1,34 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import { Categories, type Category } from './categories';
+
+type CategoryState = {
+  category: Category;
+  /** Distances are known, so the list can be sorted by them. */
+  showAlphabetOrDistance: boolean;
+};
+
+const initialState: CategoryState = { category: Categories.RIDES, showAlphabetOrDistance: false };
+
+const slice = createSlice({
+  name: 'categoryToShow',
+  initialState,
+  reducers: {
+    setToShow: (state, { payload }: PayloadAction<Category>) => {
+      state.category = payload;
+    },
+    setShowAlphabetOrDistance: (state, { payload }: PayloadAction<boolean>) => {
+      state.showAlphabetOrDistance = payload;
+    },
+  },
+});
+
+export const categoryToShowReducer = slice.reducer;
+export const { setToShow, setShowAlphabetOrDistance } = slice.actions;
+
+export const showSelector = {
+  categories: (state: AppState) => state.categoryToShow.category,
+  showAlphabetOrDistance: (state: AppState) => state.categoryToShow.showAlphabetOrDistance,
+};

@@ -1,0 +1,30 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { ParkLocation } from './assembleLocations';
+
+type LocationState = {
+  /** None until the first list has come. */
+  locations: ParkLocation[] | null;
+};
+
+const initialState: LocationState = { locations: null };
+const none: ParkLocation[] = [];
+
+const slice = createSlice({
+  name: 'location',
+  initialState,
+  reducers: {
+    setLocations: (_, { payload }: PayloadAction<ParkLocation[]>) => ({ locations: payload }),
+  },
+});
+
+export const locationReducer = slice.reducer;
+export const { setLocations } = slice.actions;
+
+export const locationSelector = {
+  locations: (state: AppState) => state.location.locations ?? none,
+  location: (state: AppState, id: string) =>
+    state.location.locations?.find((location) => location.id === id),
+};

@@ -1,0 +1,43 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+
+import type { FilterKeyword } from './assembleKeywords';
+import type { Ride } from './assembleRides';
+import { bySortTitle } from './sortPlaces';
+
+type RideState = { rides: Ride[]; games: Ride[]; keywords: FilterKeyword[] };
+
+const initialState: RideState = { rides: [], games: [], keywords: [] };
+
+const slice = createSlice({
+  name: 'ride',
+  initialState,
+  reducers: {
+    setRides: (state, { payload }: PayloadAction<Ride[]>) => ({ ...state, rides: payload }),
+    setGames: (state, { payload }: PayloadAction<Ride[]>) => ({ ...state, games: payload }),
+    setKeywords: (state, { payload }: PayloadAction<FilterKeyword[]>) => ({
+      ...state,
+      keywords: payload,
+    }),
+  },
+});
+
+export const rideReducer = slice.reducer;
+export const { setRides, setGames, setKeywords } = slice.actions;
+
+const rides = (state: AppState) => state.ride.rides;
+
+export const rideSelector = {
+  rides,
+  imRides: rides,
+  games: (state: AppState) => state.ride.games,
+  /** The rides alone, in alphabetical order. */
+  reducedRides: createAppSelector([rides], (list) =>
+    list.filter(({ isGame }) => !isGame).sort(bySortTitle),
+  ),
+  getRide: (state: AppState, id: string) => state.ride.rides.find((ride) => ride.id === id),
+  getGame: (state: AppState, id: string) => state.ride.games.find((game) => game.id === id),
+  getKeywords: (state: AppState) => state.ride.keywords,
+};

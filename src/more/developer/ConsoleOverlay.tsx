@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { lateOrnament } from '../../core/app/lateOrnament';
+import { buildConfig } from '../../core/config/buildConfig';
+import { mainSelector } from '../../core/start/mainSlice';
+import { AnimatedGroupFade } from '../../ui/spinner/AnimatedGroupFade';
+
+const Console = lateOrnament(async () => {
+  const part = await import('./Console');
+  return part.Console;
+});
+
+/** The place of the developers' console above all screens; it is fetched when it first shows. */
+export function ConsoleOverlay() {
+  const show = useAppSelector(mainSelector.showConsole);
+  if (!buildConfig.useAppConsole) return null;
+  return (
+    <AnimatedGroupFade show={show} style={styles.layer}>
+      <Console />
+    </AnimatedGroupFade>
+  );
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 21 } });

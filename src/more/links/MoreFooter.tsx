@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { getAppVersionNoBuildNumber, isProduction } from '../../core/config/buildConfig';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { deviceFacts } from '../../platform/deviceFacts';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { socialLinks } from './socialLinks';
+
+const version = `Version ${getAppVersionNoBuildNumber()}`;
+const light = colors.identity.greyExtraLight;
+
+/** The park elsewhere, and which app and data this is. */
+export function MoreFooter() {
+  const dispatch = useAppDispatch();
+  const updated = persistentStorage.lastUpdatedApp.get();
+  return (
+    <View>
+      <View style={styles.icons}>
+        {socialLinks.map(({ name, imageConfig, url }) => (
+          <ButtonWrapper
+            key={name}
+            role="link"
+            aria-label={name}
+            style={styles.icon}
+            onPress={() => dispatch(rawLinkRequest(url, 'external'))}
+          >
+            <Img imageConfig={imageConfig} />
+          </ButtonWrapper>
+        ))}
+        {!isProduction() && (
+          <ButtonWrapper
+            aria-label="Developer settings"
+            style={styles.icon}
+            onPress={() => dispatch(appLinkRequest(scenes.getSettingsScene()))}
+          >
+            <Img gold imageConfig={images.settings} width={24} />
+          </ButtonWrapper>
+        )}
+      </View>
+      <TextPlain
+        center
+        color={light}
+        text={isProduction() ? version : `${version} - ${deviceFacts.buildNumber}`}
+      />
+      <TextPlain
+        center
+        size="xsmall"
+        color={light}
+        text={getTimeZoneFormattedDate(updated, PARK_ZONE, 'DD-MM-YYYY HH:mm:ss')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', justifyContent: 'center', marginBottom: 8 },
+  icon: { padding: 10 },
+});

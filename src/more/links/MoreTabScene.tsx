@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { trackingConsentService } from '../../engagement/consent/trackingConsentService';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { Frame } from '../../ui/layout/Frame';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { ListRowClear } from '../../ui/lists/ListRowClear';
+import { SettingChoice } from '../settings/SettingChoice';
+import { settingsItems } from '../settings/settingsItems';
+
+import { MoreFooter } from './MoreFooter';
+import { moreSceneSelector } from './moreSlice';
+
+/** The last tab: what belongs to no feature. */
+export function MoreTabScene() {
+  const dispatch = useAppDispatch();
+  const links = useEqualSelector(moreSceneSelector.links);
+  const { top } = useSafeAreaInsets();
+  useLanguage();
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView contentContainerStyle={{ paddingTop: top }}>
+        <View style={styles.onePart} />
+        <Frame narrow>
+          <SettingChoice setting={settingsItems.language} />
+          <ListRowClear
+            titleId="MitVeloraNotificationNavTitle"
+            onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getNotificationScene()))}
+          />
+          <ListRowClear
+            titleId="MitVeloraTrackingConsentNavTitle"
+            onPress={trackingConsentService.showConsentOverlay}
+          />
+          {links.map(({ id, title, link }) => (
+            <ListRowClear key={id} title={title} link={link} />
+          ))}
+        </Frame>
+        <View style={styles.onePart}>
+          <MoreFooter />
+        </View>
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({ onePart: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { Button } from '../../ui/buttons/Button';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { FieldLine } from '../../ui/forms/FieldLine';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { sendBadReview } from './reviewActions';
+
+type Props = { onSent: () => void; onDecline: () => void };
+
+/** Takes what the visitor does not like to the park, and not to the store. */
+export function ReviewComplaint({ onSent, onDecline }: Props) {
+  const [text, setText] = useState('');
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const description = getText('AppReviewYourDescription');
+
+  const send = () => {
+    trackingServices.trackAppReviewReason('Send', text);
+    dispatch(sendBadReview(text, onSent));
+  };
+
+  return (
+    <>
+      <Img gold imageConfig={images.decorFleurUp} style={styles.fleur} />
+      <TextPlain center size="large" textId="AppReviewWeAreSorryToHearThat" />
+      <FieldLine
+        multiline
+        aria-label={description}
+        placeholder={description}
+        value={text}
+        style={styles.field}
+        onChange={setText}
+      />
+      <Button
+        caps
+        size="button"
+        disabled={!text}
+        titleId="AppReviewSend"
+        style={styles.button}
+        onPress={send}
+      />
+      <ButtonShy caps theme="grey" height={44} titleId="AppReviewNoThankYou" onPress={onDecline} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fleur: { alignSelf: 'center', marginBottom: 8 },
+  field: {
+    borderColor: colors.context.brdGrey,
+    borderRadius: 20,
+    borderWidth: 1,
+    marginVertical: 16,
+    paddingBottom: 14,
+    textAlignVertical: 'top',
+  },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { getDeviceHeight, getDeviceWidth, isIos } from '../../core/config/buildConfig';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { popRequest } from '../../navigation/links/linkActions';
+import { keyboard } from '../../platform/keyboard';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { colors } from '../../ui/theme/colors';
+
+import { submitAppReview } from './reviewActions';
+import { ReviewComplaint } from './ReviewComplaint';
+import { ReviewQuestion } from './ReviewQuestion';
+import { pushReviewFifteenDays } from './reviewRules';
+import { ReviewView } from './ReviewView';
+import { useReviewViews } from './useReviewViews';
+
+const LIKE = 1;
+const STARS = 2;
+const COMPLAINT = 3;
+
+/** Asks whether the app is liked: a yes leads to the store's stars, a no to the park's own ear. */
+export function ReviewPopUpScene() {
+  const dispatch = useAppDispatch();
+  const { place, change } = useReviewViews();
+
+  const close = () => void dispatch(popRequest());
+  const later = () => {
+    void pushReviewFifteenDays();
+    close();
+  };
+  const giveStars = () => void dispatch(submitAppReview(close));
+  const like = () => {
+    trackingServices.trackAppReviewAnswer('Ja');
+    // An iPhone's store asks by itself whether one would.
+    if (isIos()) giveStars();
+    else change(STARS);
+  };
+  const dislike = () => {
+    trackingServices.trackAppReviewAnswer('Nej');
+    change(COMPLAINT);
+  };
+  const decline = () => {
+    trackingServices.trackAppReviewReason('Nej Tak', '');
+    close();
+  };
+
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <keyboard.ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <ReviewView {...place(LIKE)} onClose={later}>
+            <ReviewQuestion titleId="AppReviewDoYouLikeTheVuruzaZiv" onNo={dislike} onYes={like}>
+              <ButtonShy
+                caps
+                theme="grey"
+                titleId="AppReviewAskMeLater"
+                style={styles.later}
+                onPress={later}
+              />
+              <Img gold imageConfig={images.decorFleurDown} style={styles.fleur} />
+            </ReviewQuestion>
+          </ReviewView>
+          <ReviewView {...place(STARS)} onClose={close}>
+            <ReviewQuestion
+              titleId="AppReviewWouldYouLikeToRateUs"
+              onNo={close}
+              onYes={giveStars}
+            />
+          </ReviewView>
+          <ReviewView {...place(COMPLAINT)} onClose={decline}>
+            <ReviewComplaint onSent={close} onDecline={decline} />
+          </ReviewView>
+        </View>
+      </keyboard.ScrollView>
+    </View>
+  );
+}
+
+/** What the complaint needs on the smallest phone. */
+const LEAST_HEIGHT = 420;
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: colors.toRgba(colors.identity.black, 0.8), flex: 1 },
+  content: { alignItems: 'center', justifyContent: 'center', minHeight: getDeviceHeight() },
+  card: {
+    backgroundColor: colors.identity.white,
+    borderRadius: 10,
+    minHeight: Math.max(getDeviceHeight() / 2, LEAST_HEIGHT),
+    width: getDeviceWidth() * 0.9,
+  },
+  later: { marginTop: 16 },
+  fleur: { alignSelf: 'center' },
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { Button } from '../../ui/buttons/Button';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+
+type Props = { titleId: TextId; onNo: () => void; onYes: () => void; children?: ReactNode };
+
+/** A question with a plain no and a plain yes. */
+export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
+  <>
+    <Heading center size="large" caps={false} titleId={titleId} color={colors.identity.shopGrey} />
+    <View style={styles.answers}>
+      <Button
+        caps
+        theme="dark"
+        size="button"
+        titleId="AppConfirmHideMembershipButtonNo"
+        outerStyle={styles.answer}
+        style={styles.button}
+        onPress={onNo}
+      />
+      <Button
+        caps
+        size="button"
+        titleId="AppConfirmHideMembershipButtonYes"
+        outerStyle={styles.answer}
+        style={styles.button}
+        onPress={onYes}
+      />
+    </View>
+    {children}
+  </>
+);
+
+const styles = StyleSheet.create({
+  answers: { flexDirection: 'row', gap: 16, marginTop: 30 },
+  answer: { flex: 1 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+
+export type ReviewViewProps = {
+  /** From 1; half a step away from it the view cannot be seen. */
+  place: number;
+  position: Animated.Value;
+  isInFocus: boolean;
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** One of the views that lie on the same card and give way to each other. */
+export function ReviewView({
+  place,
+  position,
+  isInFocus,
+  onClose,
+  style,
+  children,
+}: ReviewViewProps) {
+  const getText = useGetText();
+  const opacity = position.interpolate({
+    inputRange: [place - 0.5, place, place + 0.5],
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View
+      aria-hidden={!isInFocus}
+      style={[styles.view, style, { opacity, pointerEvents: isInFocus ? 'auto' : 'none' }]}
+    >
+      {children}
+      <ButtonWrapper
+        aria-label={getText('MODAL_CLOSE_BUTTON')}
+        hitSlop={8}
+        style={styles.cross}
+        onPress={onClose}
+      >
+        <Img gold imageConfig={images.cross} />
+      </ButtonWrapper>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: { ...StyleSheet.absoluteFill, justifyContent: 'center', padding: 24 },
+  cross: { padding: 14, position: 'absolute', right: 0, top: 0 },
+});

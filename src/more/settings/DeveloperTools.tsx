@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneKey } from '../../navigation/scenes/sceneParams';
+import { scenes } from '../../navigation/scenes/scenes';
+import { adobe } from '../../platform/adobe';
+import { Button } from '../../ui/buttons/Button';
+import { UIInput } from '../../ui/forms/UIInput';
+import { TextPlain } from '../../ui/text/TextPlain';
+
+const { pushTokenForRide } = persistentStorage;
+
+/** What developers need on a phone. Their words are in no language table. */
+export function DeveloperTools() {
+  const dispatch = useAppDispatch();
+  const [sceneKey, setSceneKey] = useState('');
+  const [cloudId, setCloudId] = useState<string>();
+
+  useEffect(() => {
+    adobe.getCloudId().then(setCloudId, () => {});
+  }, []);
+
+  return (
+    <View style={styles.column}>
+      <TextPlain text="Write a scene key here to navigate to it" />
+      <View style={styles.row}>
+        <View style={styles.twoThirds}>
+          <UIInput
+            type="email"
+            placeHolder="scene key"
+            autoCorrect={false}
+            value={sceneKey}
+            onChange={setSceneKey}
+          />
+        </View>
+        <Button
+          title="Navigate to scene key"
+          size="tiny"
+          buttonHeightOverride={56}
+          outerStyle={styles.oneThird}
+          style={styles.tall}
+          onPress={() => navigationService.navigate(sceneKey as SceneKey, {} as never)}
+        />
+      </View>
+      <Button
+        title="Lottie Test Scene"
+        onPress={() => dispatch(appLinkRequest(scenes.getLottieTestScene()))}
+      />
+      <Button
+        title="Lottie Test Error Modals Scene"
+        onPress={() => dispatch(appLinkRequest(scenes.getLottieErrorModalTestScene()))}
+      />
+      {cloudId && (
+        <View>
+          <TextPlain selectable text={`CloudId: ${cloudId}`} />
+          <TextPlain selectable text={`Push: ${pushTokenForRide.get() ?? ''}`} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 12 },
+  row: { alignItems: 'flex-end', flexDirection: 'row', gap: 12 },
+  twoThirds: { flex: 2 },
+  oneThird: { flex: 1 },
+  tall: { height: 56 },
+});

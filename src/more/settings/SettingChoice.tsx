@@ -1,0 +1,45 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { UISelect } from '../../ui/forms/UISelect';
+import type { ImageKey } from '../../ui/images/images';
+import { ListRowClear } from '../../ui/lists/ListRowClear';
+
+import type { Choice } from './settingsItems';
+
+type Props = {
+  setting: Choice;
+  icon?: ImageKey;
+  /** In place of the name of the setting. */
+  showsValue?: boolean;
+  onChange?: () => void;
+};
+
+/** A row that opens the list of a setting's values. */
+export function SettingChoice({ setting, icon, showsValue, onChange }: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const value = setting.get();
+  const chosen = setting.options.find((option) => option.value === value);
+  return (
+    <UISelect
+      navigateOnChange
+      headerTitleId={setting.headerTitleId}
+      options={setting.options.map(({ titleId, value }) => ({
+        Title: getText(titleId),
+        Value: value,
+      }))}
+      value={value}
+      onChange={(next) => {
+        setting.set(next, dispatch);
+        onChange?.();
+      }}
+      selectRender={({ onNavigate }) => (
+        <ListRowClear
+          icon={icon}
+          titleId={showsValue ? chosen?.titleId : setting.titleId}
+          onPress={onNavigate}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { fireEvent } from '@testing-library/react';
+
+import { createTestApp } from '../../core/app/testApp';
+import { recordedCalls } from '../../platform/recordedCalls';
+
+import { AppWebViewScene } from './AppWebViewScene';
+
+const show = (params: { url: string; referer?: string; disableOpenInBrowser?: boolean }) =>
+  createTestApp({ labels: { InAppOpenInBrowser: 'Åbn i browser' } }).render(
+    <AppWebViewScene route={{ key: '1', name: 'IN_APP_WEB_VIEW_SCENE', params }} />,
+  );
+
+test.each([
+  ['https://velora.example/a', 'https://velora.example/a?cookiesOff=true'],
+  ['https://velora.example/a?b=1', 'https://velora.example/a?b=1&cookiesOff=true'],
+  ['https://velora.example/a#c?d', 'https://velora.example/a?cookiesOff=true#c?d'],
+])('a link of the park to %s loads %s and leaves the app as it came', (url, address) => {
+  jest.spyOn(globalThis, 'open').mockImplementation();
+  recordedCalls.length = 0;
+  const screen = show({ url, referer: 'app' });
+  expect(screen.container.querySelector('iframe')?.src).toBe(address);
+  fireEvent.click(screen.getByText('Åbn i browser'));
+  expect(recordedCalls).toContainEqual({ name: 'urlOpener.open', args: [url] });
+});
+
+test('a booking loads unchanged, stays in the app, and a script does not load at all', () => {
+  const booking = show({ url: 'https://tables.example/1', disableOpenInBrowser: true });
+  expect(booking.container.querySelector('iframe')?.src).toBe('https://tables.example/1');
+  expect(booking.queryByText('Åbn i browser')).toBeNull();
+  const script = show({ url: 'javascript:alert(1)' });
+  expect(script.container.querySelector('iframe')?.getAttribute('src')).toBeNull();
+});

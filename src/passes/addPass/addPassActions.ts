@@ -1,0 +1,29 @@
+export type AddPassValues = { VisualId: string; FirstName: string };
+
+/** Leads to the scanner, or to the form for the number. */
+export const startAddPassRequest = (doScan: boolean) => ({
+  type: 'START_ADD_PASS_REQUEST' as const,
+  doScan,
+});
+/** Adds a card to the account. */
+export const simplifiedAddPassRequest = (values: Partial<AddPassValues>) => ({
+  type: 'SIMPLIFIED_ADD_PASS_REQUEST' as const,
+  values,
+});
+/** Takes a card off the account, or off the phone when nobody is logged in. */
+export const removePassRequest = (visualId: string, onSuccess?: () => void) => ({
+  type: 'REMOVE_PASS_REQUEST' as const,
+  visualId,
+  onSuccess,
+});
+export const addPassNavigateForwardRequest = () => ({
+  type: 'ADD_PASS_NAVIGATE_FORWARD_REQUEST' as const,
+});
+export const addPassValidateRequest = (values: Partial<AddPassValues>) => ({
+  type: 'ADD_PASS_VALIDATE_REQUEST' as const,
+  values,
+});
+export const addPassAcceptRequest = (didAccept: boolean) => ({
+  type: 'ADD_PASS_ACCEPT_REQUEST' as const,
+  didAccept,
+});

@@ -1,0 +1,74 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { ProfilePass } from '../../account/profile/assembleProfile';
+import type { AppState } from '../../core/app/rootReducer';
+import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
+
+import type { AssignCardContext } from './assignCardContexts';
+
+/** The card that is about to get a holder, a photo or a birthday. */
+export type AssignCardPassConfig = {
+  visualId: string;
+  /** Shown above the steps; empty when there is none. */
+  imageUrl: string;
+  recommendedAction: 'SET_USER' | 'SET_PHOTO' | 'SET_BIRTHDAY';
+};
+
+const initialState = {
+  passConfig: {} as Partial<AssignCardPassConfig>,
+  /** The file of the holder's photo that was just taken. */
+  photoPath: null as string | null,
+  termsAccepted: true,
+  /** Stands for a card that somebody has sent to the member. */
+  receiveCardToken: null as string | null,
+  /** The one card that the last purchase brought. */
+  justPurchased: null as ProfilePass | null,
+  context: null as AssignCardContext | null,
+  cardNoBirthday: null as DateObjectWithoutTime | null,
+};
+
+type State = typeof initialState;
+
+const set =
+  <Name extends keyof State>(name: Name) =>
+  (state: State, { payload }: PayloadAction<State[Name]>) => {
+    state[name] = payload;
+  };
+
+/** How far the giving of a card to its holder has come. */
+const slice = createSlice({
+  name: 'assignCard',
+  initialState,
+  reducers: {
+    setAssignCardPassConfig: set('passConfig'),
+    setAssignCardPhotoPath: set('photoPath'),
+    resetAssignCardPhotoPath: (state) => void (state.photoPath = null),
+    assignCardToggleTerms: set('termsAccepted'),
+    receiveCardTokenSet: set('receiveCardToken'),
+    setAssingCardJustPurchasedPass: set('justPurchased'),
+    setAssignCardContext: set('context'),
+    setAssignCardNoEmailBirthday: set('cardNoBirthday'),
+  },
+});
+
+export const assignCardReducer = slice.reducer;
+export const {
+  setAssignCardPassConfig,
+  setAssignCardPhotoPath,
+  resetAssignCardPhotoPath,
+  assignCardToggleTerms,
+  receiveCardTokenSet,
+  setAssingCardJustPurchasedPass,
+  setAssignCardContext,
+  setAssignCardNoEmailBirthday,
+} = slice.actions;
+
+export const assignCardSelectors = {
+  passConfig: ({ assignCard }: AppState) => assignCard.passConfig,
+  photoPath: ({ assignCard }: AppState) => assignCard.photoPath,
+  cardNoBirthday: ({ assignCard }: AppState) => assignCard.cardNoBirthday,
+  termsAccepted: ({ assignCard }: AppState) => assignCard.termsAccepted,
+  receiveCardToken: ({ assignCard }: AppState) => assignCard.receiveCardToken,
+  justPurchasedPass: ({ assignCard }: AppState) => assignCard.justPurchased,
+  context: ({ assignCard }: AppState) => assignCard.context,
+};

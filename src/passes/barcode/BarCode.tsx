@@ -1,0 +1,99 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { copyAndTell } from '../../more/settings/copyAndTell';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+
+export type BarCodeProps = {
+  /** The number that the code stands for. */
+  visualId: string;
+  /** The picture of the code, as the park's server draws it. */
+  imageUrl?: string;
+  /** The box is being taken into a picture: no shadow, and white behind the code alone. */
+  sharing?: boolean;
+  ticketUsed?: boolean;
+  /** Epoch milliseconds. */
+  ticketInitialUseDate?: number;
+};
+
+/** What a gate reads: the code, black on white with its margin, and its number below. */
+export const BarCode = memo(function BarCode({
+  visualId,
+  imageUrl,
+  sharing,
+  ticketUsed,
+  ticketInitialUseDate,
+}: BarCodeProps) {
+  const copy = () => {
+    if (!persistentStorage.toggleClipboard.get()) return;
+    void copyAndTell(visualId, 'Visual ID copied to clipboard');
+  };
+  return (
+    <View style={[styles.box, !sharing && styles.raised]}>
+      {ticketUsed && ticketInitialUseDate ? (
+        <FirstUse time={ticketInitialUseDate} />
+      ) : (
+        <View style={styles.white}>
+          <ImgNetwork
+            url={imageUrl}
+            accessibilityLabel={visualId}
+            contentFit="contain"
+            style={styles.code}
+          />
+        </View>
+      )}
+      <Pressable accessible={false} tabIndex={-1} onLongPress={copy} style={styles.number}>
+        <TextView noPadding text={visualId.slice(0, -4)} colorId="black" font={plain} />
+        <TextView noPadding text={visualId.slice(-4)} colorId="black" font={bold} />
+      </Pressable>
+    </View>
+  );
+});
+
+/** When the ticket has opened a gate: it opens no other. */
+const FirstUse = ({ time }: { time: number }) => (
+  <View style={styles.used}>
+    <Img
+      imageConfig={images.diamond2}
+      tintColor={colors.identity.ivoryDark}
+      width={80}
+      style={styles.diamond}
+    />
+    <TextView
+      center
+      text={getTimeZoneFormattedDate(time, 'Europe/Copenhagen', 'HH:mm')}
+      font={{ ...Georgia.bold, fontSize: 30, lineHeight: 36 }}
+    />
+  </View>
+);
+
+const plain = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };
+const bold = { ...Georgia.bold, fontSize: 16, lineHeight: 20 };
+
+const WIDTH = 290;
+
+const styles = StyleSheet.create({
+  box: {
+    width: WIDTH,
+    height: 160,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 10,
+  },
+  raised: { ...boxShadow, elevation: 6, backgroundColor: colors.identity.white },
+  white: { backgroundColor: colors.identity.white },
+  /** As wide as the box, with the margin that the picture has itself: a cut code is read by nobody. */
+  code: { width: WIDTH, height: 110 },
+  number: { flexDirection: 'row' },
+  used: { height: 110, alignItems: 'center', justifyContent: 'center' },
+  diamond: { position: 'absolute' },
+});

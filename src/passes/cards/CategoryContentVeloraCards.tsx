@@ -1,0 +1,100 @@
+import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { useEqualSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { PASS_OVERLAY_PASS_WIDTH } from '../carousel/carouselSizes';
+import { PassOverlayCarousel } from '../carousel/PassOverlayCarousel';
+import type { HubContentProps } from '../hub/hubContent';
+import { PillSwitch } from '../hub/PillSwitch';
+import { useSectionJump } from '../hub/useSectionJump';
+
+import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
+
+type Part = 'newCards' | 'myCards';
+
+/** The member's season cards, and those that still need a holder. */
+export function CategoryContentVeloraCards(props: HubContentProps) {
+  const getText = useGetText();
+  const myCards = useEqualSelector(myVeloraCardsSelector);
+  const newCards = useEqualSelector(newVeloraCardsSelector);
+  const usual: Part = myCards.length ? 'myCards' : 'newCards';
+  const [part, setPart] = useState(usual);
+
+  // A card that has got its holder is shown where it went.
+  const [known, setKnown] = useState(myCards.length);
+  if (known !== myCards.length) {
+    setKnown(myCards.length);
+    setPart(usual);
+  }
+  useSectionJump(props, ['newCards', 'myCards', 'otherCards'], (wanted) =>
+    setPart(wanted === 'newCards' ? wanted : usual),
+  );
+
+  const options = useMemo(() => {
+    const option = (value: Part, label: string) => ({ value, label: label.toUpperCase() });
+    return [
+      option('newCards', getText('VeloraCardsNewCardsLabel')),
+      ...(myCards.length ? [option('myCards', getText('VeloraCardsMyCardsLabel'))] : []),
+    ];
+  }, [getText, myCards.length]);
+
+  // The tile that adds a card is always there.
+  const hasCards = myCards.length > 0 || newCards.length > 1;
+  const stack = {
+    itemWidth: PASS_OVERLAY_PASS_WIDTH,
+    detailsText: hasCards ? ('VeloraCardsDetailsLabel' as const) : undefined,
+  };
+  return (
+    <View style={hasCards && styles.below}>
+      {hasCards && <PillSwitch options={options} value={part} onChange={setPart} />}
+      <View>
+        <Layer isShown={part === 'newCards'}>
+          <PassOverlayCarousel
+            {...stack}
+            items={newCards}
+            itemType="pass-new"
+            indexName="passNewCarouselIndex"
+          />
+        </Layer>
+        <Layer isShown={part === 'myCards'}>
+          <PassOverlayCarousel
+            {...stack}
+            items={myCards}
+            itemType="pass"
+            indexName="passCarouselIndex"
+          />
+        </Layer>
+      </View>
+    </View>
+  );
+}
+
+/** Slides in from the left as it appears, and waits beyond the edge while it is hidden. */
+function Layer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
+  const [shown] = useState(() => new Animated.Value(isShown ? 1 : 0));
+  useEffect(() => {
+    const toValue = isShown ? 1 : 0;
+    Animated.timing(shown, { toValue, duration: 300, useNativeDriver: nativeDriver }).start();
+  }, [isShown, shown]);
+  const translateX = shown.interpolate({
+    inputRange: [0, 0.2, 1],
+    outputRange: [-DISPLAY_WIDTH, 0, 0],
+  });
+  return (
+    <Animated.View
+      aria-hidden={!isShown}
+      style={[!isShown && styles.behind, { opacity: shown, transform: [{ translateX }] }]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  below: { paddingTop: 24 },
+  /** Takes no room: the layer that is shown gives the height. */
+  behind: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+});

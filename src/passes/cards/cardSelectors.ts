@@ -1,0 +1,54 @@
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import { MembershipNBACardInfo } from '../recommendedActions/membershipActions';
+import type { CardCarouselItem } from '../records/cardItem';
+import { getPassesAsCommonType, passesMergePropsFromInfo } from '../records/commonPass';
+import { passSelector } from '../records/passSlice';
+
+/** The member's own cards first, where both tell whose they are; then the larger number. */
+function inHubOrder(one: CardCarouselItem, other: CardCarouselItem): number {
+  const mine = Number(other.isMyPass) - Number(one.isMyPass);
+  if (mine && one.pass.details && other.pass.details) return mine;
+  return Number(other.visualId) - Number(one.visualId) || 0;
+}
+
+const allCards = createAppSelector(
+  [
+    mitVeloraSelector.passes,
+    passSelector.registeredPasses,
+    mitVeloraSelector.isLoggedIn,
+    passSelector.passInfos,
+  ],
+  (passes, registeredPasses, isLoggedIn, infos): CardCarouselItem[] =>
+    passesMergePropsFromInfo(getPassesAsCommonType(passes, registeredPasses, isLoggedIn), infos, [
+      'pageTitle',
+      'introductionImage',
+    ])
+      .map((card) => ({ ...card, isPass: true as const }))
+      .sort(inHubOrder),
+);
+
+const needsHolder = ({ pass }: CardCarouselItem) =>
+  Boolean(pass.details?.recommendedActionCardInfo?.includes(MembershipNBACardInfo.SetUser));
+
+const addTile = { isAddPass: true } as const;
+
+/** Cards with a holder, whoever that is. */
+export const myVeloraCardsSelector = createAppSelector([allCards], (cards) =>
+  cards.filter((card) => !needsHolder(card)),
+);
+
+/** Cards that still need one, and after them the tile that adds a card. */
+export const newVeloraCardsSelector = createAppSelector([allCards], (cards) => [
+  ...cards.filter(needsHolder).map((card) => ({ ...card, isNewPass: true as const })),
+  addTile,
+]);
+
+/** The pages of the card details. */
+export const myVeloraCardsIdsSelector = createAppSelector([myVeloraCardsSelector], (cards) =>
+  cards.map(({ visualId }) => visualId),
+);
+
+export const veloraCardByIdSelector = (visualId: string | undefined) => (state: AppState) =>
+  allCards(state).find((card) => card.visualId === visualId);

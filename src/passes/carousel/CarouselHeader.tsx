@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+type Props = {
+  textId: TextId;
+  /** The card in front lacks something: a warning takes the place of the text. */
+  warns: boolean;
+};
+
+const OUT = 300;
+const IN = 800;
+
+/** An opacity that goes quickly and comes slowly. */
+function useFade(isShown: boolean) {
+  const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: isShown ? 1 : 0,
+      duration: isShown ? IN : OUT,
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [isShown, opacity]);
+  return { opacity };
+}
+
+/** One line above a stack. */
+export const CarouselHeader = ({ textId, warns }: Props) => (
+  <View style={styles.strip}>
+    <Animated.View aria-hidden={warns} style={[styles.layer, useFade(!warns)]}>
+      <TextPlain center size="tiny" textId={textId} color={colors.identity.shopButtonGrey} />
+    </Animated.View>
+    <Animated.View aria-hidden={!warns} style={[styles.layer, useFade(warns)]}>
+      <Img aria-hidden imageConfig={images.warningDiamond} />
+      <TextPlain
+        center
+        size="tiny"
+        textId="RecommendedActionFunctionalWarningTitle"
+        color={colors.identity.darkRed}
+      />
+    </Animated.View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: { height: 18, marginTop: 5, pointerEvents: 'none' },
+  layer: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+});

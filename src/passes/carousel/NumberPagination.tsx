@@ -1,0 +1,36 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useLanguage } from '../../core/language/languageService';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+
+type Props = {
+  /** From 0. */
+  index: number;
+  count: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** "2 af 5" between two lilies. */
+export function NumberPagination({ index, count, style }: Props) {
+  const of = useLanguage() === 'en' ? 'of' : 'af';
+  if (count < 2) return null;
+  return (
+    <View style={[styles.row, style]}>
+      <Img gold aria-hidden imageConfig={images.decorFleurLeft} width={16} />
+      <TextPlain gold center size="medium" text={`${index + 1} ${of} ${count}`} />
+      <Img gold aria-hidden imageConfig={images.decorFleurRight} width={16} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    width: 101,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    alignSelf: 'center',
+  },
+});

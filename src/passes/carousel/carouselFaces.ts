@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+
+import { AddPassCarouselItem } from '../cards/AddPassCarouselItem';
+import { PassCarouselAddUserItem } from '../cards/PassCarouselAddUserItem';
+import { PassCarouselItem } from '../cards/PassCarouselItem';
+
+import type { CarouselItem, CarouselItems } from './carouselItems';
+import { PASS_OVERLAY_PASS_HEIGHT } from './carouselSizes';
+import type { FaceProps } from './faceProps';
+
+type FaceRow<Item extends CarouselItem = CarouselItem> = {
+  Face: ComponentType<FaceProps<Item>>;
+  height: number;
+};
+
+/** What each kind of item looks like in a stack; the first flag that an item carries counts. */
+const faces: { [Flag in keyof CarouselItems]?: FaceRow<CarouselItems[Flag]> } = {
+  isNewPass: { Face: PassCarouselAddUserItem, height: PASS_OVERLAY_PASS_HEIGHT },
+  isPass: { Face: PassCarouselItem, height: PASS_OVERLAY_PASS_HEIGHT },
+  isAddPass: { Face: AddPassCarouselItem, height: PASS_OVERLAY_PASS_HEIGHT },
+};
+
+export const findFace = (item: CarouselItem): FaceRow | undefined =>
+  Object.entries(faces).find(([flag]) => flag in item)?.[1] as FaceRow | undefined;

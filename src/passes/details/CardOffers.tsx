@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { setTrackingUpgradeType } from '../../engagement/tracking/trackingSlice';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { getApplicableEntitlementOptionsRequest } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { Button, type ButtonProps } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { useEntitlementTitle } from '../cards/useCardFacts';
+import { RecommendedActionsConfigSale } from '../recommendedActions/membershipActions';
+import { startRecommendedActionRequest } from '../recommendedActions/recommendedActionActions';
+import type { CardCarouselItem } from '../records/cardItem';
+
+const UPGRADE = 'Upgrade in My Velora';
+const UPGRADE_INFO = 'HQF3 Upgrade Varira';
+
+/** Leads on to a tour pass on the card. */
+function useTourPassUpgrade({ visualId }: CardCarouselItem) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  return () => {
+    trackingServices.trackClick({
+      type: 'button',
+      label: getText('TourPassUpradeRecommendedAction'),
+      upgradeInfo: UPGRADE_INFO,
+      upgradeType: UPGRADE,
+      timestamp: new Date().toString(),
+    });
+    dispatch(getApplicableEntitlementOptionsRequest(visualId));
+    dispatch(setTrackingUpgradeType(UPGRADE));
+    dispatch(
+      appLinkRequest(mitVeloraScenes.getUpgradeVindelCardTourPassInfoScene(visualId), UPGRADE_INFO),
+    );
+  };
+}
+
+const Offer = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
+  <Button caps size="button" style={styles.button} outerStyle={styles.offer} {...props} />
+);
+
+/** What is on the card already, and what the park offers its holder. */
+export function CardOffers({ card }: { card: CardCarouselItem }) {
+  const dispatch = useAppDispatch();
+  const upgradeTourPass = useTourPassUpgrade(card);
+  const { details, showEntitlementUpgrade } = card.pass;
+  const entitlement = useEntitlementTitle(card.pass);
+  const sale = RecommendedActionsConfigSale[details?.recommendedActionSale ?? -1];
+  return (
+    <>
+      {entitlement && (
+        <View style={styles.band}>
+          <Img
+            aria-hidden
+            imageConfig={images.upgradeSplash}
+            resizeMode="stretch"
+            style={styles.bandPicture}
+          />
+          <TextView caps center noPadding text={entitlement} colorId="white" font={bandFont} />
+        </View>
+      )}
+      {sale && (
+        <Offer
+          titleId={sale.titleLabelId}
+          onPress={() => dispatch(startRecommendedActionRequest(card, sale))}
+        />
+      )}
+      {showEntitlementUpgrade && (
+        <Offer theme="dark" titleId="TourPassUpradeRecommendedAction" onPress={upgradeTourPass} />
+      )}
+    </>
+  );
+}
+
+const bandFont = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const BAND = 32;
+
+const styles = StyleSheet.create({
+  band: { height: BAND, justifyContent: 'center' },
+  bandPicture: { ...StyleSheet.absoluteFill, width: DISPLAY_WIDTH, height: BAND },
+  offer: { marginTop: 16, marginHorizontal: 30 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { BarCode } from '../barcode/BarCode';
+import { getCardInk, hasLoyaltyLogo } from '../cards/useCardFacts';
+import type { CardCarouselItem } from '../records/cardItem';
+
+import { getCardHead } from './cardHead';
+
+/** The upper half of a card's page: what a gate and its guard want to see. */
+export function PassHead({ card }: { card: CardCarouselItem }) {
+  const { pass, imageUrl, visualId, pageTitle } = card;
+  const ink = getCardInk(pass);
+  return (
+    <View style={styles.head}>
+      <Img
+        aria-hidden
+        imageConfig={getCardHead(pass)}
+        resizeMode="cover"
+        style={styles.background}
+      />
+      <BarCode imageUrl={imageUrl} visualId={visualId} />
+      <View style={styles.logo}>
+        {hasLoyaltyLogo(card) && <Img imageConfig={images.zulLogo} tintColor={ink} />}
+      </View>
+      <Heading
+        center
+        adjustsFontSizeToFit
+        size="xl"
+        caps={false}
+        numberOfLines={1}
+        text={pass.firstName}
+        color={ink}
+        style={styles.name}
+      />
+      <TextPlain caps center text={pageTitle} color={ink} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', paddingTop: 34, paddingBottom: 24 },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  /** The name stands at the same height with and without one. */
+  logo: { height: 61, marginTop: 18, marginBottom: 8 },
+  name: { maxWidth: '90%' },
+});

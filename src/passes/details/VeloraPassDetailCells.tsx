@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import {
+  RecommendedActionsConfigFunctional,
+  type RecommendedActionConfig,
+} from '../recommendedActions/membershipActions';
+import { startRecommendedActionRequest } from '../recommendedActions/recommendedActionActions';
+import type { CardCarouselItem } from '../records/cardItem';
+
+import type { PassDetailRow } from './assembleCardRows';
+
+const { shopButtonGrey, dustyRed, sandyBrown } = colors.identity;
+
+const Cell = ({ title, value, color }: PassDetailRow & { color: string }) => (
+  <View style={styles.texts}>
+    <TextPlain gold noPadding size="tiny" text={title} />
+    <TextPlain noPadding size="medium" text={value} color={color} />
+  </View>
+);
+
+/** Stands out, with the way to what is missing. */
+function Urgent({
+  row,
+  config,
+  card,
+}: {
+  row: PassDetailRow;
+  config: RecommendedActionConfig | undefined;
+  card: CardCarouselItem;
+}) {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={[styles.row, styles.urgent]}>
+      <Img aria-hidden imageConfig={images.warningDiamond} />
+      <Cell {...row} color={dustyRed} />
+      {config && (
+        <ButtonWrapper
+          onPress={() => dispatch(startRecommendedActionRequest(card, config))}
+          style={styles.action}
+        >
+          <Img gold aria-hidden imageConfig={images.circlePlusSolid} width={22} />
+          <TextView caps noPadding textId={config.titleLabelId} font={actionFont} />
+        </ButtonWrapper>
+      )}
+    </View>
+  );
+}
+
+type Props = { details: readonly PassDetailRow[]; pass: CardCarouselItem };
+
+/** What is known of a card, line by line. */
+export const VeloraPassDetailCells = ({ details, pass }: Props) => (
+  <View>
+    {details.map((row) =>
+      row.recommendedAction === undefined ? (
+        <View key={row.title} style={styles.row}>
+          <Cell {...row} color={shopButtonGrey} />
+        </View>
+      ) : (
+        <Urgent
+          key={row.title}
+          row={row}
+          card={pass}
+          config={RecommendedActionsConfigFunctional[row.recommendedAction]}
+        />
+      ),
+    )}
+  </View>
+);
+
+const actionFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 50,
+    marginHorizontal: 20,
+    paddingHorizontal: 10,
+    paddingVertical: 6,
+  },
+  urgent: { gap: 12, marginVertical: 4, borderRadius: 8, backgroundColor: sandyBrown },
+  texts: { flex: 1, gap: 3 },
+  action: {
+    minHeight: 44,
+    maxWidth: '50%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+});

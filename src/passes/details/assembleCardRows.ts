@@ -1,0 +1,86 @@
+import type { ProfilePaymentMethod } from '../../account/profile/assembleProfile';
+import type { GetText } from '../../core/language/getText';
+import { getCurrentLanguage } from '../../core/language/languageService';
+import type { TextId } from '../../core/language/textIds';
+import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
+import { MembershipNBAFunctional } from '../recommendedActions/membershipActions';
+import type { CardCarouselItem } from '../records/cardItem';
+
+/** One thing that is known of a card. */
+export type PassDetailRow = {
+  title: string;
+  value: string;
+  /** What the holder has to do about it, of `MembershipNBAFunctional`. */
+  recommendedAction?: number;
+};
+
+type Context = {
+  getText: GetText;
+  /** The member's own address. */
+  email: string | undefined;
+  paymentMethod: ProfilePaymentMethod | undefined;
+};
+
+const twoDigits = (value: number) => String(value % 100).padStart(2, '0');
+
+const toText = ({ date, month, year }: DateObjectWithoutTime) =>
+  [date, month, year].map(twoDigits).join('-');
+
+/** All that the page of a card tells about it, from top to bottom; nothing of one without details. */
+export function assembleCardRows(
+  { email, pass }: CardCarouselItem,
+  { getText, email: ownEmail, paymentMethod }: Context,
+): PassDetailRow[] {
+  const { details, birthday, firstName = '', lastName = '' } = pass;
+  if (!details) return [];
+  const asksFor = (action: number) => details.recommendedActionFunctional?.includes(action);
+
+  const row = (titleId: TextId, value: string | undefined, action?: number): PassDetailRow => ({
+    title: getText(titleId),
+    value: value ?? '',
+    ...(action !== undefined && asksFor(action) && { recommendedAction: action }),
+  });
+
+  function birthdayText() {
+    if (asksFor(MembershipNBAFunctional.SetBirthDay)) return 'xx-xx-xxxx';
+    if (details?.showBirthDate && birthday) return toText(birthday);
+    return email === ownEmail ? '-' : '*';
+  }
+  function state(): PassDetailRow | false | undefined {
+    const { RenewCreditCard } = MembershipNBAFunctional;
+    if ((details?.showPaymentType && details.statusString) || asksFor(RenewCreditCard)) {
+      return row('PassDetailsPaymentType', details?.statusString, RenewCreditCard);
+    }
+    const expired = getCurrentLanguage() === 'en' ? 'Expired' : 'Udløbet';
+    return pass.isExpired && { title: 'Status', value: expired };
+  }
+
+  const rows = [
+    row('MitVeloraSettingsLabelName', `${firstName} ${lastName}`),
+    details.showEmail && email && row('MitVeloraSettingsLabelEmail', email),
+    details.showZipCode && details.zipCode && row('PassDetailsZipCode', details.zipCode),
+    row('MitVeloraSettingsLabelBirthday', birthdayText(), MembershipNBAFunctional.SetBirthDay),
+    state(),
+    details.showPaymentType &&
+      paymentMethod &&
+      row('PassDetailsPaymentMethod', `${paymentMethod.typeName} ${paymentMethod.maskedPan}`),
+    details.showNextPaymentDate &&
+      details.nextPaymentString &&
+      row('PassDetailsNextPayment', details.nextPaymentString),
+    details.showActiveFromDate && row('PassDetailsActiveFrom', details.activeFromDate),
+    details.showExpiryDate &&
+      row(
+        'PassDetailsExpiryDate',
+        details.showExpiryDateOngoing
+          ? getText('PassDetailsExpiryDateOngoing')
+          : details.expiryDateString,
+      ),
+    details.showImageStatus &&
+      row(
+        'PassDetailsHasPhoto',
+        getText(details.hasPhoto ? 'BOOL_YES' : 'BOOL_NO'),
+        MembershipNBAFunctional.SetPhoto,
+      ),
+  ];
+  return rows.filter((one): one is PassDetailRow => Boolean(one));
+}

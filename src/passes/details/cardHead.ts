@@ -1,0 +1,22 @@
+import { BarcodeImageType, KindType } from '../../account/profile/profileTypes';
+import { images, type ImageConfig } from '../../ui/images/images';
+import type { SourcePass } from '../records/commonPass';
+
+const byImageType: Partial<Record<string, ImageConfig>> = {
+  [BarcodeImageType.topPassBgSilver]: images.topPassBackroundSilver,
+  [BarcodeImageType.topPassBgGold]: images.topPassBackroundGold,
+  [BarcodeImageType.topPassBgGreen]: images.topPassBackroundGreen,
+  [BarcodeImageType.topPassBgBlue]: images.topPassBackroundBlue,
+  [BarcodeImageType.topPassBgBlack]: images.topPassBackroundBlack,
+  [BarcodeImageType.topPassBgBlackGold]: images.topPassBackroundBlackGold,
+  [BarcodeImageType.topPassBgLightBlue]: images.topPassBackroundLightBlue,
+};
+
+const byKindType: Partial<Record<string, ImageConfig>> = {
+  [KindType.SilverCard]: images.topPassBackroundSilver,
+  [KindType.GoldCard]: images.topPassBackroundGold,
+};
+
+/** The picture behind the code on a card's page. */
+export const getCardHead = ({ barcodeImageType, kindType }: SourcePass) =>
+  byImageType[barcodeImageType ?? ''] ?? byKindType[kindType ?? ''] ?? images.topPassBackroundGreen;

@@ -1,0 +1,100 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeOutRight, FlipInYLeft } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { LogInComponent } from '../../account/login/LogInComponent';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
+import { useAppSelector } from '../../core/app/hooks';
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { AppScrollView, type AppScrollViewHandle } from '../../ui/layout/AppScrollView';
+import { colors } from '../../ui/theme/colors';
+
+import { hubCategories } from './hubCategories';
+import { findHubCategory, type HubCategoryKey } from './hubSections';
+import { HubTop } from './HubTop';
+import { useHubErrands } from './useHubErrands';
+
+type Props = SceneProps<'MIT_VELORA_SCENE'>;
+
+/** The first screen of the account tab: the member's cards, ride photos and tickets. */
+export function MitVeloraScene({ route }: Props) {
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
+  const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
+  const reload = useHubErrands(category);
+  const view = useRef<AppScrollViewHandle>(null);
+  useEffect(() => view.current?.resetHeight(), [category]);
+
+  if (!isLoggedIn) return <Visitor />;
+  if (!hasRequiredData) return <FinalizeProfileGate />;
+  const { Content } = hubCategories.find(({ key }) => key === category) ?? hubCategories[0]!;
+  return (
+    <AppScrollView
+      ref={view}
+      darkStatusBar
+      disabledOpacity
+      noDiamondOverlay
+      childrenBackgroundColor={colors.identity.white}
+      topContentHeight={TOP_HEIGHT}
+      topContent={<HubTop category={category} onChoose={setCategory} />}
+      refreshControl={
+        <RefreshControl refreshing={false} tintColor="transparent" onRefresh={reload} />
+      }
+    >
+      <Animated.View
+        key={category}
+        entering={FlipInYLeft.duration(500)}
+        exiting={FadeOutRight.duration(300)}
+      >
+        <Content {...content} />
+      </Animated.View>
+    </AppScrollView>
+  );
+}
+
+/** The category in view, and the part of it that a link asks for. */
+function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
+  const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
+  const isFocused = useIsFocused();
+  const [category, setCategory] = useState<HubCategoryKey>('VeloraCards');
+  const onSectionShown = useCallback(
+    () => navigation.setParams({ jumpToSectionId: undefined }),
+    [navigation],
+  );
+  useEffect(() => {
+    if (!sectionToShowId) return;
+    // Whoever comes back finds what they left, not where the link led.
+    if (!isFocused) return onSectionShown();
+    const wanted = findHubCategory(sectionToShowId);
+    if (wanted) setCategory(wanted);
+  }, [isFocused, onSectionShown, sectionToShowId]);
+  return { category, setCategory, sectionToShowId, onSectionShown };
+}
+
+function Visitor() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <AppScrollView darkStatusBar noDiamondOverlay>
+      <View style={[styles.login, { paddingTop: top }]}>
+        <LogInComponent
+          titleId="MitVeloraLoginMethodTitle"
+          bodyId="MitVeloraLoginMethodText"
+          context={MitVeloraFlowContexts.NORMAL}
+        />
+      </View>
+    </AppScrollView>
+  );
+}
+
+const TOP_HEIGHT = getDeviceHeight() <= 844 ? 250 : 350;
+
+const styles = StyleSheet.create({
+  login: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT },
+});

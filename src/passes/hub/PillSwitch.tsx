@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import {
+  SwitchSelector,
+  type SwitchOption,
+  type SwitchSelectorHandle,
+} from '../../ui/controls/SwitchSelector';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props<Value> = {
+  options: readonly SwitchOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+};
+
+/** The golden switch between parts of one screen; the pill follows `value`, whoever changes it. */
+export function PillSwitch<Value>(props: Props<Value>) {
+  // Another number of options is another switch.
+  return <Pill key={props.options.length} {...props} />;
+}
+
+function Pill<Value>({ options, value, onChange }: Props<Value>) {
+  const selector = useRef<SwitchSelectorHandle>(null);
+  const index = options.findIndex((option) => option.value === value);
+  const [initialIndex] = useState(Math.max(index, 0));
+  const stands = useRef(initialIndex);
+  useEffect(() => {
+    if (index < 0 || index === stands.current) return;
+    stands.current = index;
+    selector.current?.toggleItem(index);
+  }, [index]);
+  return (
+    <SwitchSelector
+      ref={selector}
+      options={options}
+      initialIndex={initialIndex}
+      height={HEIGHT}
+      borderRadius={HEIGHT / 2}
+      buttonColor={colors.identity.gold}
+      backgroundColor={colors.identity.ivory}
+      textColor={colors.identity.shopButtonGrey}
+      textStyle={styles.label}
+      style={styles.row}
+      onPress={(chosen, at) => {
+        stands.current = at;
+        onChange(chosen);
+      }}
+    />
+  );
+}
+
+const HEIGHT = 40;
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: 30, borderRadius: HEIGHT / 2 },
+  label: { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 },
+});

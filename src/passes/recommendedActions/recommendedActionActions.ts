@@ -1,0 +1,13 @@
+import type { ProfilePass } from '../../account/profile/assembleProfile';
+import type { CardCarouselItem } from '../records/cardItem';
+
+import type { RecommendedActionConfig } from './membershipActions';
+
+/**
+ * Does what a card needs next. A holder, a photo and a birthday can be given to the account's own
+ * record of the card too; payments and upgrades need the whole item.
+ */
+export const startRecommendedActionRequest = (
+  pass: CardCarouselItem | ProfilePass,
+  recommendedAction: Pick<RecommendedActionConfig, 'action'> & { titleLabelId: string },
+) => ({ type: 'START_RECOMMENDED_ACTION' as const, pass, recommendedAction });

@@ -1,0 +1,23 @@
+import { Image, View } from 'react-native';
+
+import type { ClippedPictureType } from './ClippedPicture.types';
+
+/** The browser cuts by itself; a package for drawings would weigh more than the screen. */
+export const ClippedPicture: ClippedPictureType = ({
+  source,
+  path,
+  width,
+  height,
+  pictureHeight,
+  color,
+}) => (
+  <div style={{ width, height, overflow: 'hidden', clipPath: `path("${path}")` }}>
+    <View style={{ backgroundColor: color }}>
+      <Image
+        source={typeof source === 'string' ? { uri: source } : source}
+        resizeMode="cover"
+        style={{ width, height: pictureHeight }}
+      />
+    </View>
+  </div>
+);

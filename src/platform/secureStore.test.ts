@@ -1,0 +1,24 @@
+import { keyValueStore } from './keyValueStore';
+import type { KeyValueStore } from './keyValueStore.types';
+
+const mockKeychain = new Map<string, string>();
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
+  setItemAsync: async (key: string, text: string) => void mockKeychain.set(key, text),
+  deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
+}));
+
+// The phone's version, where the tests would take the browser's.
+const { secureStore } = jest.requireActual<{ secureStore: KeyValueStore }>('./secureStore.ts');
+
+test('a secret that lay in the open moves to the keychain, and a deleted one stays away', async () => {
+  await keyValueStore.setItem('loginToken', '"secret"');
+  expect(await secureStore.getItem('loginToken')).toBe('"secret"');
+  expect(await keyValueStore.getItem('loginToken')).toBeNull();
+  expect(mockKeychain.get('loginToken')).toBe('"secret"');
+  expect(await secureStore.getItem('loginToken')).toBe('"secret"');
+
+  await keyValueStore.setItem('loginToken', '"older"');
+  await secureStore.removeItem('loginToken');
+  expect(await secureStore.getItem('loginToken')).toBeNull();
+});

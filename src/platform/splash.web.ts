@@ -1,0 +1,11 @@
+import type { Splash } from './splash.types';
+
+/** public/index.html draws it. */
+export const splash: Splash = {
+  hide: () => {
+    const drawn = document.getElementById('splash');
+    if (!drawn) return;
+    drawn.style.opacity = '0';
+    setTimeout(() => drawn.remove(), 300);
+  },
+};

@@ -1,0 +1,6 @@
+import { recordCall } from './recordedCalls';
+import type { TrackingPermission } from './trackingPermission.types';
+
+export const trackingPermission: TrackingPermission = {
+  ask: async () => recordCall('trackingPermission.ask'),
+};

@@ -1,0 +1,3 @@
+import type { UseMouseDrag } from './useMouseDrag.types';
+
+export const useMouseDrag: UseMouseDrag = () => {};

@@ -1,0 +1,143 @@
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
+import { createTestApp } from '../../core/app/testApp';
+import { showErrorModal } from '../../core/start/mainSlice';
+import { setPurchaseContext } from '../purchase/purchaseSlice';
+
+import { addToBasketActionQueueRequest, tryApplyMembershipDiscountRequest } from './basketActions';
+import { createBasketItem, newBasketItem } from './basketItem';
+import { basketSelectors } from './basketSlice';
+
+const dayTicket = 'tour-pass';
+const photoPass = 'tour-pass-photo';
+const cocoa = 'cocoa-and-waffle';
+
+const change = { path: 'ModifyBasket' };
+
+/** A visitor at the buttons of the shop; `wait` lets time pass. */
+function visitShop(...moods: Mood[]) {
+  const app = createTestApp({ park: { moods } });
+  const { store, park, actions } = app;
+  const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+  const lineOf = (product: string) => {
+    const lines = basketSelectors.orderLines(store.getState());
+    const line = lines.find(({ productId }) => productId === contentId(product));
+    if (!line) throw new Error(`${product} is not in the basket`);
+    return line;
+  };
+  return {
+    ...app,
+    wait,
+    buy: (product: string) => {
+      const basketItem = newBasketItem({ productId: contentId(product), quantity: 1 });
+      store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+    },
+    setCount: (product: string, quantity: number) => {
+      const basketItem = { ...createBasketItem(lineOf(product)), quantity };
+      store.dispatch(addToBasketActionQueueRequest({ type: 'changequantity', basketItem }, 1000));
+    },
+    remove: (product: string) => {
+      const basketItem = createBasketItem(lineOf(product));
+      store.dispatch(addToBasketActionQueueRequest({ type: 'remove', basketItem }));
+    },
+    /** What the phone shows, once it is what the park holds in its one basket. */
+    async basket() {
+      await wait(200_000);
+      const shown = basketSelectors.basket(store.getState());
+      const [held, ...others] = park.baskets.all();
+      expect(others).toEqual([]);
+      expect(shown.id).toBe(held?.id);
+      expect(shown.orderLines?.map(({ quantity }) => quantity)).toEqual(
+        held?.lines.map(({ quantity }) => quantity),
+      );
+      expect(basketSelectors.hasActionsInQueue(store.getState())).toBe(false);
+      const names = new Map([dayTicket, photoPass, cocoa].map((name) => [contentId(name), name]));
+      return Object.fromEntries(
+        basketSelectors
+          .orderLines(store.getState())
+          .map(({ productId, quantity }) => [names.get(productId), quantity]),
+      );
+    },
+    requests: () => park.log.filter(({ path }) => /modifybasket/i.test(path)).length,
+    alerts: () => actions.filter(showErrorModal.match).map(({ payload }) => payload.text),
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('two first tickets lie in one basket, however slow the first answer is', async () => {
+  const shop = visitShop({ ...change, delay: 5000, times: 1 });
+  shop.buy(dayTicket);
+  await shop.wait(300);
+  shop.buy(photoPass);
+  expect(await shop.basket()).toEqual({ [dayTicket]: 1, [photoPass]: 1 });
+});
+
+test('a second tap on a slow button buys nothing more', async () => {
+  const shop = visitShop({ ...change, delay: 5000 });
+  shop.buy(dayTicket);
+  shop.buy(dayTicket);
+  await shop.wait(300);
+  shop.buy(dayTicket);
+  expect(await shop.basket()).toEqual({ [dayTicket]: 1 });
+});
+
+test('changes of several lines within a second arrive together, each with its last count', async () => {
+  const shop = visitShop();
+  shop.buy(dayTicket);
+  shop.buy(photoPass);
+  await shop.wait(100);
+  shop.setCount(dayTicket, 2);
+  await shop.wait(400);
+  shop.setCount(photoPass, 2);
+  shop.setCount(dayTicket, 3);
+  await shop.wait(400);
+  // Another product must not cost the counts that still wait.
+  shop.buy(cocoa);
+  expect(await shop.basket()).toEqual({ [dayTicket]: 3, [photoPass]: 2, [cocoa]: 1 });
+  expect(shop.requests()).toBe(2);
+});
+
+test.each([
+  ['refuses', { refuse: 'Udsolgt' }, 1, 'Udsolgt'],
+  ['cannot be reached', { drop: true }, 1, 'internet'],
+  ['takes too long', { delay: 40_000 }, 3, 'lang tid'],
+  ['does it, and the answer is lost', { lose: true }, 3, 'internet'],
+])('when the park %s, the phone shows what the basket holds', async (_, mood, count, reason) => {
+  const shop = visitShop();
+  shop.buy(dayTicket);
+  await shop.wait(100);
+  shop.park.moods.add({ ...change, ...mood, times: 1 });
+  shop.setCount(dayTicket, 3);
+  expect(await shop.basket()).toEqual({ [dayTicket]: count });
+  expect(shop.alerts()).toEqual([expect.stringContaining(reason)]);
+
+  shop.setCount(dayTicket, 4);
+  expect(await shop.basket()).toEqual({ [dayTicket]: 4 });
+});
+
+test('a login beside a slow change costs neither the change nor the member’s discount', async () => {
+  const shop = visitShop();
+  shop.buy(dayTicket);
+  await shop.wait(100);
+  shop.park.moods.add({ ...change, delay: 3000 });
+  shop.setCount(dayTicket, 2);
+  await shop.wait(1100);
+  const member = shop.park.accounts.find('viggo@velora.test');
+  shop.store.dispatch(
+    setLoginToken((member && shop.park.accounts.logIn(member).LoginToken) ?? null),
+  );
+  shop.store.dispatch(setIsLoggedIn(true));
+  shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
+  shop.store.dispatch(tryApplyMembershipDiscountRequest());
+  expect(await shop.basket()).toEqual({ [dayTicket]: 2 });
+  expect(basketSelectors.hasDiscountOrderline(shop.store.getState())).toBe(true);
+});

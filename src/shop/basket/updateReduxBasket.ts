@@ -1,0 +1,23 @@
+import { put } from 'typed-redux-saga';
+
+import { setDiscountPrices } from '../products/productsSlice';
+import { assembleBasketPrices } from '../products/shopPrices';
+
+import { assembleBasket } from './assembleBasket';
+import { ON_BASKET_RECEIVED } from './basketActions';
+import type { BasketAction, PurchaseType } from './basketItem';
+import { setBasket } from './basketSlice';
+import type { BasketReplyWire } from './basketWire';
+
+/** Takes in the basket of a reply; one without a basket changes nothing. */
+export function* updateReduxBasket(
+  reply: BasketReplyWire | null | undefined,
+  purchaseType?: PurchaseType,
+  sent?: readonly BasketAction[],
+) {
+  const basket = assembleBasket(reply, purchaseType, sent);
+  if (!reply || !basket) return;
+  yield* put(setBasket(basket));
+  yield* put(setDiscountPrices(assembleBasketPrices(reply)));
+  yield* put({ type: ON_BASKET_RECEIVED });
+}

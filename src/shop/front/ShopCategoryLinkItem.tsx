@@ -1,0 +1,40 @@
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { initMembershipShopRequest } from '../../membership/shop/membershipShopActions';
+import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { images } from '../../ui/images/images';
+import { colors } from '../../ui/theme/colors';
+import { ShopCategoryLinksLinkType, type ShopCategoryLink } from '../catalogue/assembleCategories';
+import { displayPrice } from '../products/displayPrice';
+
+import { CardButton } from './CardButton';
+import { lowestPrices } from './lowestPrices';
+
+function follow({ id, title, linkType, categoryLink }: ShopCategoryLink) {
+  if (linkType === ShopCategoryLinksLinkType.Memberships) {
+    return initMembershipShopRequest(id, title);
+  }
+  return categoryLink
+    ? rawLinkRequest(categoryLink)
+    : appLinkRequest(scenes.getShopCategoryScene(id));
+}
+
+/** A line of the shop's front; without a price of its own it shows the lowest behind it. */
+export function ShopCategoryLinkItem({ link }: { link: ShopCategoryLink }) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const lowest = useAppSelector(lowestPrices)[link.id];
+  return (
+    <CardButton
+      cardType={images.newTicket}
+      image={link.image}
+      title={link.title}
+      subtitle={link.subtitle}
+      priceLabel={link.priceLabel}
+      price={link.price || displayPrice(getText, lowest)}
+      bgColor={colors.identity.white}
+      onPress={() => dispatch(follow(link))}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { isIos } from '../../core/config/buildConfig';
+import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import type { ShopCategoryLink } from '../catalogue/assembleCategories';
+import { productsSelector } from '../products/productsSlice';
+
+import { ShopCarouselItem } from './ShopCarouselItem';
+import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
+import { ShopHeader } from './ShopHeader';
+import { useShopReload } from './useShopReload';
+
+const { gold, white } = colors.identity;
+
+/** In the order in which their first lines stand; a line without a group is not shown. */
+const groupsOf = (links: readonly ShopCategoryLink[]) => [
+  ...new Set(links.flatMap(({ groupTitle }) => groupTitle || [])),
+];
+
+/** The entrance of the shop. */
+export function ShopProductsScene() {
+  const dispatch = useAppDispatch();
+  const links = useAppSelector(productsSelector.shopCategoryLinks);
+  useShopReload();
+  useFocusEffect(useCallback(() => trackLogShopEvent('shop_view'), []));
+
+  return (
+    <AppScrollView
+      shop
+      backContentHeight={HEAD}
+      backContent={
+        <Img
+          aria-hidden
+          imageConfig={images.shopDefaultBackground}
+          style={{ width: DISPLAY_WIDTH, height: 400 }}
+        />
+      }
+      topContentHeight={HEAD}
+      topContent={
+        <View style={styles.title}>
+          <Img imageConfig={images.decorFleurUp} tintColor={white} />
+          <Heading
+            bold
+            white
+            center
+            caps={false}
+            size="large"
+            titleId="ShopEntranceNewTitle"
+            style={styles.heading}
+          />
+          <Img imageConfig={images.decorFleurDown} tintColor={white} />
+        </View>
+      }
+      refreshControl={
+        <RefreshControl
+          refreshing={false}
+          tintColor={isIos() ? 'transparent' : gold}
+          onRefresh={() => dispatch(reloadActions.reloadShop())}
+        />
+      }
+    >
+      {groupsOf(links).map((group) => (
+        <View key={group} style={styles.group}>
+          <ShopHeader title={group} />
+          {links
+            .filter(({ groupTitle }) => groupTitle === group)
+            .map((link) => (
+              <ShopCategoryLinkItem key={link.id} link={link} />
+            ))}
+        </View>
+      ))}
+      <ShopCarousel />
+    </AppScrollView>
+  );
+}
+
+function ShopCarousel() {
+  const entries = useAppSelector(productsSelector.shopCarousel);
+  if (entries.length === 0) return null;
+  return (
+    <View style={styles.group}>
+      <ShopHeader titleId="ShopEntranceOther" />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.carousel}
+      >
+        {entries.map((entry) => (
+          <ShopCarouselItem key={entry.id} entry={entry} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const HEAD = 200;
+
+const styles = StyleSheet.create({
+  title: { height: HEAD, alignItems: 'center', justifyContent: 'center' },
+  heading: { marginVertical: 10, marginHorizontal: 33 },
+  group: { marginTop: 30 },
+  carousel: { gap: 12, paddingHorizontal: 33, paddingBottom: 20 },
+});

@@ -1,0 +1,35 @@
+import { createAppSelector } from '../../core/app/select';
+import type { ShopCategory } from '../catalogue/assembleCategories';
+import { productsSelector } from '../products/productsSlice';
+import type { ShopPrice } from '../products/shopPrices';
+
+/** No ticket costs so much: it stands for a price that is not known. */
+const NO_PRICE = 10_000;
+
+const priceOf = (prices: readonly ShopPrice[], id: string | undefined) =>
+  prices.find(({ productId }) => productId === id)?.priceWithDiscount ?? NO_PRICE;
+
+const lowestOf = ({ productOptions }: ShopCategory, prices: readonly ShopPrice[]) =>
+  Math.min(
+    NO_PRICE,
+    ...productOptions.map(({ optionAdultProductId }) => priceOf(prices, optionAdultProductId)),
+  );
+
+/** What the cheapest adult ticket behind each line of the shop's front costs, by the line's id. */
+export const lowestPrices = createAppSelector(
+  [
+    productsSelector.shopCategoryLinks,
+    productsSelector.shopCategories,
+    productsSelector.basePrices,
+  ],
+  (links, categories, prices) =>
+    Object.fromEntries(
+      links.map(({ id, categoryIds = [] }) => {
+        const known = categories
+          .filter((category) => categoryIds.includes(category.id))
+          .map((category) => lowestOf(category, prices))
+          .filter((price) => price > 0 && price < NO_PRICE);
+        return [id, known.length > 0 ? Math.min(...known) : undefined];
+      }),
+    ),
+);

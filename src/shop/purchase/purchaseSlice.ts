@@ -1,0 +1,119 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { CreditCardRecord } from './assembleCreditCards';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PaymentMethodName,
+  type PurchaseContext,
+} from './purchaseContexts';
+
+/** The kinds of season card before and after an upgrade. */
+export type UpgradeKind = { toCard?: string; fromCard?: string };
+
+const initialState = {
+  /** Where tickets and receipt go. */
+  email: null as string | null,
+  emailIsLoggedInProfile: false,
+  firstName: null as string | null,
+  lastName: null as string | null,
+  /** Agreed to newsletters during this purchase. */
+  permissionAccepted: false,
+  /** The page on which the buyer pays; empty once it is given up. */
+  paymentUrl: null as string | null,
+  paymentUrlPaymentType: null as PaymentMethodName | null,
+  userCanSaveCreditCard: false,
+  creditCardSaved: false,
+  /** The buyer has a new account and is not logged in yet. */
+  profileCreatedDuringPurchase: false,
+  creditCards: [] as CreditCardRecord[],
+  purchaseContext: PURCHASE_FLOW_CONTEXT.REGULAR as PurchaseContext,
+  paymentMethod: null as PaymentMethodName | null,
+  upgradeKind: undefined as UpgradeKind | undefined,
+};
+
+type PurchaseState = typeof initialState;
+
+/** A setter of one field. */
+const setField =
+  <Field extends keyof PurchaseState>(field: Field) =>
+  (state: PurchaseState, { payload }: PayloadAction<PurchaseState[Field]>) => {
+    state[field] = payload;
+  };
+
+/** The one purchase that may be under way: who buys what, and how it is paid. */
+const slice = createSlice({
+  name: 'purchase',
+  initialState,
+  reducers: {
+    /** Starts a purchase; the shop's own unless another context is given. */
+    resetPurchaseInformation: (_, { payload }: PayloadAction<PurchaseContext | undefined>) => ({
+      ...initialState,
+      purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
+    }),
+    setPurchaseEmail: (
+      state,
+      { payload }: PayloadAction<Pick<PurchaseState, 'email' | 'emailIsLoggedInProfile'>>,
+    ) => {
+      state.email = payload.email;
+      state.emailIsLoggedInProfile = payload.emailIsLoggedInProfile;
+    },
+    setPurchaseFirstName: setField('firstName'),
+    setPurchaseLastName: setField('lastName'),
+    setPermissionAcceptedInPurchaseFlow: setField('permissionAccepted'),
+    setPaymentUrl: setField('paymentUrl'),
+    setPaymentUrlPaymentType: setField('paymentUrlPaymentType'),
+    setUserCanSaveCreditCard: setField('userCanSaveCreditCard'),
+    setCreditCardSaved: setField('creditCardSaved'),
+    setProfileCreatedDuringPurchase: (state) => {
+      state.profileCreatedDuringPurchase = true;
+    },
+    setCreditCards: setField('creditCards'),
+    setPurchaseContext: setField('purchaseContext'),
+    setPurchasePaymentMethod: setField('paymentMethod'),
+    setPurchaseUpgradeKinds: (state, { payload }: PayloadAction<UpgradeKind>) => {
+      state.upgradeKind = { toCard: payload.toCard, fromCard: payload.fromCard };
+    },
+  },
+});
+
+export const purchaseReducer = slice.reducer;
+export const {
+  resetPurchaseInformation,
+  setPurchaseEmail,
+  setPurchaseFirstName,
+  setPurchaseLastName,
+  setPermissionAcceptedInPurchaseFlow,
+  setPaymentUrl,
+  setPaymentUrlPaymentType,
+  setUserCanSaveCreditCard,
+  setCreditCardSaved,
+  setProfileCreatedDuringPurchase,
+  setCreditCards,
+  setPurchaseContext,
+  setPurchasePaymentMethod,
+  setPurchaseUpgradeKinds,
+} = slice.actions;
+
+const purchase = (state: AppState) => state.purchase;
+
+export const purchaseSelectors = {
+  email: (state: AppState) => purchase(state).email,
+  emailIsLoggedInProfile: (state: AppState) => purchase(state).emailIsLoggedInProfile,
+  firstName: (state: AppState) => purchase(state).firstName,
+  lastName: (state: AppState) => purchase(state).lastName,
+  permissionAccepted: (state: AppState) => purchase(state).permissionAccepted,
+  paymentUrl: (state: AppState) => purchase(state).paymentUrl,
+  paymentUrlPaymentType: (state: AppState) => purchase(state).paymentUrlPaymentType,
+  userCanSaveCreditCard: (state: AppState) => purchase(state).userCanSaveCreditCard,
+  creditCardSaved: (state: AppState) => purchase(state).creditCardSaved,
+  profileCreatedDuringPurchase: (state: AppState) => purchase(state).profileCreatedDuringPurchase,
+  creditCards: (state: AppState) => purchase(state).creditCards,
+  purchaseContext: (state: AppState) => purchase(state).purchaseContext,
+  paymentMethod: (state: AppState) => purchase(state).paymentMethod,
+  upgradeKind: (state: AppState) => purchase(state).upgradeKind,
+  /** What is bought ends up on an account, be it a new one. */
+  purchaseWithProfile: (state: AppState) =>
+    purchase(state).emailIsLoggedInProfile || purchase(state).profileCreatedDuringPurchase,
+};

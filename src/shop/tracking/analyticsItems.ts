@@ -1,0 +1,81 @@
+import type { AppState } from '../../core/app/rootReducer';
+import type { TrackedProduct } from '../../engagement/tracking/commerceTexts';
+import { fireBaseLogAddToCart, type AnalyticsItem } from '../../engagement/tracking/shopEvents';
+import { basketSelectors } from '../basket/basketSlice';
+import { productsSelector } from '../products/productsSlice';
+import { findProductPrice } from '../products/shopPrices';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import { getMembershipRows, reportedDay } from './trackedProducts';
+
+/** The line of the shop's front from which a category is reached. */
+export const findCategoryLink = (categoryId: string | undefined) => (state: AppState) =>
+  categoryId
+    ? productsSelector
+        .shopCategoryLinks(state)
+        .find(({ id, categoryIds }) => categoryIds?.includes(categoryId) || id === categoryId)
+    : undefined;
+
+const OTHER = 'Other';
+
+/** What stands for the category of a purchase that does not come from the shop. */
+const contextCategories: Partial<Record<string, string>> = {
+  ADD_CARD: 'add_card',
+  UPGRADE_KVR_CARD: 'upgrade_kvr_card',
+  UPGRADE_CARD: 'upgrade_card',
+  SINGLE_RIDE: 'Ride',
+};
+
+function regularItems(state: AppState): AnalyticsItem[] {
+  const basePrices = productsSelector.basePrices(state);
+  const overriddenPrices = productsSelector.overriddenPrices(state);
+  const context = contextCategories[purchaseSelectors.purchaseContext(state)];
+  return basketSelectors.orderLines(state).map(({ productId, categoryId, date, quantity }) => {
+    const product = productsSelector.getProduct(productId)(state);
+    return {
+      item_id: product?.plu ?? productId,
+      item_name: product?.title ?? '',
+      item_category: findCategoryLink(categoryId)(state)?.title || context || OTHER,
+      item_category2: 'Regular',
+      ...(date !== null && { date_selected: reportedDay(date) }),
+      quantity,
+      price: findProductPrice(productId, basePrices, overriddenPrices),
+    };
+  });
+}
+
+const membershipItems = (state: AppState): AnalyticsItem[] =>
+  getMembershipRows(state).map((row) => ({
+    item_id: row.productPlu ?? row.productId,
+    item_name: row.title ?? '',
+    item_category: findCategoryLink(row.categoryId)(state)?.title ?? OTHER,
+    item_category2: 'Subscription',
+    ...(row.dateString && { date_selected: row.dateString }),
+    quantity: row.quantity,
+    price: row.totalPrice,
+  }));
+
+/** The basket that is being bought, for the reports on sales. */
+export const generateProductsForTracking = (isMembership: boolean) => (state: AppState) =>
+  isMembership ? membershipItems(state) : regularItems(state);
+
+/** Tells of a product that goes into a basket; what is free is not told. */
+export function logAddToCart(
+  state: AppState,
+  { productId, title, price, dateString }: TrackedProduct,
+  quantity: number,
+  categoryId: string | undefined,
+  kind: AnalyticsItem['item_category2'],
+) {
+  if (!price) return;
+  const item: AnalyticsItem = {
+    item_id: productsSelector.getPluForProductId(productId)(state) ?? productId,
+    item_name: title,
+    item_category: findCategoryLink(categoryId)(state)?.title ?? OTHER,
+    item_category2: kind,
+    price,
+    ...(dateString && { date_selected: dateString }),
+    quantity,
+  };
+  fireBaseLogAddToCart({ currency: 'DKK', value: quantity * price, items: [item] });
+}

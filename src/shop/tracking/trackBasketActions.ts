@@ -1,0 +1,35 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import type { BasketAction } from '../basket/basketItem';
+import { basketSelectors } from '../basket/basketSlice';
+
+import { logAddToCart } from './analyticsItems';
+import { getRegularBasketProduct } from './trackedProducts';
+
+function trackAction(state: AppState, { type, basketItem }: BasketAction) {
+  const { productId, quantity, conceptId } = basketItem;
+  const line = basketSelectors.orderLines(state).find((one) => one.productId === productId);
+  const product = getRegularBasketProduct(state, productId);
+  const tell = (change: number) =>
+    (change > 0 ? trackingServices.trackAddToBasket : trackingServices.trackRemoveFromBasket)({
+      product,
+      quantity: Math.abs(change),
+      isMembership: false,
+    });
+
+  if (type === 'add') {
+    logAddToCart(state, product, quantity, conceptId, 'Regular');
+    tell(quantity);
+  } else if (type === 'changequantity' && line && line.quantity !== quantity) {
+    const change = quantity - line.quantity;
+    if (change > 0) logAddToCart(state, product, 1, line.categoryId, 'Regular');
+    tell(change);
+  } else if (type === 'remove') tell(-(line?.quantity ?? 0));
+}
+
+/** Tells of changes that are about to be sent; the basket is still the old one. */
+export function* trackBasketActions(actions: readonly BasketAction[]) {
+  const state = yield* appSelect((whole) => whole);
+  for (const action of actions) trackAction(state, action);
+}

@@ -1,0 +1,55 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import {
+  firebaseLogBeginCheckout,
+  trackLogViewCartList,
+} from '../../engagement/tracking/shopEvents';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { basketSelectors } from '../basket/basketSlice';
+import { productsSelector } from '../products/productsSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import { generateProductsForTracking } from './analyticsItems';
+import type { trackBeginCheckoutRequest, trackViewCartRequest } from './trackingActions';
+
+const currency = 'DKK' as const;
+
+const saleOf = (isMembership: boolean) => (state: AppState) => {
+  const isSeasonCard =
+    purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  const value = isSeasonCard
+    ? membershipBasketSelectors.basketTotal(state)
+    : basketSelectors.basketTotalPrice(state);
+  return { currency, value, items: generateProductsForTracking(isMembership)(state) };
+};
+
+/** A ride photo is bought alone, at its catalogue price. */
+function ridePhotoSale(state: AppState): ReturnType<ReturnType<typeof saleOf>> {
+  const product = productsSelector.ridePhotoProduct(state);
+  const price = productsSelector.getProductPrice(product?.id)(state)?.priceWithDiscount ?? 0;
+  const item = {
+    item_id: product?.plu ?? product?.id ?? '',
+    item_name: product?.title ?? '',
+    item_category: 'RidePhoto',
+    item_category2: 'Regular' as const,
+    price,
+    quantity: 1,
+  };
+  return { currency, value: price, items: [item] };
+}
+
+export function* trackBeginCheckout({
+  isMembership,
+}: ReturnType<typeof trackBeginCheckoutRequest>) {
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  const isRidePhoto = context === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO;
+  firebaseLogBeginCheckout(yield* appSelect(isRidePhoto ? ridePhotoSale : saleOf(isMembership)));
+}
+
+export function* trackViewCart({
+  isMembership,
+  cartLocation,
+}: ReturnType<typeof trackViewCartRequest>) {
+  trackLogViewCartList(yield* appSelect(saleOf(isMembership)), cartLocation);
+}

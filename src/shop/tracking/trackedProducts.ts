@@ -1,0 +1,62 @@
+import type { AppState } from '../../core/app/rootReducer';
+import type { TrackedProduct } from '../../engagement/tracking/commerceTexts';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { getBasketProductRowsInfo } from '../../membership/basket/membershipRows';
+import { basketSelectors } from '../basket/basketSlice';
+import { parkDay } from '../calendar/parkDay';
+import { productsSelector } from '../products/productsSlice';
+import { findProductPrice } from '../products/shopPrices';
+
+/** "20260724", as the reports on sales write a day. */
+export const reportedDay = (date: number) => parkDay(date).replaceAll('-', '');
+
+const catalogue = (state: AppState) => ({
+  products: productsSelector.membershipProducts(state),
+  basePrices: productsSelector.basePrices(state),
+  overriddenPrices: productsSelector.overriddenPrices(state),
+});
+
+/** The chosen season cards with their prices and their start. */
+export const getMembershipRows = (state: AppState) => {
+  const basket = membershipBasketSelectors.basket(state);
+  return getBasketProductRowsInfo(basket, catalogue(state), basket.validFromDateFormated);
+};
+
+/** A product of the shop as the reports on sales want it; the day is the one chosen in the shop. */
+export function getRegularBasketProduct(
+  state: AppState,
+  productId: string,
+  quantity?: number,
+): TrackedProduct {
+  const product = productsSelector.getProduct(productId)(state);
+  if (!product) return { productId, quantity, title: '', price: 0 };
+  const { basePrices, overriddenPrices } = catalogue(state);
+  const date = basketSelectors.selectedCalendarItem(state)?.date;
+  return {
+    productId,
+    quantity,
+    title: product.title ?? '',
+    price: findProductPrice(productId, basePrices, overriddenPrices),
+    dateString: date === undefined ? undefined : reportedDay(date),
+  };
+}
+
+/** A season card, also one that is not in the basket yet. */
+export function getMembershipBasketProduct(
+  state: AppState,
+  productId: string,
+  quantity?: number,
+): TrackedProduct {
+  const isMonthly = membershipBasketSelectors.isMonthlyPeriod(state);
+  const known = { productId, quantity, variant: isMonthly ? 'Monthly' : 'Yearly' } as const;
+  const row = getMembershipRows(state).find((one) => one.productId === productId);
+  if (row) {
+    const { title = '', unitPrice: price, dateString } = row;
+    return { ...known, title, price, dateString };
+  }
+  const { products, basePrices } = catalogue(state);
+  const product = products.find(({ id }) => id === productId);
+  const priceId = isMonthly ? product?.monthlyProductId : product?.yearlyProductId;
+  const price = product ? findProductPrice(priceId, basePrices) : 0;
+  return { ...known, title: product?.title ?? '', price };
+}

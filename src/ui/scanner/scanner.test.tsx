@@ -1,0 +1,155 @@
+import { CommonActions } from '@react-navigation/native';
+import { act, fireEvent, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
+
+import { createTestApp } from '../../core/app/testApp';
+import { openNavigation } from '../../navigation/links/testNavigation';
+import { navigationRef, navigationService } from '../../navigation/navigationService';
+import { mainRoutes } from '../../navigation/navigators/mainRoutes';
+import type { CameraState, CodeCamera } from '../../platform/codeCamera.types';
+import { recordedCalls } from '../../platform/recordedCalls';
+
+import { QrScanner } from './QrScanner';
+import { useScreenBrightnessFull } from './useScreenBrightnessFull';
+
+/** The phone of the test, and its camera while that runs. */
+const mockPhone: { state: CameraState; camera?: ComponentProps<CodeCamera> } = { state: 'ready' };
+
+jest.mock('../../platform/codeCamera', () => {
+  const { useEffect } = jest.requireActual('react');
+  return {
+    getCameraState: async () => mockPhone.state,
+    CodeCamera: (props: ComponentProps<CodeCamera>) => {
+      useEffect(() => {
+        mockPhone.camera = props;
+        return () => (mockPhone.camera = undefined);
+      });
+      return null;
+    },
+  };
+});
+
+const MINUTE = 60_000;
+const calls = (name: string) =>
+  recordedCalls.filter((call) => call.name.startsWith(name)).map((call) => call.name.split('.')[1]);
+
+beforeEach(() => {
+  recordedCalls.splice(0);
+  mockPhone.state = 'ready';
+});
+afterEach(() => jest.useRealTimers());
+
+async function openScanner(props: Partial<ComponentProps<typeof QrScanner>> = {}) {
+  const onQr = jest.fn();
+  const app = createTestApp();
+  await act(async () => void app.render(<QrScanner qrLegit onQr={onQr} {...props} />));
+  return { ...app, codes: () => onQr.mock.calls.flat() };
+}
+
+test('each code is told once a minute, alone in view, and the camera rests after it', async () => {
+  jest.useFakeTimers();
+  const { codes } = await openScanner();
+  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const see = (...seen: string[]) => act(async () => mockPhone.camera?.onCodes(seen));
+
+  await see('a', 'b');
+  expect(codes()).toEqual([]);
+  await see('a');
+  expect(codes()).toEqual(['a']);
+  expect(mockPhone.camera).toBeUndefined();
+  await wait(10_000);
+  await see('a');
+  await see('b');
+  expect(codes()).toEqual(['a', 'b']);
+  await wait(MINUTE);
+  await see('b');
+  expect(codes()).toEqual(['a', 'b']);
+  await wait(1);
+  await see('b');
+  expect(codes()).toEqual(['a', 'b', 'b']);
+
+  // The next scanner knows it still.
+  const next = await openScanner();
+  await see('b');
+  expect(next.codes()).toEqual([]);
+});
+
+test('a camera that is allowed in the settings runs on the way back', async () => {
+  const go = (visibilityState: DocumentVisibilityState) =>
+    act(async () => {
+      Object.defineProperty(document, 'visibilityState', {
+        value: visibilityState,
+        writable: true,
+      });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+  mockPhone.state = 'notAllowed';
+  const { getText } = await openScanner();
+  expect(mockPhone.camera).toBeUndefined();
+  expect(screen.getByText(getText('camera_permissions'))).toBeTruthy();
+
+  await go('hidden');
+  mockPhone.state = 'ready';
+  await go('visible');
+  expect(mockPhone.camera).toBeDefined();
+  expect(screen.queryByText(getText('camera_permissions'))).toBeNull();
+  await go('hidden');
+  expect(mockPhone.camera).toBeUndefined();
+  await go('visible');
+
+  await act(async () => mockPhone.camera?.onMissing());
+  expect(screen.getByText(getText('start_camera_error'))).toBeTruthy();
+});
+
+test.each([
+  [true, []],
+  [false, ['buzz']],
+])('a scanner whose last code is legitimate (%s) buzzes or not', async (qrLegit, expected) => {
+  await openScanner({ qrLegit });
+  expect(calls('haptics')).toEqual(expected);
+});
+
+test('development builds take typed codes like seen ones', async () => {
+  const onTestQr = jest.fn();
+  await openScanner({ onTestQr });
+  const box = screen.getByLabelText('Test code');
+  for (const code of ['typed', 'typed', 'other']) {
+    fireEvent.change(box, { target: { value: code } });
+    fireEvent.keyDown(box, { key: 'Enter' });
+  }
+  expect(onTestQr.mock.calls).toEqual([['typed'], ['other']]);
+});
+
+test('the screen is bright while a code is shown, and as before afterwards', async () => {
+  const Code = () => void useScreenBrightnessFull();
+  const screens = {
+    SCANNABLE_FULL_SCREEN_SCENE: Code,
+    DIGITAL_PACKAGE_SCENE: Code,
+    TERMS_SCENE: () => null,
+  };
+  for (const [key, drawn] of Object.entries(screens)) {
+    Object.assign(mainRoutes[key as keyof typeof screens], { screen: drawn });
+  }
+  await openNavigation();
+  const steps: string[] = [];
+  const step = async (name: string, errand: () => void) => {
+    recordedCalls.splice(0);
+    await act(async () => errand());
+    steps.push([name, ...calls('brightness'), ...calls('walletPasses')].join(' '));
+  };
+  const open = (key: string) => () => navigationRef.dispatch(CommonActions.navigate(key));
+  await step('card', open('SCANNABLE_FULL_SCREEN_SCENE'));
+  await step('package above it', open('DIGITAL_PACKAGE_SCENE'));
+  await step('terms above both', open('TERMS_SCENE'));
+  await step('back to the package', navigationService.goBack);
+  await step('back to the card', navigationService.goBack);
+  await step('closed', navigationService.goBack);
+  expect(steps).toEqual([
+    'card raise suppressPass',
+    'package above it',
+    'terms above both restore',
+    'back to the package raise',
+    'back to the card',
+    'closed restore enablePass',
+  ]);
+});

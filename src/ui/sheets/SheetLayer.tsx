@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { useDialogFocus } from '../../platform/dialogFocus';
+import { colors } from '../theme/colors';
+
+/** All of a sheet's screen: the veil over what lies beneath, and the sheet before it. */
+export const SheetLayer = ({ veil, children }: { veil: Animated.Value; children: ReactNode }) => (
+  <View ref={useDialogFocus()} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
+    <Animated.View style={[styles.veil, { opacity: veil }]} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.rideDiamondGrey },
+});
