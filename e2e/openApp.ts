@@ -15,6 +15,8 @@ export type OpenOptions = {
   language?: 'da' | 'en';
   width?: number;
   height?: number;
+  /** Where the phone is. */
+  timeZone?: string;
   park?: ParkOptions;
   /** Values that an earlier run of the app left on the phone. */
   stored?: Record<string, unknown>;
@@ -132,10 +134,11 @@ function readComplaint(text: string) {
 /** Opens the app as on a phone that has it for the first time, or with what `stored` holds. */
 export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
   const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
+  const { timeZone = 'Europe/Copenhagen' } = options;
   const context = await browser.newContext({
     viewport: { width, height },
     locale: language === 'da' ? 'da-DK' : 'en-GB',
-    timezoneId: 'Europe/Copenhagen',
+    timezoneId: timeZone,
     deviceScaleFactor: 2,
     hasTouch: true,
   });

@@ -92,6 +92,7 @@ appTest('whoever forgot the password gets back in', async ({ open }) => {
   await button(page, 'Log ind').click({ timeout: 40_000 });
   await button(page, 'Log ind med e-mail').click();
   await button(page, 'Glemt adgangskode?').click();
+  await button(page, 'Send mig et link').waitFor();
   await field(page, 'E-mail').fill('anna@velora.test');
   await button(page, 'Send mig et link').click();
   await button(page, 'Ok').click();

@@ -7,6 +7,9 @@ type Row = { id: string; label: Both };
 
 const group = (parent: string, rows: Record<string, Row>) => ({ parent, rows });
 
+/** Every ride carries it beside its own kind. */
+export const RIDE_KINDS = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';
+
 /** The words that places carry, by the ids that the app knows them by. */
 export const rideKinds = {
   kids: {
@@ -119,7 +122,7 @@ export const games = {
 } satisfies Record<string, Row>;
 
 const groups = [
-  group('{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}', rideKinds),
+  group(RIDE_KINDS, rideKinds),
   group('{BF55811B-825A-499A-A042-542C3C5540EF}', { ...foodKinds, ...kitchens }),
   group('{40C34C47-BD7B-49AD-8C05-77F7DE859B30}', services),
   group('{9C074869-FC9D-4918-B26B-D3B8237EEFD0}', { ...games, ...placeKinds }),

@@ -2,7 +2,7 @@ import type { RideWire } from '../../src/map/places/placeWire';
 import type { Both } from '../parkTypes';
 
 import type { Asked } from './dataLists';
-import { games, rideKinds } from './keywords';
+import { games, RIDE_KINDS, rideKinds } from './keywords';
 import { openingPeriods } from './openingPeriods';
 import { page } from './page';
 import { rideRows, type RideRow } from './rideRows';
@@ -44,10 +44,10 @@ export const rides = (asked: Asked): RideWire[] => {
   const { language } = asked;
   const say = (text: Both, n?: number) => text[language].replace('{n}', String(n));
   return rideRows.map((row) => {
-    const kind = row.kind === 'game' ? games.game : rideKinds[row.kind];
+    const kinds = row.kind === 'game' ? [games.game.id] : [RIDE_KINDS, rideKinds[row.kind].id];
     const notes = [row.age && row.age < 8 && words.withAdult, row.health && words.health];
     return {
-      ...page(row, language, [kind.id]),
+      ...page(row, language, kinds),
       AccessAge: row.age ? say(words.age, row.age) : say(words.allAges),
       AccessAgeValue: row.age ?? 0,
       AccessHealthInformation: row.health ?? false,

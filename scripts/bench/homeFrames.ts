@@ -53,7 +53,7 @@ const countFrames = `(() => {
   };
 })()`;
 
-/** The frames that the page draws while a finger moves it. */
+/** The frames that the page draws while it is moved fast. */
 async function measureSwipe(
   page: Page,
   y: number,
@@ -67,7 +67,8 @@ async function measureSwipe(
     x: 200,
     y,
     speed: 2500,
-    gestureSourceType: 'touch',
+    // A browser under test takes no such touches.
+    gestureSourceType: 'mouse',
   });
   const times = await page.evaluate<number[]>('stopCounting()');
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });

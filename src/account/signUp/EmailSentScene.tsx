@@ -1,6 +1,6 @@
 import { encode } from 'html-entities';
 import { memo } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch } from '../../core/app/hooks';
@@ -60,6 +60,7 @@ export const EmailSentScene = memo(function EmailSentScene({
             style={styles.text}
           />
         </Frame>
+        <View style={styles.rest} />
       </OverflowScrollView>
       <Button
         caps
@@ -74,8 +75,9 @@ export const EmailSentScene = memo(function EmailSentScene({
 });
 
 const styles = StyleSheet.create({
-  content: { justifyContent: 'center' },
-  welcome: { alignItems: 'center', paddingTop: 80, paddingBottom: 30 },
+  content: { paddingTop: 80, paddingBottom: 20 },
+  welcome: { flexGrow: 5, alignItems: 'center', justifyContent: 'center' },
+  rest: { flexGrow: 1 },
   title: { margin: 5 },
   titleText: { lineHeight: 55 },
   text: { alignSelf: 'stretch', marginTop: 30 },

@@ -7,6 +7,7 @@ import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookLogin } from '../../platform/facebookLogin';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { convertToServerForm } from '../../server/forms/serverForms';
+import type { Parameters } from '../../server/requests/serverApi';
 import {
   handleControllerFormRequest,
   handleControllerRequest,
@@ -55,12 +56,12 @@ function* startWithMethod({ method }: ReturnType<typeof startCreateAccountWithMe
   if (yield* getTerms()) yield* put(navigateForwardRequest(method));
 }
 
-/** Whoever had an account with the service already is simply logged in. */
-function* postServiceSignUp(path: string, credentials: object, loginData: LoginData = {}) {
+/** Facebook and Apple vouch for the address: the new member is logged in at once. */
+function* postServiceSignUp(path: string, credentials: Parameters, loginData: LoginData = {}) {
   yield* handleControllerRequest<LoginReplyWire>(
     `${loginController}/${path}`,
     'post',
-    { ...credentials },
+    credentials,
     {
       *success(reply) {
         yield* call(finishLogin, reply, loginData);

@@ -10,7 +10,7 @@ import { reloadActions } from '../../server/cache/reloadActions';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Separator } from '../../ui/lists/Separator';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { CampaignItem } from '../campaigns/CampaignItem';
+import { CAMPAIGN_ITEM_HEIGHT, CampaignItem } from '../campaigns/CampaignItem';
 import { useImpressions } from '../campaigns/useImpressions';
 import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
 import { ExperienceCarousel } from '../frontPage/ExperienceCarousel';
@@ -26,6 +26,7 @@ export function HomeScene() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const campaigns = useShownCampaigns();
+  const [headHeight, setHeadHeight] = useState(0);
   const [scrolled] = useState(() => new Animated.Value(0));
   const onScroll = useMemo(
     () =>
@@ -50,6 +51,14 @@ export function HomeScene() {
         scrollEventThrottle={8}
         onViewableItemsChanged={onViewableItemsChanged}
         viewabilityConfig={halfInView}
+        getItemLayout={(_, index) => ({
+          index,
+          length: CAMPAIGN_ITEM_HEIGHT,
+          offset: headHeight + index * CAMPAIGN_ITEM_HEIGHT,
+        })}
+        initialNumToRender={2}
+        maxToRenderPerBatch={2}
+        windowSize={7}
         showsVerticalScrollIndicator={false}
         refreshControl={
           <RefreshControl
@@ -61,14 +70,14 @@ export function HomeScene() {
         }
         contentContainerStyle={styles.content}
         ListHeaderComponent={
-          <>
+          <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
             <HomeHero scrolled={scrolled} />
             <ExperienceCarousel />
             <ProgramCarousel />
             {campaigns.length > 0 && (
               <Separator textId="AppCampaignsSeparatorText" style={styles.separator} />
             )}
-          </>
+          </View>
         }
       />
     </View>

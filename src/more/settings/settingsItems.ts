@@ -10,11 +10,10 @@ import type { StorageEntry } from '../../core/storage/storageCache';
 
 type Dispatch = (action: Action) => unknown;
 
-type Common = {
-  titleId: TextId;
-  /** Shown in the builds for testers and visitors too. */
-  showInProduction: boolean;
-};
+/** Who finds a setting on the screen: each sees what those before see, too. */
+type Audience = 'visitors' | 'testers' | 'developers';
+
+type Common = { titleId: TextId; audience: Audience };
 
 /** A value out of a few. */
 export type Choice = Common & {
@@ -36,7 +35,7 @@ const language: Choice = {
   kind: 'choice',
   titleId: 'SettingLanguage',
   headerTitleId: 'SettingsLangaugeSelectHeaderTitle',
-  showInProduction: true,
+  audience: 'visitors',
   options: [option('SettingDanish', 'da'), option('SettingEnglish', 'en')],
   get: getCurrentLanguage,
   set: (value, dispatch) => changeLanguage(value as Language, dispatch),
@@ -46,7 +45,7 @@ const environment: Choice = {
   kind: 'choice',
   titleId: 'SettingEnvironment',
   headerTitleId: 'SettingsEnvironmentSelectHeaderTitle',
-  showInProduction: !isProduction(),
+  audience: 'testers',
   options: [
     // Then the two addresses below count.
     ...(isDev() ? [option('SettingEnvironmentNone', '')] : []),
@@ -62,49 +61,56 @@ const environment: Choice = {
   },
 };
 
-const row =
-  <Kind extends 'switch' | 'text' | 'copy', Entry>(kind: Kind) =>
-  (titleId: TextId, entry: Entry, showInProduction = false) => ({
-    kind,
-    titleId,
-    entry,
-    showInProduction,
-  });
-
-const toggle = row<'switch', StorageEntry<boolean>>('switch');
-const text = row<'text', StorageEntry<string | null>>('text');
-const copy = row<'copy', StorageEntry<string | null>>('copy');
-
-/** For testers, but not for visitors. */
-const tested = !isProduction();
+const toggle = (titleId: TextId, entry: StorageEntry<boolean>, audience: Audience): Setting => ({
+  kind: 'switch',
+  titleId,
+  entry,
+  audience,
+});
 
 /** Every setting that a screen can change, in the order in which they are shown. */
 export const settingsItems = {
   language,
   environment,
-  serverUrl: text('SettingServerUrl', storage.serverUrl),
-  cardServerUrl: text('SettingCardServerUrl', storage.cardServerUrl),
-  reloadOnStartup: toggle('SettingReloadOnStartup', storage.reloadOnStartup),
-  disableDataSync: toggle('SettingDisableDataSync', storage.disableDataSync),
+  serverUrl: {
+    kind: 'text',
+    titleId: 'SettingServerUrl',
+    entry: storage.serverUrl,
+    audience: 'developers',
+  },
+  cardServerUrl: {
+    kind: 'text',
+    titleId: 'SettingCardServerUrl',
+    entry: storage.cardServerUrl,
+    audience: 'developers',
+  },
+  reloadOnStartup: toggle('SettingReloadOnStartup', storage.reloadOnStartup, 'developers'),
+  disableDataSync: toggle('SettingDisableDataSync', storage.disableDataSync, 'developers'),
   useFakeDataSyncTimestamp: toggle(
     'SettingUseFakeDataSyncTimestamp',
     storage.useFakeDataSyncTimestamp,
+    'developers',
   ),
   useFakeProgramTimestamp: toggle(
     'SettingUseFakeProgramTimestamp',
     storage.useFakeProgramTimestamp,
+    'developers',
   ),
-  useFakeLocation: toggle('SettingUseFakeLocation', storage.useFakeLocation, tested),
-  resetEvents: toggle('SettingResetEvents', storage.resetEvents),
-  toggleSceneName: toggle('SettingToggleSceneName', storage.showSceneName, tested),
-  toggleClipboardVisualID: toggle('SettingToggleClipboard', storage.toggleClipboard, tested),
-  copyPushTokenToClipboard: copy(
-    'SettingCopyPushTokenToClipboard',
-    storage.pushNotificationToken,
-    tested,
-  ),
+  useFakeLocation: toggle('SettingUseFakeLocation', storage.useFakeLocation, 'testers'),
+  resetEvents: toggle('SettingResetEvents', storage.resetEvents, 'developers'),
+  toggleSceneName: toggle('SettingToggleSceneName', storage.showSceneName, 'testers'),
+  toggleClipboardVisualID: toggle('SettingToggleClipboard', storage.toggleClipboard, 'testers'),
+  copyPushTokenToClipboard: {
+    kind: 'copy',
+    titleId: 'SettingCopyPushTokenToClipboard',
+    entry: storage.pushNotificationToken,
+    audience: 'testers',
+  },
 } satisfies Record<string, Setting>;
 
-/** Developers see them all. */
-export const shownSettings = (): Setting[] =>
-  Object.values(settingsItems).filter((setting) => isDev() || setting.showInProduction);
+/** The settings that this build is for. */
+export function shownSettings(): Setting[] {
+  const hidden: Audience[] = isDev() ? [] : ['developers'];
+  if (isProduction()) hidden.push('testers');
+  return Object.values(settingsItems).filter(({ audience }) => !hidden.includes(audience));
+}

@@ -4,6 +4,8 @@ import type { TextId } from '../../core/language/textIds';
 import { textSelector } from '../../core/language/textSlice';
 import { trackScreen } from '../../engagement/tracking/facebookServices';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { locationSelector } from '../../map/places/locationSlice';
+import { getHeaderTitleForLocation } from '../../map/places/placeKinds';
 import { navigationService } from '../navigationService';
 import { startupSceneConfig } from '../scenes/navigationSlice';
 import type { SceneConfig } from '../scenes/sceneConfig';
@@ -12,8 +14,11 @@ type TitleLookup = (state: AppState, config: SceneConfig) => string | undefined;
 
 /** Text ids of titles that depend on a feature's records. */
 const titleLookups: Record<NonNullable<SceneConfig['titleLookupType']>, TitleLookup> = {
-  // Vacant until the map brings the kinds of its places.
-  location: () => undefined,
+  location: (state, { data }) => {
+    const id = data && 'pageId' in data ? data.pageId : '';
+    const location = locationSelector.location(state, id);
+    return location && getHeaderTitleForLocation(location);
+  },
 };
 
 function getTitle(state: AppState, config: SceneConfig): string {

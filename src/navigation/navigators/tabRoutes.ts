@@ -8,7 +8,7 @@ export const homeRoutes = {
   FOOD_LIST_SCENE: route(notBuilt, backButton),
   FOOD_SCENE: route(notBuilt, backButton),
   EVENT_SCENE_NEW: route(() => import('../../home/programme/EventScene'), backButton),
-  RIDE_LIST_SCENE: route(notBuilt, backButton),
+  RIDE_LIST_SCENE: route(() => import('../../map/rides/RideListScene'), backButton),
   RIDE_DETAILS_SCENE: route(notBuilt, backButton),
   MAP_TAB_SCENE: route(notBuilt, backButton),
   PAGE_SCENE: route(notBuilt, backButton),
@@ -18,7 +18,7 @@ export const homeRoutes = {
 
 export const shopRoutes = {
   SHOP_PRODUCTS_SCENE: route(() => import('../../shop/front/ShopProductsScene'), headerHidden),
-  SHOP_CATEGORY_SCENE: route(notBuilt, backButton),
+  SHOP_CATEGORY_SCENE: route(() => import('../../shop/front/ShopCategoryScene'), backButton),
   SHOP_CATEGORY_PRODUCT_SCENE: {
     ...route(notBuilt, backButton),
     getId: ({ params }) => params.id,

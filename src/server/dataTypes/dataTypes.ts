@@ -159,7 +159,8 @@ const lists = {
       setRides(all.filter(({ isGame }) => !isGame)),
       setGames(all.filter(({ isGame }) => isGame)),
     ],
-    shown: (state) => withoutDistances([...rideSelector.rides(state), ...rideSelector.games(state)]),
+    shown: (state) =>
+      withoutDistances([...rideSelector.rides(state), ...rideSelector.games(state)]),
   }),
   settings: list({
     entry: settingsRecord,

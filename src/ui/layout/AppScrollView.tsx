@@ -68,7 +68,7 @@ const BAR_EARLY = 25;
 /** The frame of the richer pages: a sheet that scrolls up over pictures, and then fills the screen. */
 export function AppScrollView({
   backContent,
-  backContentHeight,
+  backContentHeight = deviceHeight,
   topContent,
   topContentHeight = 0,
   disabledOpacity = false,

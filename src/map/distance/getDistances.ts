@@ -1,0 +1,21 @@
+import { getPreciseDistance } from 'geolib';
+
+import type { Position } from '../../platform/position.types';
+import type { InterestPoint } from '../places/interestPoint';
+
+type Place = Pick<InterestPoint, 'locationLatitude' | 'locationLongitude' | 'distanceToUser'>;
+
+/** Copies of the places with the metres to each; nobody knows them without a position. */
+export const getDistanceToInterestPointsFromUser = <Item extends Place>(
+  places: readonly Item[],
+  from: Position | null | undefined,
+): Item[] =>
+  places.map((place) => ({
+    ...place,
+    distanceToUser: from
+      ? getPreciseDistance(from, {
+          latitude: place.locationLatitude,
+          longitude: place.locationLongitude,
+        })
+      : null,
+  }));

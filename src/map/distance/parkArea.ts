@@ -1,0 +1,25 @@
+import type { Position } from '../../platform/position.types';
+
+/*
+ * Where the park lies, in degrees. Whoever moves the park changes these, and the drawing of its
+ * grounds in `pictures/parkGrounds.ts`.
+ */
+
+export const VeloraLatitude = 55.2352;
+export const VeloraLongitude = 11.7684;
+export const parkCentre: Position = { latitude: VeloraLatitude, longitude: VeloraLongitude };
+
+/** The map looks this way, in degrees from north: the main gate is at its foot. */
+export const MAP_HEADING = 149;
+
+/** The fence, corner by corner; the last one joins the first. */
+export const VeloraBoundary: Position[] = [
+  { latitude: 55.23736, longitude: 11.76888 },
+  { latitude: 55.23597, longitude: 11.76483 },
+  { latitude: 55.2337, longitude: 11.76585 },
+  { latitude: 55.23347, longitude: 11.77023 },
+  { latitude: 55.23578, longitude: 11.77193 },
+];
+
+/** Where a developer far away stands in the park. */
+export const VeloraFakePosition: Position = { latitude: 55.2355, longitude: 11.76825 };

@@ -1,0 +1,87 @@
+import type { ParkLocation } from '../places/assembleLocations';
+import type { Ride } from '../places/assembleRides';
+import { isOfKind, type PlaceKind } from '../places/placeKinds';
+import { getUniqueInterestPoints } from '../places/sortPlaces';
+
+import { allRides, type RideFilters } from './filterSlice';
+
+/** What a filter of ids reads of a place; places to eat have categories beside their keywords. */
+export type Filterable = {
+  keywords?: readonly string[];
+  categories?: readonly { categoryId: string }[];
+};
+
+const carriesOne = ({ keywords = [] }: Filterable, ids: readonly string[]) =>
+  keywords.some((keyword) => ids.includes(keyword));
+
+/** No chosen id lets every place pass. */
+const chosen = <Place extends Filterable>(places: readonly Place[], ids: readonly string[]) =>
+  ids.length > 0 ? places.filter((place) => carriesOne(place, ids)) : places;
+
+type Bound = 'age' | 'height' | 'price';
+
+/** Without a value a ride is for everybody. At its end a slider is open: "18+". */
+function isWithin(value: number | null | undefined, bound: Bound, filters: RideFilters) {
+  if (!value) return true;
+  const [min, max] = [filters[`${bound}Min`], filters[`${bound}Max`]];
+  return value >= min && (value <= max || max >= allRides[`${bound}Max`]);
+}
+
+export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[] =>
+  chosen(rides, filters.keywords).filter(
+    (ride) =>
+      isWithin(ride.accessMinHeightValue, 'height', filters) &&
+      isWithin(ride.accessPriceValue, 'price', filters) &&
+      isWithin(ride.accessAgeValue, 'age', filters) &&
+      (!filters.healthRestrictions || ride.accessHealthInformation) &&
+      (!filters.wheelChair || ride.accessWheelChair),
+  );
+
+export const filterFoods = <Place extends Filterable>(
+  places: readonly Place[],
+  ids: readonly string[],
+): Place[] =>
+  places.filter(
+    (place) =>
+      ids.length === 0 ||
+      place.categories?.some(({ categoryId }) => ids.includes(categoryId)) ||
+      carriesOne(place, ids),
+  );
+
+const services: readonly PlaceKind[] = [
+  'stall',
+  'icecream',
+  'toilet',
+  'tickets',
+  'shop',
+  'place',
+  'bagage',
+  'ATM',
+  'information',
+  'entry',
+];
+
+function isService(location: ParkLocation, showStalls: boolean) {
+  if (!showStalls && isOfKind(location, 'stall')) return false;
+  if (services.some((kind) => isOfKind(location, kind))) return true;
+  return isOfKind(location, 'recycling') && !isOfKind(location, 'scene');
+}
+
+export const filterInfoLocations = (
+  locations: readonly ParkLocation[],
+  ids: readonly string[],
+  showStalls: boolean,
+): ParkLocation[] =>
+  getUniqueInterestPoints(
+    chosen(locations, ids).filter((location) => isService(location, showStalls)),
+  );
+
+/** The stages, and after them the games. */
+export function filterScenes(
+  locations: readonly ParkLocation[],
+  games: readonly Ride[],
+  ids: readonly string[],
+): (ParkLocation | Ride)[] {
+  const scenes = chosen(locations, ids).filter((location) => isOfKind(location, 'scene'));
+  return [...getUniqueInterestPoints(scenes), ...chosen(games, ids)];
+}

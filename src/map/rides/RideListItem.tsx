@@ -1,0 +1,60 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { displayPrice } from '../../shop/products/displayPrice';
+import { images, type ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia } from '../../ui/theme/fonts';
+import { reportWithPlace } from '../distance/parkLocation';
+import type { Ride } from '../places/assembleRides';
+import { PlaceCard } from '../places/PlaceCard';
+
+import { getRidePrice } from './rideTicket';
+
+type Props = {
+  ride: Pick<Ride, 'id' | 'title' | 'introductionImage'>;
+  /** Why nobody can ride now, if that is so. */
+  closed?: TextId;
+  isMapView?: boolean;
+};
+
+/** A ride in a list, with what it costs and whether it runs. */
+export const RideListItem = memo(function RideListItem({ ride, closed, isMapView = false }: Props) {
+  const { id, title, introductionImage } = ride;
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const price = useAppSelector(getRidePrice(id));
+  const open = () => {
+    const openRide = isMapView ? scenes.getRideItemBottomSheetScene : scenes.getRideDetailsScene;
+    dispatch(appLinkRequest(openRide(id)));
+    reportWithPlace((inVelora) =>
+      trackingServices.trackSelectRide(title ?? '', isMapView, 'List', inVelora),
+    );
+  };
+  return (
+    <PlaceCard title={title} picture={introductionImage} onPress={open}>
+      {price && <Line icon={images.rideListItemPriceIcon} text={displayPrice(getText, price)} />}
+      {closed && <Line icon={images.queueClosed} text={getText(closed)} />}
+    </PlaceCard>
+  );
+});
+
+const Line = ({ icon, text }: { icon: ImageConfig; text: string }) => (
+  <View style={styles.line}>
+    <Img gold imageConfig={icon} width={16} />
+    <TextView noPadding numberOfLines={1} text={text} colorId="gold" font={font} />
+  </View>
+);
+
+const font = { ...Georgia.italic, fontSize: 15, lineHeight: 18 };
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { ChipRow } from '../filters/ChipRow';
+import { useRideHours } from '../openingHours/useRideHours';
+import type { Ride } from '../places/assembleRides';
+import { rideSelector } from '../places/rideSlice';
+
+import { RideListItem } from './RideListItem';
+import { getRideTypes } from './rideTypes';
+import { useRideReload } from './useRideReload';
+
+/** All rides of the park. */
+export function RideListScene() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const rides = useAppSelector(rideSelector.reducedRides);
+  const types = getRideTypes(rides, useAppSelector(rideSelector.getKeywords));
+  const [chosen, setChosen] = useState<string[]>([]);
+  const getClosed = useRideHours();
+  useStatusBar();
+  useRideReload();
+
+  // A type may have gone with the latest data.
+  const selected = chosen.filter((id) => types.some((type) => type.id === id));
+  const shown = rides.filter(
+    ({ keywords }) => selected.length === 0 || keywords.some((id) => selected.includes(id)),
+  );
+  const choose = (next: string[]) => {
+    const added = types.find(({ id }) => next.includes(id) && !selected.includes(id));
+    if (added) trackingServices.trackRideFilter(added.label);
+    setChosen(next);
+  };
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <FlatList
+        data={shown}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => <RideListItem ride={item} closed={getClosed(item)} />}
+        initialNumToRender={8}
+        scrollEnabled={shown.length > 0}
+        showsVerticalScrollIndicator={false}
+        alwaysBounceVertical={false}
+        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            tintColor="transparent"
+            progressViewOffset={top}
+            onRefresh={() => dispatch(reloadActions.reloadRides())}
+          />
+        }
+        ListHeaderComponent={
+          shown.length > 0 ? (
+            <View style={styles.head}>
+              <Heading
+                center
+                caps={false}
+                size="large"
+                color={colors.identity.shopGrey}
+                titleId="RideQueueChooseRide"
+              />
+              <ChipRow chips={types} selected={selected} onChange={choose} />
+            </View>
+          ) : null
+        }
+        ListEmptyComponent={
+          <ParsedTextHtml center textId="RideQueueEmptyList" style={styles.empty} />
+        }
+      />
+    </View>
+  );
+}
+
+const keyOf = ({ id }: Ride) => id;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingBottom: LARGE_FOOTER_HEIGHT },
+  head: { gap: 14, marginHorizontal: 20, marginBottom: 24 },
+  empty: { flex: 1, justifyContent: 'center', marginHorizontal: 40 },
+});

@@ -1,0 +1,155 @@
+import { useEffect, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { isToday } from '../../core/time/dates';
+import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+import type { OrderLine } from '../basket/assembleBasket';
+import { basketSelectors, setSelectedCalendarItem } from '../basket/basketSlice';
+import type { ShopProduct } from '../catalogue/assembleProducts';
+import { CategoryRedirectButton } from '../product/CategoryRedirectButton';
+import { DateTypeSelector } from '../product/DateTypeSelector';
+import type { ProductOptionView } from '../product/productOptions';
+import { ProductOptionsSelector } from '../product/ProductOptionsSelector';
+import { useViewItem } from '../product/useViewItem';
+import { productsSelector } from '../products/productsSlice';
+import { reportedDay } from '../tracking/trackedProducts';
+
+import { isSameDay, parkClock, parkDay } from './parkDay';
+import { getProductCalendar, type CalendarItem } from './productCalendar';
+import { relatedCategoryForDateSelector } from './relatedCategory';
+
+type Props = {
+  categoryId: string;
+  productOptions: readonly ProductOptionView[];
+  /** The chosen day stays when the page is left: the one beneath it goes on with it. */
+  disableCalendarReset?: boolean;
+};
+
+const isLineOf = (option: ProductOptionView) => (line: OrderLine) =>
+  line.productId === option.optionAdultProductId || line.productId === option.optionChildProductId;
+
+/** Sales for today end in the evening. */
+const isClosed = (date: number, product: ShopProduct | undefined) =>
+  Boolean(product?.cutOffTime && product.cutOffDates?.includes(parkDay(date))) &&
+  parkClock(Date.now()) > (product?.cutOffTime ?? '');
+
+/** Tickets for a day: the day first, then the tickets. */
+export function ShopCalendarOption({ categoryId, productOptions, disableCalendarReset }: Props) {
+  const dispatch = useAppDispatch();
+  const calendar = useCalendar(productOptions);
+  const selected = useEqualSelector(basketSelectors.selectedCalendarItem);
+  const lines = useAppSelector(basketSelectors.orderLines);
+  const related = useEqualSelector(relatedCategoryForDateSelector(categoryId));
+  const date = selected?.date;
+  const option = findOption(productOptions, selected, lines);
+  useFirstDay(calendar, option ? lines.filter(isLineOf(option)) : [], disableCalendarReset);
+
+  const [first] = productOptions;
+  const viewed = option && date ? option : first;
+  useViewItem({
+    membership: false,
+    products: viewed ? [viewed] : [],
+    categoryId,
+    dateSelected: option && date ? reportedDay(date) : undefined,
+  });
+
+  const chooseDate = () => {
+    trackLogShopEvent('choose_date');
+    const picker = { calendar, selectedDate: date ?? null, specificDate: true };
+    dispatch(appLinkRequest(shopScenes.getSlideDatePickerScene(picker)));
+  };
+  const closed =
+    date !== undefined &&
+    isToday(date) &&
+    productOptions.some(({ adultProduct }) => isClosed(date, adultProduct));
+
+  return (
+    <View>
+      {calendar.length > 1 && (
+        <>
+          <TextPlain
+            gold
+            center
+            size="large"
+            textId="ShopProductChooseDate"
+            textStyle={Georgia.italic}
+          />
+          <DateTypeSelector selectedDate={date} onPress={chooseDate} />
+        </>
+      )}
+      {related && <CategoryRedirectButton relatedCategoryForDate={related} />}
+      {option && closed && (
+        <TextPlain
+          center
+          size="medium"
+          textId="AppTicketCutOffTime"
+          color={colors.identity.shopGrey}
+          style={styles.closed}
+        />
+      )}
+      {option && !closed && (
+        <ProductOptionsSelector
+          dontTrack
+          options={[option]}
+          categoryId={categoryId}
+          selectedDate={date}
+        />
+      )}
+    </View>
+  );
+}
+
+function useCalendar(options: readonly ProductOptionView[]) {
+  const basePrices = useAppSelector(productsSelector.basePrices);
+  const discountPrices = useAppSelector(productsSelector.overriddenPrices);
+  return useMemo(() => {
+    const products = options.flatMap(({ adultProduct }) => adultProduct ?? []);
+    return getProductCalendar(products, basePrices, discountPrices);
+  }, [options, basePrices, discountPrices]);
+}
+
+/** The kind of ticket that the chosen day or the basket speaks of. */
+const findOption = (
+  options: readonly ProductOptionView[],
+  selected: CalendarItem | undefined,
+  lines: readonly OrderLine[],
+) =>
+  options.find((option) => {
+    const { optionAdultProductId, adultProduct } = option;
+    const date = selected?.date;
+    return (
+      (selected && optionAdultProductId === selected.productId) ||
+      lines.some(isLineOf(option)) ||
+      (date && adultProduct?.redeemableDates.some((day) => isSameDay(day, date)))
+    );
+  });
+
+/** The page starts with the only day there is, or with that of the basket, and forgets it at its end. */
+function useFirstDay(
+  calendar: readonly CalendarItem[],
+  lines: readonly OrderLine[],
+  disableCalendarReset = false,
+) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (calendar.length === 1) dispatch(setSelectedCalendarItem(calendar[0]));
+    const held = lines[0]?.date;
+    if (held) {
+      const day = calendar.find(({ date }) => date !== undefined && isSameDay(date, held));
+      dispatch(setSelectedCalendarItem(day));
+    }
+    return () => {
+      if (!disableCalendarReset) dispatch(setSelectedCalendarItem());
+    };
+    // Only the first drawing counts: afterwards the visitor chooses.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+}
+
+const styles = StyleSheet.create({ closed: { marginVertical: 20, marginHorizontal: 33 } });

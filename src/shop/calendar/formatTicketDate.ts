@@ -1,0 +1,10 @@
+import { getCurrentLanguage } from '../../core/language/languageService';
+import type { DateLike } from '../../core/time/dates';
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+
+const patterns = { da: 'D. MMM. YYYY', en: 'MMM D, YYYY' };
+
+/** "24. jul. 2026" or "Jul 24, 2026". */
+export const formatTicketDate = (date: DateLike) =>
+  getTimeZoneFormattedDate(date, PARK_ZONE, patterns[getCurrentLanguage()]);

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { Georgia } from '../../ui/theme/fonts';
+import type { RelatedCategoryForDate } from '../calendar/relatedCategory';
+
+type Props = { relatedCategoryForDate: RelatedCategoryForDate };
+
+/** Leads to what is offered beside this on the chosen day, which stays chosen. */
+export function CategoryRedirectButton({ relatedCategoryForDate }: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { categoryId, categoryTitle = '', linkTitle } = relatedCategoryForDate;
+  const open = () => {
+    if (!categoryId) return;
+    trackLogShopEvent('go_to_aftenrytme');
+    dispatch(appLinkRequest(scenes.getShopCategoryProductScene(categoryId, true)));
+  };
+  return (
+    <View style={styles.box}>
+      <TextPlain
+        gold
+        center
+        size="medium"
+        text={getText('AppTicketGoToRelatedCategory').replace('{category}', () => categoryTitle)}
+        textStyle={Georgia.italic}
+      />
+      <Button
+        caps
+        theme="transparent"
+        type="cta-right"
+        size="button"
+        title={linkTitle}
+        onPress={open}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignItems: 'center', marginTop: 4 } });

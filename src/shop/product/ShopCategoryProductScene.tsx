@@ -1,0 +1,108 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { setBigBasket } from '../../core/config/settingsSlice';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { ShopCalendarOption } from '../calendar/ShopCalendarOption';
+import { ShopHeader } from '../front/ShopHeader';
+
+import { findCategory, findProductPage, productOptionsOf } from './productOptions';
+import { ProductOptionsSelector } from './ProductOptionsSelector';
+
+/** More kinds than that have no place beside each other. */
+const MOST_OPTIONS = 3;
+
+/** The page of one offer of the shop. */
+export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PRODUCT_SCENE'>) {
+  const { id, disableCalendarReset } = route.params;
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const page = useAppSelector(findProductPage(id));
+  const isCategory = Boolean(useAppSelector(findCategory(id)));
+  const options = useAppSelector(productOptionsOf(id));
+  const isDated = options.some(
+    ({ adultProduct, childProduct }) => adultProduct?.specificDate || childProduct?.specificDate,
+  );
+  useStatusBar();
+  useFocusEffect(useCallback(() => () => void dispatch(setBigBasket(false)), [dispatch]));
+
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={styles.content}>
+        {page?.productImage ? (
+          <View style={styles.picture}>
+            <ImgNetwork url={page.productImage} transition={200} />
+          </View>
+        ) : (
+          <View style={{ height: top + 60 }} />
+        )}
+        <Heading
+          center
+          caps={false}
+          size="xl"
+          {...(page?.productTitle?.includes(' ') ? {} : oneLine)}
+          color={colors.identity.shopGrey}
+          title={page?.productTitle}
+          style={styles.title}
+        />
+        {isDated ? (
+          <ShopCalendarOption
+            categoryId={isCategory ? id : ''}
+            productOptions={options}
+            disableCalendarReset={disableCalendarReset}
+          />
+        ) : (
+          options.length > 0 &&
+          options.length <= MOST_OPTIONS && (
+            <ProductOptionsSelector options={options} categoryId={id} />
+          )
+        )}
+        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+        <Description text={page?.productDescription} info={page?.productInfoText} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const Description = ({ text, info }: { text?: string; info?: string }) => (
+  <View style={styles.texts}>
+    {text && <ParsedTextHtml {...textLook} text={text} />}
+    {info && (
+      <>
+        <View style={styles.info}>
+          <ShopHeader titleId="ShopProductWorthToKnow" />
+        </View>
+        <ParsedTextHtml {...textLook} text={info} />
+      </>
+    )}
+  </View>
+);
+
+/** A word that is too long for its line gets smaller instead of breaking. */
+const oneLine = { numberOfLines: 1, adjustsFontSizeToFit: true };
+const textLook = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
+
+/** Room for the tab bar and the floating basket. */
+const FOOT = 190;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: FOOT },
+  picture: { height: 260, backgroundColor: colors.identity.sandyBrown },
+  title: { marginTop: 26, marginBottom: 16, marginHorizontal: 26 },
+  ornament: { alignSelf: 'center', marginVertical: 22 },
+  texts: { marginHorizontal: 33 },
+  info: { marginTop: 26 },
+});

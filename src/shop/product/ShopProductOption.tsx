@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { displayPrice } from '../products/displayPrice';
+
+import { ShopProductBuy, type ShopProductBuyProps } from './ShopProductBuy';
+
+type Props = ShopProductBuyProps & { label?: string; price?: number };
+
+/** One product of a page: who it is for, its button, its price. */
+export function ShopProductOption({ label, price, ...product }: Props) {
+  const getText = useGetText();
+  return (
+    <View style={styles.row}>
+      <View style={styles.side}>
+        {label ? (
+          <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
+        ) : (
+          <Img aria-hidden imageConfig={images.balloonLoader} width={32} />
+        )}
+      </View>
+      <ShopProductBuy {...product} />
+      <View style={styles.side}>
+        <TextView
+          caps
+          right
+          noPadding
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          text={displayPrice(getText, price)}
+          colorId="shopGrey"
+          font={priceFont}
+        />
+      </View>
+    </View>
+  );
+}
+
+const labelFont = { ...Georgia.italic, fontSize: 18, lineHeight: 22 };
+const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 64,
+    marginHorizontal: 26,
+  },
+  side: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import type { ProductOption } from '../catalogue/assembleCategories';
+import type { ShopProduct } from '../catalogue/assembleProducts';
+import { productsSelector } from '../products/productsSlice';
+import type { ShopPrice } from '../products/shopPrices';
+
+/** A kind of ticket with what the catalogue knows of its products. */
+export type ProductOptionView = ProductOption & {
+  adultProduct?: ShopProduct;
+  adultProductPrice?: ShopPrice;
+  childProduct?: ShopProduct;
+  childProductPrice?: ShopPrice;
+};
+
+export const findCategory = (id: string | undefined) => (state: AppState) =>
+  productsSelector.shopCategories(state).find((category) => category.id === id);
+
+const findCarouselEntry = (id: string | undefined) => (state: AppState) =>
+  productsSelector.shopCarousel(state).find((entry) => entry.id === id);
+
+/** What a product page shows: a category of the shop, else an entry of its carousel. */
+export const findProductPage = (id: string) => (state: AppState) =>
+  findCategory(id)(state) ?? findCarouselEntry(id)(state);
+
+const selectOptions = createAppSelector(
+  [
+    (state, id: string) => findProductPage(id)(state)?.productOptions,
+    productsSelector.allProducts,
+    productsSelector.basePrices,
+  ],
+  (options = [], products, prices): ProductOptionView[] => {
+    const product = (id?: string) => (id ? products.find((one) => one.id === id) : undefined);
+    const price = (id?: string) => (id ? prices.find((one) => one.productId === id) : undefined);
+    return options
+      .filter((option) => option.optionAdultProductId || option.optionChildProductId)
+      .map((option) => ({
+        ...option,
+        adultProduct: product(option.optionAdultProductId),
+        adultProductPrice: price(option.optionAdultProductId),
+        childProduct: product(option.optionChildProductId),
+        childProductPrice: price(option.optionChildProductId),
+      }));
+  },
+);
+
+/** The kinds of ticket of a product page. */
+export const productOptionsOf = (id: string) => (state: AppState) => selectOptions(state, id);

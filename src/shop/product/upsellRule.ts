@@ -1,0 +1,27 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { parkClock, parkWeekday } from '../calendar/parkDay';
+import type { ShopUpsellRule } from '../catalogue/assembleCategories';
+import { productsSelector } from '../products/productsSlice';
+
+type Period = ShopUpsellRule['periods'][number];
+type Hours = Period['openingHourList'][number];
+
+function isWithin({ weekDay, time = '' }: Hours, now: number) {
+  const [start, end, ...others] = time.split(/\s*-\s*/);
+  if (weekDay !== parkWeekday(now) || !start || !end || others.length > 0) return false;
+  const clock = parkClock(now);
+  return clock > start && clock < end;
+}
+
+const isCurrent = (period: Period, now: number) =>
+  now >= (period.openingHoursValidFrom ?? -Infinity) &&
+  now <= (period.openingHoursValidTo ?? Infinity) &&
+  period.openingHourList.some((hours) => isWithin(hours, now));
+
+/** Whether the offer holds now; without any periods it always does. */
+export const isUpsellRuleActive = ({ periods }: ShopUpsellRule, now = Date.now()) =>
+  periods.length === 0 || periods.some((period) => isCurrent(period, now));
+
+/** The offer that is made to whoever chooses the product. */
+export const findUpsellRule = (productId: string | undefined) => (state: AppState) =>
+  productsSelector.shopUpsellRules(state).find(({ fromProductId }) => fromProductId === productId);

@@ -1,0 +1,66 @@
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { setBigBasket } from '../../core/config/settingsSlice';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import type { OrderLine } from '../basket/assembleBasket';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { createBasketItem, newBasketItem } from '../basket/basketItem';
+import { resetBasket } from '../basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
+
+import type { ShopProductBuyProps } from './ShopProductBuy';
+import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
+
+const { MEMBERSHIP, REGULAR, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
+
+/** So long after the last tap the new counts go out together. */
+const TAPS_END = 1000;
+
+/** What the buttons of a product ask for; `min` is how many are bought at once. */
+export function useBuyRequests(
+  { productId, categoryId = '', selectedDate }: ShopProductBuyProps,
+  min: number,
+) {
+  const dispatch = useAppDispatch();
+  const rule = useAppSelector(findUpsellRule(productId));
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const hasSeasonCards = !useAppSelector(membershipBasketSelectors.basketIsEmpty);
+  const noMembershipBasket = !hasSeasonCards || context !== MEMBERSHIP;
+
+  const buy = () => {
+    const basketItem = newBasketItem({
+      productId,
+      quantity: min,
+      selectedDate: selectedDate ?? null,
+      conceptId: categoryId,
+    });
+    if (rule && isUpsellRuleActive(rule)) {
+      const offer = { id: rule.id, basketItem, noMembershipBasket };
+      dispatch(appLinkRequest(shopScenes.getAppShopUpsellScene(offer)));
+    } else if (noMembershipBasket) {
+      // The basket of a single ride is none of the shop's.
+      if (context === SINGLE_RIDE) dispatch(resetBasket());
+      dispatch(setPurchaseContext(REGULAR));
+      dispatch(setBigBasket(true));
+      dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+    } else {
+      dispatch(appLinkRequest(shopScenes.getAppShopChangeBasketScene(basketItem, categoryId)));
+    }
+  };
+
+  const changeLine = (line: OrderLine, quantity: number) => {
+    const item = createBasketItem(line);
+    dispatch(setPurchaseContext(REGULAR));
+    dispatch(
+      quantity > 0
+        ? addToBasketActionQueueRequest(
+            { type: 'changequantity', basketItem: { ...item, quantity } },
+            TAPS_END,
+          )
+        : addToBasketActionQueueRequest({ type: 'remove', basketItem: item }),
+    );
+  };
+  return { buy, changeLine };
+}

@@ -1,0 +1,41 @@
+import { useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import type { OrderLine } from '../basket/assembleBasket';
+import { createBasketItem } from '../basket/basketItem';
+import { basketSelectors } from '../basket/basketSlice';
+import { parkDay } from '../calendar/parkDay';
+import { productsSelector } from '../products/productsSlice';
+
+import type { ShopProductBuyProps } from './ShopProductBuy';
+
+/** How many the visitor wants of a line: what he has asked for, else what the server holds. */
+const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {
+  if (!line) return 0;
+  const basketItem = createBasketItem(line);
+  const open = basketSelectors.getOpenAction({ type: 'changequantity', basketItem })(state);
+  if (open?.type === 'remove') return 0;
+  return open?.basketItem.quantity ?? line.quantity;
+};
+
+/** The product's line in the basket, and how many there may be. */
+export function useProductLine({ productId, selectedDate, isRidePhoto }: ShopProductBuyProps) {
+  const product = useAppSelector(productsSelector.getProduct(productId));
+  const most = useAppSelector(settingsSelector.getProductMaxBuyCountFallback) ?? 1;
+  const day = selectedDate ? parkDay(selectedDate) : undefined;
+  const line = useAppSelector((state) =>
+    basketSelectors
+      .orderLines(state)
+      .findLast(
+        (one) =>
+          one.productId === productId && (!product?.specificDate || one.specificValue === day),
+      ),
+  );
+  return {
+    product,
+    line,
+    count: useAppSelector(wantedCount(line)),
+    min: product?.minBuyCount || 1,
+    max: isRidePhoto ? 1 : product?.maxBuyCount || most,
+  };
+}

@@ -1,0 +1,161 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useLanguage } from '../../core/language/languageService';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images, localizedImages, type ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import { TileBanner } from './TileBanner';
+import { TilePrice } from './TilePrice';
+
+export type ShopTileProps = {
+  id?: string;
+  /** Gets the id; without it the tile is no button. */
+  onPress?: (id: string | undefined) => void;
+  /** A picture of the network, across the top. */
+  tileImage?: string;
+  /** A packaged picture behind the whole tile. */
+  tileImageConfig?: ImageConfig;
+  /** Over the picture. */
+  imageOverlayComponent?: ReactNode;
+  topBannerText?: string;
+  tileTitle?: string;
+  /** HTML, as the two footers are. */
+  tileSubtitle?: string;
+  tileSplash?: string;
+  /** A price shows only with its label. */
+  priceLabel?: string;
+  price?: string;
+  priceBefore?: string;
+  priceOtherLabel?: string;
+  priceOther?: string;
+  priceOtherBefore?: string;
+  footerTopText?: string;
+  footerBottomText?: string;
+};
+
+/** The large tile on which the shop offers something. */
+export function ShopTile({ id, onPress, topBannerText, ...tile }: ShopTileProps) {
+  const { tileImage, tileImageConfig, imageOverlayComponent } = tile;
+  const content = (
+    <>
+      {tileImageConfig && (
+        <Img imageConfig={tileImageConfig} resizeMode="stretch" style={styles.behind} />
+      )}
+      <View style={styles.picture}>
+        <ImgNetwork url={tileImage} transition={200} />
+        {imageOverlayComponent}
+        <View style={styles.arch} />
+      </View>
+      <TileBody {...tile} />
+    </>
+  );
+  return (
+    <View style={styles.column}>
+      {topBannerText && <TileBanner text={topBannerText} />}
+      {onPress ? (
+        <ButtonWrapper style={styles.tile} onPress={() => onPress(id)}>
+          {content}
+        </ButtonWrapper>
+      ) : (
+        <View style={styles.tile}>{content}</View>
+      )}
+    </View>
+  );
+}
+
+function TileBody(tile: ShopTileProps) {
+  const { priceLabel, priceOtherLabel, tileSplash, footerTopText, footerBottomText } = tile;
+  const or = localizedImages[useLanguage()].iconOr;
+  return (
+    <View style={styles.body}>
+      <Heading
+        center
+        caps={false}
+        size="large"
+        color={colors.identity.shopGrey}
+        title={tile.tileTitle}
+      />
+      {tile.tileSubtitle && <ParsedTextHtml center fontSize={13} text={tile.tileSubtitle} />}
+      {tileSplash ? (
+        <Img
+          imageConfig={images.upgradeSplash}
+          style={styles.splashPicture}
+          containerStyle={styles.splash}
+        >
+          <TextView caps center noPadding text={tileSplash} colorId="white" font={splashFont} />
+        </Img>
+      ) : (
+        <Img imageConfig={images.shopSeparator} width={249} style={styles.separator} />
+      )}
+      <View style={styles.prices}>
+        {priceLabel && (
+          <TilePrice label={priceLabel} price={tile.price} before={tile.priceBefore} />
+        )}
+        {priceLabel && priceOtherLabel && <Img gold imageConfig={or} width={25} />}
+        {priceOtherLabel && (
+          <TilePrice
+            label={priceOtherLabel}
+            price={tile.priceOther}
+            before={tile.priceOtherBefore}
+          />
+        )}
+      </View>
+      {footerTopText && <ParsedTextHtml center fontSize={13} text={footerTopText} />}
+      {footerBottomText && <ParsedTextHtml center fontSize={13} text={`* ${footerBottomText}`} />}
+    </View>
+  );
+}
+
+export const TILE_WIDTH = 309;
+const ARCH = 100;
+
+const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center' },
+  tile: {
+    ...boxShadow,
+    width: TILE_WIDTH,
+    borderRadius: 10,
+    backgroundColor: colors.identity.white,
+  },
+  behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', borderRadius: 10 },
+  picture: {
+    height: 115,
+    overflow: 'hidden',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+  },
+  body: {
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    paddingBottom: 22,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: colors.identity.white,
+  },
+  /** The upper edge of the body: a circle drawn wide. */
+  arch: {
+    position: 'absolute',
+    top: 101,
+    alignSelf: 'center',
+    width: ARCH,
+    height: ARCH,
+    borderRadius: ARCH / 2,
+    backgroundColor: colors.identity.white,
+    transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH }],
+  },
+  splash: { width: TILE_WIDTH, height: 29, justifyContent: 'center', marginVertical: 10 },
+  splashPicture: { width: TILE_WIDTH, height: 29 },
+  separator: { marginVertical: 12 },
+  prices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14 },
+});

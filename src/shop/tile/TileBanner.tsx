@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+/** A green flag that stands on the upper edge of a tile. */
+export const TileBanner = ({ text }: { text: string }) => (
+  <View style={styles.flag}>
+    <View style={styles.shape} />
+    <TextView
+      caps
+      center
+      noPadding
+      adjustsFontSizeToFit
+      numberOfLines={1}
+      text={text}
+      colorId="white"
+      font={font}
+      style={styles.text}
+    />
+  </View>
+);
+
+const WIDTH = 163;
+const HEIGHT = 30;
+const SLOPE = 12;
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  flag: { width: WIDTH, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  /** Where wide borders meet they are cut at a slant. */
+  shape: {
+    position: 'absolute',
+    width: WIDTH,
+    borderBottomWidth: HEIGHT,
+    borderBottomColor: colors.identity.rideDiamondGreen,
+    borderLeftWidth: SLOPE,
+    borderRightWidth: SLOPE,
+    borderLeftColor: 'transparent',
+    borderRightColor: 'transparent',
+  },
+  text: { maxWidth: WIDTH - 2 * SLOPE - 4 },
+});

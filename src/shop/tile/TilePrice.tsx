@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props = { label: string; price?: string; before?: string };
+
+/** One of the two prices of a tile; `before` is what it cost until now. */
+export const TilePrice = ({ label, price, before }: Props) => (
+  <View style={styles.column}>
+    <TextView center noPadding text={label} colorId="gold" font={labelFont} />
+    <TextView caps center noPadding text={price} colorId="shopGrey" font={priceFont} />
+    {before && (
+      <TextView
+        caps
+        center
+        noPadding
+        text={before}
+        colorId="greyExtraLight"
+        font={beforeFont}
+        style={styles.struck}
+      />
+    )}
+  </View>
+);
+
+const labelFont = { ...Georgia.italic, fontSize: 14, lineHeight: 17 };
+const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 33 };
+const beforeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', minWidth: 80 },
+  struck: { textDecorationLine: 'line-through' },
+});
