@@ -31,6 +31,8 @@ const values: BuildValues = {
   ),
   DYNAMIC_LINK_ORIGINS: list('DYNAMIC_LINK_ORIGINS', 'https://link.velora.example'),
   DYNAMIC_LINK_RESOLVER: read('DYNAMIC_LINK_RESOLVER'),
+  // A bank may ask for its customer's word on any site of its own.
+  PAYMENT_ORIGINS: list('PAYMENT_ORIGINS', 'https://'),
   CARD_TOKENS_GUARD: read('CARD_TOKENS_GUARD', 'development-only-key'),
   PROGRAMME_PAGE: read('PROGRAMME_PAGE', '/pages/programme?language=da'),
   PROGRAMME_PAGE_ENGLISH: read('PROGRAMME_PAGE_ENGLISH', '/pages/programme?language=en'),
@@ -39,6 +41,9 @@ const values: BuildValues = {
     'PLAY_STORE_PAGE',
     'https://play.google.com/store/apps/details?id=dk.velora.app',
   ),
+  BUSINESS_CLUB_PAGE: read('BUSINESS_CLUB_PAGE', 'https://club.velora.example'),
+  TABLE_BOOKING_SERVICE: read('TABLE_BOOKING_SERVICE'),
+  TABLE_BOOKING_EMAIL: read('TABLE_BOOKING_EMAIL', 'tables@velora.example'),
   FACEBOOK_PAGE: read('FACEBOOK_PAGE', 'https://facebook.example/velora'),
   YOUTUBE_PAGE: read('YOUTUBE_PAGE', 'https://youtube.example/velora'),
   INSTAGRAM_PAGE: read('INSTAGRAM_PAGE', 'https://instagram.example/velora'),
@@ -106,7 +111,10 @@ const plugins: ExpoConfig['plugins'] = [
       android: {
         // Android answers only for these, and web pages, when it is asked what it can open.
         manifestQueries: {
-          intent: ['tel', 'market'].map((scheme) => ({ action: 'VIEW', data: { scheme } })),
+          intent: ['tel', 'market', 'mobilepay', 'vipps'].map((scheme) => ({
+            action: 'VIEW',
+            data: { scheme },
+          })),
         },
       },
     },
@@ -161,6 +169,8 @@ const config: ExpoConfig = {
     associatedDomains: hosts.map((host) => `applinks:${host}`),
     googleServicesFile: iosServices,
     usesAppleSignIn: true,
+    // The same on an iPhone.
+    infoPlist: { LSApplicationQueriesSchemes: ['mobilepay', 'vipps'] },
   },
   android: {
     package: 'dk.velora.app',

@@ -33,7 +33,7 @@ import type { Page } from 'playwright-core';
 import type { Mood } from '../park-server/moods';
 
 import { startBrowser } from './browser';
-import { loggedInAs, noConsents, openApp, questionsAnswered } from './openApp';
+import { loggedInAs, noAnswers, openApp, questionsAnswered } from './openApp';
 import { runningApp } from './runningApp';
 
 const flags = new Set(['first', 'errors', 'calls', 'full']);
@@ -166,7 +166,7 @@ async function look() {
 
 function startingWith(member: string | undefined, isFirst: boolean) {
   if (member) return loggedInAs(member);
-  return isFirst ? noConsents : questionsAnswered;
+  return isFirst ? noAnswers : questionsAnswered;
 }
 
 look().catch((error: unknown) => {

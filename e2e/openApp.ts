@@ -39,16 +39,20 @@ export type OpenedApp = {
   wait: (milliseconds: number) => Promise<void>;
 };
 
-/** What the owner lets the app tell of a visit; no test but that of the question itself waits for it. */
-const consents = { browserConsents: ['analytics', 'advertising', 'performance', 'facebook'] };
-/** For a phone whose owner has not been asked. */
-export const noConsents = { browserConsents: null };
+/** What the owner has told the phone itself: most tests are not about its questions. */
+const answers = {
+  browserConsents: ['analytics', 'advertising', 'performance', 'facebook'],
+  browserAllowsPush: false,
+};
+/** For a phone that has asked nothing yet. */
+export const noAnswers = { browserConsents: undefined, browserAllowsPush: undefined };
 
 /** Entries of a phone whose owner has passed the questions of the first start. */
 export const questionsAnswered = {
   appStartedNumberOfTimes: 1,
   lastAskedForMitVeloraWhenAppStartedNumberOfTimes: 1,
   lastTimeAskedForMitVeloraIntro: Date.now(),
+  lastCheckPushMitVelora: Date.now(),
 };
 
 /** Entries of a phone on which that member of the park is logged in; the app fetches the rest. */
@@ -162,7 +166,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     }
   });
   if (time) await page.clock.install({ time });
-  await writeEntries(page, address, { ...consents, ...options.stored });
+  await writeEntries(page, address, { ...answers, ...options.stored });
   await page.goto(new URL(path, address).href);
   if (complaint) throw new Error(`The app does not build:\n${readComplaint(await complaint)}`);
   return {

@@ -2,12 +2,15 @@ import { createAccounts, type Accounts } from './accounts/accounts';
 import { createPhones, type Phones } from './accounts/phones';
 import { json } from './answers';
 import { createDataLists, type DataLists } from './content/dataLists';
+import { createLoyalty, type Loyalty } from './loyalty/benefits';
 import { createMails, type Mails } from './mails';
 import { createMoods, moodAnswer, type Mood } from './moods';
 import { createFetch } from './parkFetch';
 import type { JsonRecord, Language, ParkAnswer, ParkRequest } from './parkTypes';
 import { findRoute } from './routes';
 import { createBaskets, type Baskets } from './shop/baskets';
+import { createOrders, type Orders } from './shop/orders';
+import { createSavedCards } from './shop/savedCards';
 
 export type ParkOptions = {
   /** The park's clock; tests move it. */
@@ -29,6 +32,9 @@ export type Park = {
   phones: Phones;
   mails: Mails;
   baskets: Baskets;
+  loyalty: Loyalty;
+  orders: Orders;
+  savedCards: ReturnType<typeof createSavedCards>;
   /** Every request so far, without its secrets, for tests to read. */
   log: { method: string; path: string }[];
 };
@@ -79,6 +85,9 @@ export function createPark(options: ParkOptions = {}) {
     phones: createPhones(),
     mails,
     baskets: createBaskets(),
+    loyalty: createLoyalty(),
+    orders: createOrders(now),
+    savedCards: createSavedCards(),
     log: [],
   };
 

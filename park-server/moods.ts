@@ -54,7 +54,7 @@ export function createMoods(initial: Mood[] = []) {
 }
 
 /** These answer bare records; all others put them into an envelope. */
-const isBare = (path: string) => /appshop\/appdata|\.ashx$/i.test(path);
+const isBare = (path: string) => /appshop\/appdata|^\/tables\/|\.ashx$/i.test(path);
 
 function refusal({ refuse = '', code = 0, formErrors }: Mood): JsonRecord {
   const envelope = { Succeeded: false, Error: refuse, ErrorCode: code };

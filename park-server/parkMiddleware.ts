@@ -5,7 +5,7 @@ import { toBitmap } from './pictures/toBitmap';
 
 type Next = (error?: unknown) => void;
 
-const parkPaths = /^\/(appshop|webshop|mitvelora|layouts|media|pages|links|park)\//i;
+const parkPaths = /^\/(appshop|webshop|mitvelora|layouts|media|pages|links|tables|park)\//i;
 
 const BODY_LIMIT = 10_000_000;
 

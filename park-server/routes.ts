@@ -3,12 +3,16 @@ import { cardRoutes } from './accounts/cardRoutes';
 import { loginRoutes } from './accounts/loginRoutes';
 import { phoneRoutes } from './accounts/phoneRoutes';
 import { dataRoutes } from './content/dataRoutes';
+import { tableRoutes } from './content/tableRoutes';
 import { controlRoutes } from './controlRoutes';
 import type { ParkCall } from './createPark';
+import { loyaltyRoutes } from './loyalty/loyaltyRoutes';
 import { pageRoutes } from './pageRoutes';
 import type { ParkAnswer } from './parkTypes';
 import { pictureRoutes } from './pictures/pictureRoutes';
 import { basketRoutes } from './shop/basketRoutes';
+import { checkoutRoutes } from './shop/checkoutRoutes';
+import { paymentPages } from './shop/paymentPages';
 
 export type Route = (call: ParkCall) => ParkAnswer | Promise<ParkAnswer>;
 
@@ -20,9 +24,13 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...accountRoutes,
     ...cardRoutes,
     ...phoneRoutes,
+    ...loyaltyRoutes,
     ...pictureRoutes,
     ...pageRoutes,
     ...basketRoutes,
+    ...checkoutRoutes,
+    ...paymentPages,
+    ...tableRoutes,
     ...controlRoutes,
   }).map(([name, route]) => [name.toLowerCase(), route]),
 );

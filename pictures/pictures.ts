@@ -1,3 +1,4 @@
+import { parkGround } from '../src/map/map/parkGround';
 import { colors } from '../src/ui/theme/colors';
 
 import {
@@ -22,6 +23,7 @@ import { letters } from './letters';
 import { logo, wideLogo } from './logo';
 import { mapPictures } from './mapPictures';
 import { diamond, fleur, lantern, wheel } from './ornaments';
+import { parkGrounds } from './parkGrounds';
 import { phoneAssets } from './phoneAssets';
 import { middle, row, type Picture } from './picture';
 import * as signs from './signs';
@@ -270,6 +272,7 @@ export const pictures: Record<string, Picture> = {
   ...iconPictures,
   ...registry,
   'src/img/image/park.jpg': row(390, 495, frontPage, { scale: 3 }),
+  'src/img/map/park.svg': row(parkGround.width, parkGround.height, parkGrounds, { scale: 1 }),
   ...phoneAssets,
   'pictures/logo.svg': row(116, 37, () => logo()),
 };

@@ -1,5 +1,4 @@
 import type { ContactWire } from '../../src/account/profile/profileWire';
-import type { LoyaltyDataWire } from '../../src/zul/benefits/loyaltyWire';
 import type { JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 
@@ -129,18 +128,4 @@ export const accountRoutes: Record<string, Route> = {
   [`${account}/SetPrimaryContact`]: forMembers((_, member) => profileReply(member)),
   [`${account}/SetEmptyContactAsPrimary`]: forMembers((_, member) => profileReply(member)),
   [`${account}/SetPrimaryPass`]: forMembers((_, member) => profileReply(member)),
-
-  'POST /AppShop/AppZulBenefit/GetLoyaltyData': forMembers((_, member) => {
-    const loyalty: LoyaltyDataWire = {
-      Slots: 3,
-      RemainingSlots: 3,
-      VisitsToNextLevel: 2,
-      ActivatedBenefits: [],
-      AllFulgoBenefits: [],
-      AllCampaignBenefits: [],
-      AllPersonalBenefits: [],
-      NextLevelBenefits: [],
-    };
-    return succeed(member.profile.HasZul ? loyalty : {});
-  }),
 };

@@ -1,6 +1,8 @@
 import { json } from '../answers';
 import type { Route } from '../routes';
 
+import { succeed } from './controllerAnswers';
+
 const devicePage: Route = ({ park, query }) => {
   const token = query.get('pushtoken');
   if (query.get('func') !== 'setdeviceinfo') return json({ Succeeded: false }, 400);
@@ -8,7 +10,11 @@ const devicePage: Route = ({ park, query }) => {
   return json({ Succeeded: true });
 };
 
-/** Handlers that answer bare records, without the envelope of the controllers. */
 export const phoneRoutes: Record<string, Route> = {
+  // Answers a bare record, without the envelope of the controllers
   'GET /layouts/app/Device.ashx': devicePage,
+  'POST /AppShop/AppReviews/AddAppReview': ({ park, body }) => {
+    park.phones.complaints.push(String(body['Comment']));
+    return succeed();
+  },
 };

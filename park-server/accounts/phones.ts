@@ -5,6 +5,8 @@ export function createPhones() {
   return {
     /** Push tokens, newest last. */
     pushTokens: [] as string[],
+    /** What visitors do not like about the app, newest last. */
+    complaints: [] as string[],
     /** Season cards that were registered without a login, each with the phone that knows it. */
     cards: [] as (RegisteredPassWire & { phone: string })[],
   };

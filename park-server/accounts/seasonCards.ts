@@ -113,7 +113,7 @@ export function cardsOfSigne(signe: ContactWire) {
         KindType: 'GoldCard',
         PassType: 'Guldkort',
         AppBarcodeImageType: 'topPassBgGold',
-        AppliedEntitlements: ['5001'],
+        AppliedEntitlements: ['2001'],
         ShowEntitlementUpgrade: true,
         MembershipDetails: { RecommendedActionFunctional: [2] },
       },

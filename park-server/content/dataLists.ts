@@ -1,4 +1,5 @@
 import type { AppDataRecords } from '../../src/server/dataTypes/appDataWire';
+import { masterBenefits } from '../loyalty/benefits';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { JsonRecord, Language } from '../parkTypes';
 import {
@@ -41,7 +42,7 @@ const makers = {
   inputs,
   labels,
   locations,
-  zulMasterBenefits: nothingYet,
+  zulMasterBenefits: masterBenefits,
   moreLinks,
   permissions,
   shopPrices,
@@ -65,7 +66,13 @@ const makers = {
 } satisfies { [Name in DataName]: (asked: Asked) => AppDataRecords[Name][] };
 
 /** Lists whose records move on with the calendar. */
-const daily: DataName[] = ['events', 'openingHours', 'shopMenuProducts', 'shopCategories'];
+const daily: DataName[] = [
+  'events',
+  'openingHours',
+  'shopMenuProducts',
+  'shopCategories',
+  'zulMasterBenefits',
+];
 
 const names = Object.keys(makers) as DataName[];
 

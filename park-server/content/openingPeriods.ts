@@ -13,11 +13,7 @@ export function openingPeriods(time: string, { language, now }: Asked) {
   const to = serverDate(parkTime(parkDay(now, 300), 12));
   return [
     {
-      OpeningHourList: weekDays[language].map((day, WeekDay) => ({
-        WeekDay,
-        Time: time,
-        Label: `${day} ${time.replaceAll('.', ':').replace('-', ' – ')}`,
-      })),
+      OpeningHourList: weekDays[language].map((Label, WeekDay) => ({ WeekDay, Time: time, Label })),
       OpeningHoursValidFrom: from,
       OpeningHoursValidTo: to,
       ShowOpeningHoursFrom: from,

@@ -17,7 +17,7 @@ export type RideRow = PageRow & {
   tallness?: number;
   health?: boolean;
   wheelChair?: boolean;
-  /** Hours of its own; else it opens with the park. */
+  /** Hours of its own; else those of the park. */
   hours?: string;
 };
 
@@ -310,6 +310,7 @@ export const rideRows: readonly RideRow[] = [
     pace: 1,
     opened: 1978,
     minutes: 6,
+    hours: '17.00-23.00',
   },
   {
     name: 'balloon-journey',

@@ -63,7 +63,7 @@ export const rides = (asked: Asked): RideWire[] => {
       Facts: facts(row, say),
       IsActive: true,
       BookMinutesBeforeClose: 15,
-      OpeningHoursPeriods: row.hours ? openingPeriods(row.hours, asked) : [],
+      OpeningHoursPeriods: openingPeriods(row.hours ?? '10.00-22.30', asked),
       BarcodeScannerDisabled: false,
     };
   });

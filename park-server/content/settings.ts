@@ -2,6 +2,9 @@ import type { SettingsWire } from '../../src/core/config/settingsWire';
 
 import { contentId } from './contentId';
 
+/** What the app shows to the service that books tables. */
+export const TABLE_BOOKING_TOKEN = 'tables-for-development';
+
 /** The one record of switches that the app reads. */
 export const settings = (): SettingsWire[] => [
   {
@@ -19,7 +22,7 @@ export const settings = (): SettingsWire[] => [
     ProductMaxBuyCountFallback: 30,
     MonthlySubscriptionFarewellOfferEnabled: false,
     MonthlySubscriptionFarewellOfferKinds: [],
-    EasyTableBookingApiToken: '',
+    EasyTableBookingApiToken: TABLE_BOOKING_TOKEN,
     KillSwitchSettings: { IsVersionClosed: false, TargetAndroidApiVersion: 0 },
   },
 ];

@@ -13,6 +13,7 @@ const icons: Partial<Record<string, string>> = {
   cutlery: 'utensils',
   lantern: 'lamp-ceiling',
   map: 'map',
+  'payment-card': 'credit-card',
   ticket: 'ticket',
 };
 

@@ -20,8 +20,9 @@ export const basketRoutes: Record<string, Route> = {
     return reason ? refuse(call, reason) : answer(call, basket);
   },
   [`${controller}/GetBasketById`]: (call) => {
-    const basket = call.park.baskets.find(String(call.body['BasketId']));
-    return basket ? answer(call, basket) : succeed();
+    const { baskets, orders } = call.park;
+    const basket = baskets.find(String(call.body['BasketId']));
+    return basket && !orders.find(basket.id) ? answer(call, basket) : succeed();
   },
   [`${controller}/TryApplyMembershipDiscount`]: (call) => {
     const { baskets, accounts } = call.park;

@@ -17,6 +17,8 @@ type Line = { id: string; product: ProductRow; quantity: number; date?: number }
 export type Basket = {
   id: string;
   lines: Line[];
+  /** The buyer wants to find the new payment card here next time. */
+  savesCard?: boolean;
   /** Whoever buys is in the loyalty programme. */
   isMember?: boolean;
 };
@@ -40,8 +42,14 @@ const findProduct = (id: string | undefined) =>
 
 const dayOf = (date: number | undefined) => (date === undefined ? '' : dateText(parkDay(date)));
 
-const totalOf = ({ lines }: Basket) =>
+const priceOf = ({ lines }: Basket) =>
   lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
+
+const discountOf = (basket: Basket) =>
+  basket.isMember ? Math.round(priceOf(basket) * MEMBER_SHARE) : 0;
+
+/** What the buyer pays. */
+export const totalOf = (basket: Basket) => priceOf(basket) - discountOf(basket);
 
 /** The ticket baskets of one park. */
 export function createBaskets() {
@@ -100,8 +108,8 @@ const toLine = ({ id, product, quantity, date }: Line, index: number): OrderLine
 
 /** A basket as the app reads it. */
 export function tellBasket(basket: Basket, language: Language): BasketReplyWire {
-  const total = totalOf(basket);
-  const discount = basket.isMember ? Math.round(total * MEMBER_SHARE) : 0;
+  const total = priceOf(basket);
+  const discount = discountOf(basket);
   const discountLines: DiscountOrderLineWire[] = [
     {
       Id: contentId('member-discount'),

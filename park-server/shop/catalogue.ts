@@ -196,6 +196,18 @@ export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
     IsSubscriptionUpgrade: false,
     Periods: [],
   },
+  {
+    Id: contentId('upsell-falcon'),
+    FromProductId: contentId('ticket-night-falcon'),
+    ToProductId: contentId('tour-pass'),
+    SplashText: { da: 'Kør hele dagen', en: 'Ride all day' }[language],
+    Description: {
+      da: '<p>Med et turpas er Natfalken kun begyndelsen.</p>',
+      en: '<p>With a tour pass The Night Falcon is only the beginning.</p>',
+    }[language],
+    IsSubscriptionUpgrade: false,
+    Periods: [],
+  },
 ];
 
 export const shopConcepts = (): ShopConceptWire[] => [

@@ -4,6 +4,7 @@ import { dirname } from 'node:path';
 
 import { alerts } from './alerts';
 import { attractions } from './attractions';
+import { hubButtons } from './hub';
 import { loading } from './loading';
 
 const inFolder = (folder: string, drawings: Record<string, () => object>) =>
@@ -15,6 +16,7 @@ const files: Record<string, () => object> = {
   'src/core/start/animations/loading.json': loading,
   ...inFolder('src/core/alerts/animations', alerts),
   ...inFolder('src/more/developer/animations', attractions),
+  ...inFolder('src/passes/hub/animations', hubButtons),
 };
 
 for (const [file, draw] of Object.entries(files)) {

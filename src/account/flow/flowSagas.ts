@@ -8,9 +8,10 @@ import { navigationService } from '../../navigation/navigationService';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '../../navigation/scenes/shopScenes';
 import { receiveCardTokenRequest } from '../../passes/assignCard/assignCardActions';
+import { assignCardSelectors } from '../../passes/assignCard/assignCardSlice';
 import { handleRidePhotosLinkRequest } from '../../ridephotos/ridePhotoActions';
+import { onMitVeloraPurchaseFlowSuccess } from '../../shop/checkout/onMitVeloraPurchaseFlowSuccess';
 import { endFlow, mitVeloraSelector, resetFlow, setInitialEmail } from '../mitVeloraSlice';
-import { onMitVeloraPurchaseFlowSuccess, receiveCardToken } from '../neighbourErrands';
 import { createTermsAcceptedRequest } from '../signUp/signUpActions';
 
 import type { navigateForwardRequest, startCreateRequest, startLoginRequest } from './flowActions';
@@ -52,7 +53,8 @@ function* finishLoginFlow() {
     yield* delay(400);
     yield* put(handleRidePhotosLinkRequest());
   } else if (context === MitVeloraFlowContexts.RECEIVECARD) {
-    yield* put(receiveCardTokenRequest(yield* appSelect(receiveCardToken)));
+    const token = yield* appSelect(assignCardSelectors.receiveCardToken);
+    yield* put(receiveCardTokenRequest(token ?? ''));
   }
 }
 

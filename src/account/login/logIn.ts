@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { appSelect } from '../../core/app/select';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { navigationService } from '../../navigation/navigationService';
+import { mergePassesWithProfile } from '../../passes/devicePasses/mergePassesWithProfile';
 import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
 import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
 import { postLoginHandling } from '../events/accountEventActions';
@@ -13,7 +14,6 @@ import {
   setLoginData,
   setLoginToken,
 } from '../mitVeloraSlice';
-import { mergePassesWithProfile } from '../neighbourErrands';
 import { updateProfile } from '../profile/updateProfile';
 
 import type { LoginDetailsWire } from './loginWire';

@@ -9,10 +9,10 @@ import type { StorageEntry } from '../../core/storage/storageCache';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookLogin } from '../../platform/facebookLogin';
 import { dataSaga, resetDataSagas } from '../../server/cache/dataSaga';
+import { onMitVeloraPurchaseFlowSuccess } from '../../shop/checkout/onMitVeloraPurchaseFlowSuccess';
 import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
 import { LoginFinishedRequest, startLoginRequest } from '../flow/flowActions';
 import { mitVeloraSelector, setIsLoggedIn } from '../mitVeloraSlice';
-import { onMitVeloraPurchaseFlowSuccess } from '../neighbourErrands';
 import { TermsScene } from '../terms/TermsScene';
 
 import {
@@ -24,8 +24,7 @@ import {
 import { LoginScene } from './LoginScene';
 
 jest.mock('../../platform/facebookLogin');
-jest.mock('../neighbourErrands', () => ({
-  ...jest.requireActual('../neighbourErrands'),
+jest.mock('../../shop/checkout/onMitVeloraPurchaseFlowSuccess', () => ({
   onMitVeloraPurchaseFlowSuccess: jest.fn(),
 }));
 

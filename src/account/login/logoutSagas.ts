@@ -12,6 +12,7 @@ import { scenes } from '../../navigation/scenes/scenes';
 import { filterDigitalPackages } from '../../passes/digitalPackages/digitalPackageActions';
 import { ridePhotosOnLogout } from '../../ridephotos/ridePhotosOnLogout';
 import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
+import { forgetBuyer } from '../../shop/purchase/purchaseSlice';
 import { postLogoutHandling } from '../events/accountEventActions';
 import { MitVeloraFlowContexts } from '../flow/flowContexts';
 import {
@@ -32,6 +33,7 @@ function* forgetMember() {
   yield* put(setTermsData(null));
   yield* put(resetFlow({ asLogin: true, context: MitVeloraFlowContexts.NONE }));
   yield* put(filterDigitalPackages([]));
+  yield* put(forgetBuyer());
 }
 
 function* logOut() {

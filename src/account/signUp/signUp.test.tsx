@@ -30,7 +30,7 @@ const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(mi
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 /** What the buttons of the sign-up ask for, one after the other. */
-async function send(app: App, ...requests: Parameters<App['send']>) {
+async function send(app: App, ...requests: Parameters<App['send']>[0][]) {
   for (const request of requests) {
     await app.send(request);
     await pass();

@@ -27,3 +27,21 @@ export const createEmailRequest = (values: NewAccount) => ({
 export const checkForEmailConfirmedRequest = () => ({
   type: 'CHECK_FOR_EMAIL_CONFIRMED_REQUEST' as const,
 });
+
+/** Whether the park may write to a new member. */
+export const chooseEmailPermissionRequest = (didAccept: boolean) => ({
+  type: 'CHOOSE_EMAIL_PERMISSION_REQUEST' as const,
+  didAccept,
+});
+
+/** Which of the names on the cards is the new member's; "-1" is none of them. */
+export const choosePrimaryContactRequest = (contactId: string) => ({
+  type: 'CHOOSE_PRIMARY_CONTACT_REQUEST' as const,
+  contactId,
+});
+
+/** Which of the cards is the new member's own. The type is spelt as it always was. */
+export const choosePrimaryPassRequest = (visualId: string) => ({
+  type: 'CHOOSE_PRIMART_PASS_REQUEST' as const,
+  visualId,
+});

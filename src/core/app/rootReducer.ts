@@ -3,6 +3,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { mitVeloraReducer } from '../../account/mitVeloraSlice';
 import { permissionsDataReducer } from '../../account/permissions/permissionsDataSlice';
 import { trackingReducer } from '../../engagement/tracking/trackingSlice';
+import { foodReducer } from '../../food/places/foodSlice';
 import { frontpageDiamondReducer } from '../../home/frontPage/frontpageDiamondSlice';
 import { homeReducer } from '../../home/frontPage/homeSlice';
 import { openingHoursReducer } from '../../home/openingHours/openingHoursSlice';
@@ -18,12 +19,16 @@ import { navigationReducer } from '../../navigation/scenes/navigationSlice';
 import { addPassReducer } from '../../passes/addPass/addPassSlice';
 import { assignCardReducer } from '../../passes/assignCard/assignCardSlice';
 import { profileSceneReducer } from '../../passes/hub/profileSceneSlice';
+import { passOverlayReducer } from '../../passes/passOverlay/passOverlaySlice';
 import { passReducer } from '../../passes/records/passSlice';
 import { inputReducer } from '../../server/forms/inputSlice';
 import { basketReducer } from '../../shop/basket/basketSlice';
 import { productsReducer } from '../../shop/products/productsSlice';
 import { purchaseReducer } from '../../shop/purchase/purchaseSlice';
 import { mitVeloraModalReducer } from '../../ui/sheets/mitVeloraModalSlice';
+import { zulGeneralReducer } from '../../zul/benefits/zulGeneralSlice';
+import { zulNotificationsReducer } from '../../zul/benefits/zulNotificationsSlice';
+import { zulReducer } from '../../zul/benefits/zulSlice';
 import { settingsReducer } from '../config/settingsSlice';
 import { textReducer } from '../language/textSlice';
 import { spinnersReducer } from '../sagas/spinnersSlice';
@@ -42,14 +47,14 @@ export const rootReducer = combineReducers({
   digitalPackages: vacant,
   event: eventReducer,
   filter: filterReducer,
-  food: vacant,
+  food: foodReducer,
   frontpageDiamonds: frontpageDiamondReducer,
   home: homeReducer,
   input: inputReducer,
   location: locationReducer,
-  zul: vacant,
-  zulGeneral: vacant,
-  zulNotifications: vacant,
+  zul: zulReducer,
+  zulGeneral: zulGeneralReducer,
+  zulNotifications: zulNotificationsReducer,
   main: mainReducer,
   membershipBasket: membershipBasketReducer,
   membershipPayment: vacant,
@@ -59,7 +64,7 @@ export const rootReducer = combineReducers({
   navigation: navigationReducer,
   openingHours: openingHoursReducer,
   pass: passReducer,
-  passOverlay: vacant,
+  passOverlay: passOverlayReducer,
   permissionsData: permissionsDataReducer,
   products: productsReducer,
   profileScene: profileSceneReducer,

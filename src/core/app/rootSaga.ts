@@ -11,6 +11,7 @@ import { logoutSagas } from '../../account/login/logoutSagas';
 import { permissionSagas } from '../../account/permissions/permissionSagas';
 import { confirmEmailSagas } from '../../account/signUp/confirmEmailSagas';
 import { createAccountSagas } from '../../account/signUp/createAccountSagas';
+import { newMemberSagas } from '../../account/signUp/newMemberSagas';
 import { notificationsSagas } from '../../engagement/push/notificationsSagas';
 import { appReviewSagas } from '../../more/review/appReviewSagas';
 import { deepLinkSagas } from '../../navigation/links/deepLinkSagas';
@@ -20,8 +21,17 @@ import {
   zombieSnapSagas,
   zulLinkingSagas,
 } from '../../navigation/links/specialLinkSagas';
+import { addPassFlowSagas } from '../../passes/addPass/addPassFlowSagas';
+import { passSagas } from '../../passes/addPass/passSagas';
+import { oldPassSagas } from '../../passes/devicePasses/oldPassSagas';
+import { passOverlaySagas } from '../../passes/passOverlay/passOverlaySagas';
 import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
 import { basketSagas } from '../../shop/basket/basketSagas';
+import { purchaseFlowSagas } from '../../shop/checkout/purchaseFlowSagas';
+import { mobilePaySagas } from '../../shop/mobilePay/mobilePaySagas';
+import { purchaseSagas } from '../../shop/payment/purchaseSagas';
+import { zulSagas } from '../../zul/benefits/zulSagas';
+import { zulIntroSagas } from '../../zul/intro/zulIntroSagas';
 import type { SagaGroup } from '../sagas/sagaHelpers';
 import { introSagas } from '../start/introSagas';
 import { loadingSagas } from '../start/loadingSagas';
@@ -36,28 +46,29 @@ export const sagaGroups = {
   linkSagas,
   deepLinkSagas,
   loadingSagas,
-  oldPassSagas: vacant,
-  passSagas: vacant,
+  oldPassSagas,
+  passSagas,
   flowSagas,
   loginSagas,
   logoutSagas,
   createAccountSagas,
   confirmEmailSagas,
+  newMemberSagas,
   profileSagas,
   changeEmailSagas,
   interestSagas,
   permissionSagas,
   deletionSagas,
-  addPassFlowSagas: vacant,
-  passOverlaySagas: vacant,
+  addPassFlowSagas,
+  passOverlaySagas,
   basketSaga: basketSagas,
-  purchaseSagas: vacant,
-  purchaseFlowSagas: vacant,
+  purchaseSagas,
+  purchaseFlowSagas,
   shopSagas,
-  mobilePaySagas: vacant,
+  mobilePaySagas,
   mitveloraEventSagas: accountEventSagas,
-  zulSagas: vacant,
-  zulIntroSagas: vacant,
+  zulSagas,
+  zulIntroSagas,
   membershipShopSagas: vacant,
   ridePhotosSaga: vacant,
   membershipCheckoutSagas: vacant,

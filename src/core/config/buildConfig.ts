@@ -30,6 +30,8 @@ export const buildConfig = {
   testCreateShowPermission: true,
   testCreateShowChooseFlowAfterEmailCheck: true,
   enableMitVelora: true,
+  /** What a tap on the card scanner reads in a development build. */
+  testCardNumber: '400700009901',
 };
 
 /** The server environments of the developer settings, by the value of the entry `environment`. */

@@ -18,6 +18,8 @@ export type BuildValues = {
   /** Sites of short links; the resolver tells where such a link leads. */
   DYNAMIC_LINK_ORIGINS: string[];
   DYNAMIC_LINK_RESOLVER: string;
+  /** The sites on which buyers pay, beside the park's own server; "https://" stands for every secure one. */
+  PAYMENT_ORIGINS: string[];
   /** The card server's word for phones that ask for the tokens of their cards again. */
   CARD_TOKENS_GUARD: string;
   /** The whole programme on the park's web site, in Danish and for everybody else. */
@@ -25,6 +27,12 @@ export type BuildValues = {
   PROGRAMME_PAGE_ENGLISH: string;
   APP_STORE_PAGE: string;
   PLAY_STORE_PAGE: string;
+  /** Where the business club looks after its own season cards. */
+  BUSINESS_CLUB_PAGE: string;
+  /** The service that books tables; without an address the park's server answers in its place. */
+  TABLE_BOOKING_SERVICE: string;
+  /** Takes bookings for big parties. */
+  TABLE_BOOKING_EMAIL: string;
   /** The park elsewhere. */
   FACEBOOK_PAGE: string;
   YOUTUBE_PAGE: string;

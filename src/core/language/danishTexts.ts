@@ -11,6 +11,10 @@ const ownTexts = {
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
 
+  PaymentOpenTitle: 'Vi venter på svar',
+  PaymentOpenText:
+    'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
+
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Hent ny udgave',
   CodePushUpdaterText: 'Vi gør appen klar. Det tager kun et øjeblik.',
@@ -130,6 +134,7 @@ const ownTexts = {
   FILTER_UPDATE_BUTTON: 'Vis',
   LOADING_TEXT: 'Henter …',
   TAB_MAP_HEADER: 'Kort',
+  MAP_MY_POSITION: 'Vis, hvor jeg er',
   TAB_LIST_HEADER: 'Liste',
   TAB_MENU_HEADER: 'Menu',
   BOOL_YES: 'Ja',

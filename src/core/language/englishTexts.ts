@@ -14,6 +14,10 @@ const ownTexts = {
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
 
+  PaymentOpenTitle: 'We’re waiting for an answer',
+  PaymentOpenText:
+    'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
+
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Get new version',
   CodePushUpdaterText: 'We’re getting the app ready. It only takes a moment.',
@@ -131,6 +135,7 @@ const ownTexts = {
   FILTER_RESET_BUTTON: 'Reset',
   FILTER_UPDATE_BUTTON: 'Show',
   LOADING_TEXT: 'Loading …',
+  MAP_MY_POSITION: 'Show where I am',
   TAB_MAP_HEADER: 'Map',
   TAB_LIST_HEADER: 'List',
   TAB_MENU_HEADER: 'Menu',

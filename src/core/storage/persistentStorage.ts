@@ -1,5 +1,7 @@
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
 import type { Profile } from '../../account/profile/assembleProfile';
+import type { FoodRecord } from '../../food/places/assembleFoods';
+import type { FoodCategoryRecord } from '../../food/places/foodCategories';
 import type {
   FrontPageCampaign,
   FrontpageDiamond,
@@ -29,7 +31,9 @@ import type {
   ShopMenuItem,
   ShopProduct,
 } from '../../shop/catalogue/assembleProducts';
+import type { OpenPayment } from '../../shop/payment/openPayment';
 import type { ShopPrice } from '../../shop/products/shopPrices';
+import type { ZulBenefit, ZulData } from '../../zul/benefits/assembleBenefits';
 import { buildConfig, buildValues, isAndroid, isStaging } from '../config/buildConfig';
 import { defaultSettings, type AppSettings } from '../config/settingsSlice';
 import type { LabelItem } from '../language/labelItems';
@@ -128,9 +132,9 @@ export const persistentStorage = {
   lastUpdatedEvent: perLanguage.date('lastUpdatedEvent'),
   events: perLanguage.list<EventRecord>('events'),
   lastUpdatedFood: perLanguage.date('lastUpdatedFood'),
-  foods: perLanguage.list('foods'),
+  foods: perLanguage.list<FoodRecord>('foods'),
   lastUpdatedFoodCategory: perLanguage.date('lastUpdatedFoodCategory'),
-  foodCategories: perLanguage.list('foodCategories'),
+  foodCategories: perLanguage.list<FoodCategoryRecord>('foodCategories'),
   lastUpdatedFoodMenu: perLanguage.date('lastUpdatedFoodMenu'),
   foodMenus: perLanguage.list('foodMenus'),
   lastUpdatedFrontpage: perLanguage.date('lastUpdatedFrontpage'),
@@ -150,11 +154,11 @@ export const persistentStorage = {
   profile: own.record<Profile>('profile', dummy),
   loginToken: own.text('loginToken', { ...dummy, secret: true }),
   lastUpdatedProfile: own.date('lastUpdatedProfile', dummy),
-  mobilePayPurchaseData: own.record('previousBasketId'),
+  mobilePayPurchaseData: own.record<OpenPayment>('previousBasketId'),
   lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits'),
-  zulData: perLanguage.record('zulData'),
-  zulMasterData: perLanguage.list('zulMasterData'),
-  lastUpdatedZulMasterData: perLanguage.date('lastUpdatedZulBenefits'),
+  zulData: perLanguage.record<Partial<ZulData>>('zulData'),
+  zulMasterData: perLanguage.list<ZulBenefit>('zulMasterData'),
+  lastUpdatedZulMasterData: perLanguage.date('lastUpdatedZulMasterData'),
   campaignOverlayShown: own.flag('campaignOverlayShown'),
   zulOnboardingShown: own.flag('zulOnboardingShown'),
   lastUpdatedRidePhotos: perLanguage.date('lastUpdatedRidePhotos'),

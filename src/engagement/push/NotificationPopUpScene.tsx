@@ -5,6 +5,7 @@ import { smallDevice } from '../../core/config/buildConfig';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { navigationService } from '../../navigation/navigationService';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { crashReporting } from '../../platform/crashReporting';
 import { Button } from '../../ui/buttons/Button';
 import { ButtonShy } from '../../ui/buttons/ButtonShy';
 import { images } from '../../ui/images/images';
@@ -16,7 +17,7 @@ import { Heading } from '../../ui/text/Heading';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
 
-import { askForPushPermission } from './pushPermission';
+import { allowPushMessages } from './pushPermission';
 
 const { lastCheckPushGeneral, lastCheckPushZul, lastCheckPushMitVelora } = persistentStorage;
 
@@ -36,10 +37,11 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   const veil = useVeil(LEAVES_AFTER);
   const { top, bottom } = useSafeAreaInsets();
 
-  const accept = async () => {
-    await askForPushPermission();
-    navigationService.goBack();
-  };
+  const accept = () =>
+    allowPushMessages().then(navigationService.goBack, (error: Error) =>
+      // The question stays: "later" still closes it.
+      crashReporting.recordError(error, 'Push permission'),
+    );
   const later = () => {
     void lastCheck.set(Date.now());
     navigationService.goBack();

@@ -38,9 +38,11 @@ export function NotificationScene() {
     <Layout style={{ paddingTop: top }}>
       <SceneBackground />
       <View style={styles.onePart} />
-      <Frame narrow>
+      <Frame>
         <Heading
           center
+          adjustsFontSizeToFit
+          numberOfLines={2}
           size="xl"
           caps={false}
           titleId="MitVeloraNotificationTitle"

@@ -1,8 +1,5 @@
 import { buildValues } from '../../core/config/buildConfig';
 import { crashReporting } from '../../platform/crashReporting';
-import { vendorSdk } from '../../platform/vendorSdk';
-
-const host = vendorSdk('Marketing messages', 'DYNAMICS_HOST', (address) => address);
 
 /** Where the service takes what, behind the organisation's own address. */
 const pages = {
@@ -13,9 +10,9 @@ const pages = {
 
 /** Nothing in a build without the service. */
 export async function postToDynamics(page: keyof typeof pages, id: string, body: object) {
-  if (!host()) return undefined;
-  const organization = `${host()}/api/v1.0/orgs/${buildValues.DYNAMICS_ORGANIZATION_ID}`;
-  return fetch(`${organization}/pushchannel/${pages[page](id)}`, {
+  const { DYNAMICS_HOST: host, DYNAMICS_ORGANIZATION_ID: organization } = buildValues;
+  if (!host) return undefined;
+  return fetch(`${host}/api/v1.0/orgs/${organization}/pushchannel/${pages[page](id)}`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(body),

@@ -72,13 +72,14 @@ let listeners: StopListening[] = [];
 
 /** Hears every push message from now on, and sees to the one whose tap started the app. */
 export async function setupNotificationListeners() {
-  listeners.push(phoneNotifications.onDeviceToken((token) => void spreadDeviceToken(token)));
-  const launching = phoneNotifications.getLaunching();
-  if (launching) open(launching);
-  listeners.push(
-    phoneNotifications.listen({ onOpened: open, onReceived: receiveWith(trackArrivedPush) }),
-  );
-
+  await attempt(async () => {
+    listeners.push(phoneNotifications.onDeviceToken((token) => void spreadDeviceToken(token)));
+    const message = phoneNotifications.getLaunching();
+    if (message) open(message);
+    listeners.push(
+      phoneNotifications.listen({ onOpened: open, onReceived: receiveWith(trackArrivedPush) }),
+    );
+  });
   await attempt(async () => {
     const token = await pushMessages.getToken();
     if (token) await receiveToken(token);

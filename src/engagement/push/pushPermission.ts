@@ -29,3 +29,9 @@ export async function askForPushPermission(): Promise<boolean> {
   if (isNew) await registerPhone();
   return isGiven;
 }
+
+/** For who has just said yes to us: where the phone no longer asks, its settings are the way. */
+export async function allowPushMessages() {
+  const asks = await pushPermission.mayAsk();
+  if (!(await askForPushPermission()) && !asks) await pushPermission.openSettings();
+}

@@ -1,8 +1,6 @@
-import { getStringAsync, setStringAsync } from 'expo-clipboard';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { showErrorModal } from '../../core/start/mainSlice';
+import { copyAndTell } from '../../more/settings/copyAndTell';
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
@@ -11,13 +9,7 @@ import { DraggableView } from './DraggableView';
 
 /** For developers: the scene key of the screen in front, to drag away and to copy. */
 export function SceneNamePill({ name }: { name: string }) {
-  const dispatch = useAppDispatch();
-  const copy = async () => {
-    await setStringAsync(name);
-    const text = await getStringAsync();
-    const title = 'debugRouteName copied to clipboard';
-    dispatch(showErrorModal({ show: true, title, text, buttons: [{ text: 'Ok' }] }));
-  };
+  const copy = () => copyAndTell(name, 'debugRouteName copied to clipboard');
   return (
     <DraggableView style={styles.place}>
       <View style={styles.pill}>

@@ -8,3 +8,6 @@ export function trackEvent(name: string) {
 
 /** A screen as the visitor sees it named. */
 export const trackScreen = (title: string) => trackEvent(title);
+
+/** A season card has come into the app. */
+export const trackAddPass = () => trackScreen('Kort registreret i App');

@@ -21,9 +21,6 @@ import { logHighlight } from './highlightEvents';
 const CARD_HEIGHT = 232;
 const GAP = 25;
 
-/** From the top of one card to the top of the next. */
-export const CAMPAIGN_ITEM_HEIGHT = CARD_HEIGHT + GAP;
-
 type Props = { campaign: FrontPageCampaign; index: number };
 
 /** A campaign as a card of the home tab. */

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
+import type { ViewToken } from '@shopify/flash-list';
 import { useCallback, useRef } from 'react';
-import type { ViewToken } from 'react-native';
 
 import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
 

@@ -1,3 +1,4 @@
+import { AnimatedFlashList } from '@shopify/flash-list';
 import { useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,7 +11,7 @@ import { reloadActions } from '../../server/cache/reloadActions';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Separator } from '../../ui/lists/Separator';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { CAMPAIGN_ITEM_HEIGHT, CampaignItem } from '../campaigns/CampaignItem';
+import { CampaignItem } from '../campaigns/CampaignItem';
 import { useImpressions } from '../campaigns/useImpressions';
 import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
 import { ExperienceCarousel } from '../frontPage/ExperienceCarousel';
@@ -26,7 +27,6 @@ export function HomeScene() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const campaigns = useShownCampaigns();
-  const [headHeight, setHeadHeight] = useState(0);
   const [scrolled] = useState(() => new Animated.Value(0));
   const onScroll = useMemo(
     () =>
@@ -43,7 +43,7 @@ export function HomeScene() {
   return (
     <View style={styles.fill}>
       <SceneBackground />
-      <Animated.FlatList
+      <AnimatedFlashList
         data={campaigns}
         keyExtractor={keyOf}
         renderItem={renderCampaign}
@@ -51,14 +51,6 @@ export function HomeScene() {
         scrollEventThrottle={8}
         onViewableItemsChanged={onViewableItemsChanged}
         viewabilityConfig={halfInView}
-        getItemLayout={(_, index) => ({
-          index,
-          length: CAMPAIGN_ITEM_HEIGHT,
-          offset: headHeight + index * CAMPAIGN_ITEM_HEIGHT,
-        })}
-        initialNumToRender={2}
-        maxToRenderPerBatch={2}
-        windowSize={7}
         showsVerticalScrollIndicator={false}
         refreshControl={
           <RefreshControl
@@ -70,14 +62,14 @@ export function HomeScene() {
         }
         contentContainerStyle={styles.content}
         ListHeaderComponent={
-          <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>
+          <>
             <HomeHero scrolled={scrolled} />
             <ExperienceCarousel />
             <ProgramCarousel />
             {campaigns.length > 0 && (
               <Separator textId="AppCampaignsSeparatorText" style={styles.separator} />
             )}
-          </View>
+          </>
         }
       />
     </View>

@@ -2,7 +2,7 @@ import type { Position } from '../../platform/position.types';
 
 /*
  * Where the park lies, in degrees. Whoever moves the park changes these, and the drawing of its
- * grounds in `pictures/parkGrounds.ts`.
+ * grounds in `pictures/parkPlan.ts`.
  */
 
 export const VeloraLatitude = 55.2352;
@@ -14,12 +14,12 @@ export const MAP_HEADING = 149;
 
 /** The fence, corner by corner; the last one joins the first. */
 export const VeloraBoundary: Position[] = [
-  { latitude: 55.23736, longitude: 11.76888 },
-  { latitude: 55.23597, longitude: 11.76483 },
-  { latitude: 55.2337, longitude: 11.76585 },
-  { latitude: 55.23347, longitude: 11.77023 },
-  { latitude: 55.23578, longitude: 11.77193 },
+  { latitude: 55.2375, longitude: 11.76901 },
+  { latitude: 55.23598, longitude: 11.76455 },
+  { latitude: 55.23344, longitude: 11.76585 },
+  { latitude: 55.23314, longitude: 11.77057 },
+  { latitude: 55.23566, longitude: 11.77233 },
 ];
 
 /** Where a developer far away stands in the park. */
-export const VeloraFakePosition: Position = { latitude: 55.2355, longitude: 11.76825 };
+export const VeloraFakePosition: Position = { latitude: 55.23546, longitude: 11.76794 };

@@ -70,7 +70,7 @@ function isService(location: ParkLocation, showStalls: boolean) {
 export const filterInfoLocations = (
   locations: readonly ParkLocation[],
   ids: readonly string[],
-  showStalls: boolean,
+  showStalls = false,
 ): ParkLocation[] =>
   getUniqueInterestPoints(
     chosen(locations, ids).filter((location) => isService(location, showStalls)),

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
 import { trackingConsentService } from '../../engagement/consent/trackingConsentService';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
@@ -22,12 +21,11 @@ export function MoreTabScene() {
   const dispatch = useAppDispatch();
   const links = useEqualSelector(moreSceneSelector.links);
   const { top } = useSafeAreaInsets();
-  useLanguage();
 
   return (
     <Layout>
       <SceneBackground />
-      <OverflowScrollView contentContainerStyle={{ paddingTop: top }}>
+      <OverflowScrollView contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
         <View style={styles.onePart} />
         <Frame narrow>
           <SettingChoice setting={settingsItems.language} />
@@ -43,7 +41,7 @@ export function MoreTabScene() {
             <ListRowClear key={id} title={title} link={link} />
           ))}
         </Frame>
-        <View style={styles.onePart}>
+        <View style={[styles.onePart, styles.footer]}>
           <MoreFooter />
         </View>
       </OverflowScrollView>
@@ -51,4 +49,9 @@ export function MoreTabScene() {
   );
 }
 
-const styles = StyleSheet.create({ onePart: { flex: 1, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  /** Clear of the lantern that rises above the tab bar. */
+  content: { paddingBottom: 20 },
+  footer: { paddingTop: 20 },
+  onePart: { flexGrow: 1, justifyContent: 'center' },
+});

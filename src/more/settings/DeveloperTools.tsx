@@ -28,7 +28,7 @@ export function DeveloperTools() {
     <View style={styles.column}>
       <TextPlain text="Write a scene key here to navigate to it" />
       <View style={styles.row}>
-        <View style={styles.twoThirds}>
+        <View style={styles.field}>
           <UIInput
             type="email"
             placeHolder="scene key"
@@ -41,7 +41,7 @@ export function DeveloperTools() {
           title="Navigate to scene key"
           size="tiny"
           buttonHeightOverride={56}
-          outerStyle={styles.oneThird}
+          outerStyle={styles.beside}
           style={styles.tall}
           onPress={() => navigationService.navigate(sceneKey as SceneKey, {} as never)}
         />
@@ -67,7 +67,7 @@ export function DeveloperTools() {
 const styles = StyleSheet.create({
   column: { gap: 12 },
   row: { alignItems: 'flex-end', flexDirection: 'row', gap: 12 },
-  twoThirds: { flex: 2 },
-  oneThird: { flex: 1 },
+  field: { flex: 4 },
+  beside: { flex: 3 },
   tall: { height: 56 },
 });

@@ -14,7 +14,7 @@ import { mainSelector } from '../../core/start/mainSlice';
 import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePaySubscriptionFinalizePurchase,
-} from '../../shop/payment/mobilePayActions';
+} from '../../shop/mobilePay/mobilePayActions';
 import { navigationService } from '../navigationService';
 import type { SceneKey } from '../scenes/sceneParams';
 

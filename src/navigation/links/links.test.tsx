@@ -4,6 +4,8 @@ import { put, take } from 'typed-redux-saga';
 import { setInitialLoadCompleted } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { recordedCalls } from '../../platform/recordedCalls';
+import { assembleZulBenefits } from '../../zul/benefits/assembleBenefits';
+import { setupZulData } from '../../zul/benefits/zulSlice';
 import { scenes } from '../scenes/scenes';
 
 import { appLinkRequest, linkRequest, ON_DID_NAVIGATE, rawLinkRequest } from './linkActions';
@@ -98,15 +100,14 @@ test.each([
   [702, 'api-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
   [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {
-  const { send } = await openNavigation();
+  const { send, store } = await openNavigation();
   const noProducts = { productIds: [], featuredProductIds: [] };
   void persistentStorage.shopMenuConcepts.set([
     { ...noProducts, id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
     { ...noProducts, id: 'package', conceptType: 'Package' },
   ]);
-  void persistentStorage.zulData.set({
-    campaignBenefits: [{ id: 'content-1', apiBenefitId: 'api-1' }],
-  });
+  const benefits = assembleZulBenefits([{ Id: 'content-1', ApiId: 'api-1' }]);
+  await act(async () => store.dispatch(setupZulData({ campaignBenefits: benefits })));
   await send(linkRequest(pageType, id));
   expect(getResult()).toEqual(result);
 });

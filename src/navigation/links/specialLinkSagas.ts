@@ -1,10 +1,11 @@
 import { put } from 'typed-redux-saga';
 
+import { appSelect } from '../../core/app/select';
 import { takeEvery, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
 import { catchError, catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { zombieModule } from '../../platform/zombieModule';
-import { findBenefit } from '../../zul/benefits/findBenefit';
+import { zulSelector } from '../../zul/benefits/zulSlice';
 import { scenes } from '../scenes/scenes';
 
 import { appLinkRequest } from './linkActions';
@@ -28,7 +29,11 @@ function* handleZombieSnapLink() {
 /** The loyalty tab, and in it the benefit that the link names. */
 function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkRequest>) {
   yield* put(appLinkRequest(scenes.getZulHomeScene()));
-  const benefit = config.id ? findBenefit(config.id) : undefined;
+  const benefit = yield* appSelect(
+    (state) =>
+      zulSelector.getBenefitById(state, config.id) ??
+      zulSelector.getBenefitByCmsId(state, config.id),
+  );
   if (benefit?.apiBenefitId) {
     yield* put(appLinkRequest(scenes.getZulDetailsScene(benefit.apiBenefitId)));
   }

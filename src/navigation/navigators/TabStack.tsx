@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import type { ParamListBase } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
 
+import { FloatingBasketPlace } from '../../shop/basket/FloatingBasketPlace';
 import { connectTabs } from '../navigationService';
 
 import { SceneStack } from './sceneStack';
@@ -37,7 +38,12 @@ export const TabStack = () => (
   >
     {Object.entries(tabs).map(([name, routes]) => (
       <Tab.Screen key={name} name={name}>
-        {() => <SceneStack routes={routes} />}
+        {() => (
+          <>
+            <SceneStack routes={routes} />
+            {name === 'SHOP_PRODUCTS_TAB' && <FloatingBasketPlace />}
+          </>
+        )}
       </Tab.Screen>
     ))}
   </Tab.Navigator>

@@ -1,7 +1,8 @@
 import type { SceneProps } from '../scenes/sceneConfig';
 
-import { backButton, slider } from './presentations';
+import { backButton, noGesture, slider } from './presentations';
 import { notBuilt, route, SceneStack, type SceneRoutes } from './sceneStack';
+import { getStackOptionsHeaderRight } from './screenOptions';
 
 export const buyVeloraCardRoutes = {
   BUY_VELORA_CARD_SCENE_START: route(notBuilt, backButton),
@@ -19,6 +20,34 @@ const startDateRoutes = {
 
 export const StartDateSelectorStack = () => <SceneStack routes={startDateRoutes} />;
 
+const toZulHome = getStackOptionsHeaderRight('ZUL_HOME_SCENE');
+
+const zulOnboardingRoutes = {
+  ZUL_ONBOARDING_FIRST_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingFirstScene'),
+    toZulHome,
+    noGesture,
+  ),
+  ZUL_ONBOARDING_SECOND_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingSecondScene'),
+    toZulHome,
+    noGesture,
+  ),
+  ZUL_ONBOARDING_THIRD_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingThirdScene'),
+    toZulHome,
+    noGesture,
+  ),
+  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingAcceptPushScene'),
+    toZulHome,
+    noGesture,
+  ),
+} satisfies SceneRoutes;
+
+/** What the loyalty programme is, page by page. */
+export const ZulOnboardingStack = () => <SceneStack routes={zulOnboardingRoutes} />;
+
 export const veloraCardRoutes = {
   VELORA_CARD_DETAILS_START_SCENE: route(
     () => import('../../passes/details/VeloraCardDetailsScene'),
@@ -26,8 +55,10 @@ export const veloraCardRoutes = {
   ),
   VELORA_PASS_ADMINISTRATION_SCENE: route(notBuilt, slider),
   CANCEL_VELORA_CARD_SCENE: route(notBuilt, slider),
-  CARD_REMOVAL_CONFIRM_SCENE: route(notBuilt, backButton),
-  CARD_REMOVAL_COMPLETED_SCENE: route(notBuilt, backButton),
+  CARD_REMOVAL_CONFIRM_SCENE: route(
+    () => import('../../passes/removal/ConfirmCardRemovalScene'),
+    backButton,
+  ),
 } satisfies SceneRoutes;
 
 /** The season cards side by side, and what can be done with one. */

@@ -1,4 +1,4 @@
-import { StartDateSelectorStack, VeloraCardStack } from './innerStacks';
+import { StartDateSelectorStack, VeloraCardStack, ZulOnboardingStack } from './innerStacks';
 import {
   backButton,
   bottomSheet,
@@ -12,7 +12,6 @@ import {
   slider,
 } from './presentations';
 import { notBuilt, route, type SceneRoutes } from './sceneStack';
-import { getStackOptionsHeaderRight } from './screenOptions';
 
 /** The screens above the tabs. */
 export const mainRoutes = {
@@ -32,13 +31,31 @@ export const mainRoutes = {
     () => import('../../account/password/ForgotPasswordScene'),
     closeButtonModal,
   ),
-  MAP_SCENE: route(notBuilt, closeButtonModal),
-  MAP_FILTER_SCREEN: route(notBuilt, bottomSheet, { animation: 'default' }),
+  // Above the map and the other tabs; the home tab has one of its own.
+  FULL_SCREEN_GALLERY_SCENE: route(
+    () => import('../../map/gallery/FullScreenGalleryScene'),
+    backButton,
+  ),
+  MAP_SCENE: route(() => import('../../map/map/MapScene'), closeButtonModal),
+  MAP_FILTER_SCREEN: route(
+    () => import('../../map/filters/MapFilterBottomSheetScene'),
+    bottomSheet,
+    { animation: 'default' },
+  ),
   SCANNABLE_FULL_SCREEN_SCENE: route(notBuilt, bottomSheet),
-  ADD_PASS_SCENE: route(notBuilt, bottomSheet),
-  ADD_PASS_VISUAL_ID_SCENE: route(notBuilt, bottomSheet),
-  ADD_PASS_FIRST_NAME_SCENE: route(notBuilt, bottomSheet),
-  SCAN_SEASON_PASS_SCENE: route(notBuilt, bottomSheet),
+  ADD_PASS_SCENE: route(() => import('../../passes/addPass/AddPassScene'), bottomSheet),
+  ADD_PASS_VISUAL_ID_SCENE: route(
+    () => import('../../passes/addPass/AddPassVisualIdScene'),
+    bottomSheet,
+  ),
+  ADD_PASS_FIRST_NAME_SCENE: route(
+    () => import('../../passes/addPass/AddPassFirstNameScene'),
+    bottomSheet,
+  ),
+  SCAN_SEASON_PASS_SCENE: route(
+    () => import('../../passes/addPass/ScanSeasonPassScene'),
+    bottomSheet,
+  ),
   DIGITAL_PACKAGE_SCENE: route(notBuilt, bottomSheet),
   IN_APP_WEB_VIEW_SCENE: route(() => import('../links/AppWebViewScene'), bottomSheet),
   ASSIGN_CARD_OTHER_NO_EMAIL: route(notBuilt, bottomSheet),
@@ -50,6 +67,10 @@ export const mainRoutes = {
   ASSIGN_CARD_OTHER_EMAIL: route(notBuilt, bottomSheet),
   ASSIGN_CARD_SUCCESS_SCENE: route(notBuilt, bottomSheet),
   VELORA_CARD_DETAILS_SCENE: { screen: VeloraCardStack, options: slider },
+  CARD_REMOVAL_COMPLETED_SCENE: route(
+    () => import('../../passes/removal/CardRemovalCompletedScene'),
+    backButton,
+  ),
   SELECT_MEMBERSHIP_START_DATE: route(notBuilt, slider),
   FOOD_SELECT_TABLE_BOOKING_TIME_SCENE: route(notBuilt, slider),
   FOOD_MAX_PERSONS_POP_UP_SCENE: route(notBuilt, headerlessCard),
@@ -72,15 +93,21 @@ export const mainRoutes = {
   RIDE_QR_SCAN: route(notBuilt, closeButtonModal),
   EXPIRED_TOUR_PASS_ALERT_SCENE: route(notBuilt, backButton),
   MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: route(notBuilt, closeButtonModal),
-  QOR_CARD_POP_UP_SCENE: route(notBuilt, popUp),
+  QOR_CARD_POP_UP_SCENE: route(() => import('../../passes/addPass/QORCardPopUpScene'), popUp),
   PASS_UPGRADE_POPUP_SCENE: route(notBuilt, closeButtonModal),
   ZBN_EXPIRATION_POPUP_SCENE: route(notBuilt, popUp),
   PASS_UPGRADE_BASKET_SCENE: route(notBuilt, backButton, noGesture),
   UPGRADE_PURCHASE_SUCCESS_SCENE: route(notBuilt, headerlessCard),
-  PURCHASE_TERMS_SCENE: route(notBuilt, closeButtonModal),
+  PURCHASE_TERMS_SCENE: route(
+    () => import('../../shop/checkout/PurchaseTermsScene'),
+    closeButtonModal,
+  ),
   MEMBERSHIP_ADD_PAYMENT_SCENE: route(notBuilt, bottomSheet),
   MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: route(notBuilt, closeButtonModal),
-  PURCHASE_DATA_USAGE_SCENE: route(notBuilt, closeButtonModal),
+  PURCHASE_DATA_USAGE_SCENE: route(
+    () => import('../../shop/checkout/PurchaseDataUsageScene'),
+    closeButtonModal,
+  ),
   RESET_PASSWORD_SCENE: route(
     () => import('../../account/password/ResetPasswordScene'),
     closeButtonModal,
@@ -91,39 +118,70 @@ export const mainRoutes = {
   ),
   VELORA_PASS_ADMINISTRATION_SCENE: route(notBuilt, slider),
   CANCEL_VELORA_CARD_SCENE: route(notBuilt, slider),
-  ZUL_ONBOARDING_FIRST_SCENE: route(
-    notBuilt,
-    closeButtonModal,
-    noGesture,
-    getStackOptionsHeaderRight('ZUL_HOME_SCENE'),
-  ),
+  ZUL_ONBOARDING_FIRST_SCENE: { screen: ZulOnboardingStack, options: { ...slider, ...noGesture } },
   EMAIL_SENT_SCENE: route(() => import('../../account/signUp/EmailSentScene'), closeButtonModal),
   UPDATE_PERSONAL_DATA_SCENE: route(
     () => import('../../account/personalData/UpdatePersonalDataScene'),
     closeButtonModal,
   ),
-  ZUL_ACTIVATE_BENEFIT_SCENE: route(notBuilt, closeButtonModal),
-  ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE: route(notBuilt, closeButtonModal),
-  PURCHASE_PERMISSION_SCENE: route(notBuilt, backButton),
-  PURCHASE_SUMMARY_SCENE: route(notBuilt, closeButton),
-  PURCHASE_FIRST_NAME_SCENE: route(notBuilt, backButton),
-  PURCHASE_LAST_NAME_SCENE: route(notBuilt, backButton),
-  APP_SHOP_CHANGE_BASKET_SCENE: route(notBuilt, closeButtonModal),
+  ZUL_ACTIVATE_BENEFIT_SCENE: route(
+    () => import('../../zul/activation/ZulActivateBenefitScene'),
+    closeButtonModal,
+  ),
+  ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE: route(
+    () => import('../../zul/activation/ZulBenefitUseVoucherNoneScene'),
+    closeButtonModal,
+  ),
+  PURCHASE_PERMISSION_SCENE: route(
+    () => import('../../shop/checkout/PurchasePermissionScene'),
+    backButton,
+  ),
+  PURCHASE_SUMMARY_SCENE: route(
+    () => import('../../shop/checkout/PurchaseSummaryScene'),
+    closeButton,
+  ),
+  PURCHASE_FIRST_NAME_SCENE: route(
+    () => import('../../shop/checkout/PurchaseFirstNameScene'),
+    backButton,
+  ),
+  PURCHASE_LAST_NAME_SCENE: route(
+    () => import('../../shop/checkout/PurchaseLastNameScene'),
+    backButton,
+  ),
+  APP_SHOP_CHANGE_BASKET_SCENE: route(
+    () => import('../../shop/alerts/AppShopChangeBasketScene'),
+    closeButtonModal,
+  ),
   CONFIRM_MEMBERSHIP_START_DATE: route(notBuilt, closeButtonModal),
-  PURCHASE_CONFIRMATION_SCENE: route(notBuilt, closeButton),
-  APP_SHOP_BASKET_SCENE: route(notBuilt, closeButton),
-  APP_SHOP_EXPIRED_ORDERLINE_SCENE: route(notBuilt, slider),
-  SLIDE_DATE_PICKER_SCENE: route(notBuilt, closeButtonModal),
-  APP_SHOP_EMAIL_PRODUCT_ALERT_SCENE: route(notBuilt, closeButtonModal),
+  PURCHASE_CONFIRMATION_SCENE: route(
+    () => import('../../shop/receipt/PurchaseConfirmationScene'),
+    closeButton,
+  ),
+  APP_SHOP_BASKET_SCENE: route(() => import('../../shop/basket/AppShopBasketScene'), closeButton),
+  APP_SHOP_EXPIRED_ORDERLINE_SCENE: route(
+    () => import('../../shop/checkout/AppShopExpiredOrderlineScene'),
+    slider,
+  ),
+  SLIDE_DATE_PICKER_SCENE: route(
+    () => import('../../shop/calendar/SlideDatePickerScene'),
+    closeButtonModal,
+  ),
+  APP_SHOP_EMAIL_PRODUCT_ALERT_SCENE: route(
+    () => import('../../shop/alerts/AppShopEmailProductAlertScene'),
+    closeButtonModal,
+  ),
   RIDE_BUY_TICKET_SCENE: route(notBuilt, closeButton, { gestureDirection: 'vertical' }),
-  APP_SHOP_PAYING_SCENE: route(notBuilt, slider),
-  APP_SHOP_PAYING_WEBVIEW_SCENE: route(notBuilt, closeButtonModal),
+  APP_SHOP_PAYING_SCENE: route(() => import('../../shop/payment/AppShopPayingScene'), slider),
+  APP_SHOP_PAYING_WEBVIEW_SCENE: route(
+    () => import('../../shop/payment/AppShopPayingWebviewScene'),
+    closeButtonModal,
+  ),
   APP_SHOP_UPSELL_SCENE: route(notBuilt, closeButtonModal),
   TOURPASS_UPGRADE_SCAN_SCENE: route(notBuilt, closeButton),
   TOURPASS_UPGRADE_SCENE: route(notBuilt, closeButtonModal),
   UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: route(notBuilt, slider),
   UNLOCK_RIDEPHOTOS_POPUP_SCENE: route(notBuilt, slider),
   BUY_VELORACARD_SUCCESS_SCENE: route(notBuilt, headerHidden),
-  APP_SHOP_RECIEPT: route(notBuilt, headerHidden),
+  APP_SHOP_RECIEPT: route(() => import('../../shop/receipt/AppShopRecieptScene'), bottomSheet),
   FOOD_FILTER_SCENE: route(notBuilt, slider),
 } satisfies SceneRoutes;

@@ -9,33 +9,45 @@ export const homeRoutes = {
   FOOD_SCENE: route(notBuilt, backButton),
   EVENT_SCENE_NEW: route(() => import('../../home/programme/EventScene'), backButton),
   RIDE_LIST_SCENE: route(() => import('../../map/rides/RideListScene'), backButton),
-  RIDE_DETAILS_SCENE: route(notBuilt, backButton),
-  MAP_TAB_SCENE: route(notBuilt, backButton),
-  PAGE_SCENE: route(notBuilt, backButton),
+  RIDE_DETAILS_SCENE: route(() => import('../../map/rides/RideDetailsScene'), backButton),
+  MAP_TAB_SCENE: route(() => import('../../map/map/MapScene'), backButton),
+  PAGE_SCENE: route(() => import('../../map/pages/PageScene'), backButton),
   CAMPAIGN_SCENE: route(() => import('../../home/campaigns/CampaignScene'), backButton),
-  FULL_SCREEN_GALLERY_SCENE: route(notBuilt, backButton),
+  FULL_SCREEN_GALLERY_SCENE: route(
+    () => import('../../map/gallery/FullScreenGalleryScene'),
+    backButton,
+  ),
 } satisfies SceneRoutes;
 
 export const shopRoutes = {
   SHOP_PRODUCTS_SCENE: route(() => import('../../shop/front/ShopProductsScene'), headerHidden),
   SHOP_CATEGORY_SCENE: route(() => import('../../shop/front/ShopCategoryScene'), backButton),
   SHOP_CATEGORY_PRODUCT_SCENE: {
-    ...route(notBuilt, backButton),
+    ...route(() => import('../../shop/product/ShopCategoryProductScene'), backButton),
     getId: ({ params }) => params.id,
   },
   BUY_VELORA_CARD_SCENE: { screen: BuyVeloraCardStack, options: headerHidden },
 } satisfies SceneRoutes;
 
 export const zulRoutes = {
-  ZUL_HOME_SCENE: route(notBuilt, headerHidden),
-  ZUL_SELECT_BENEFIT_SCENE: route(notBuilt, backButton),
-  ZUL_BENEFIT_DETAILS_SCENE: route(notBuilt, backButton),
+  ZUL_HOME_SCENE: route(() => import('../../zul/home/ZulHomeScene'), headerHidden),
+  ZUL_SELECT_BENEFIT_SCENE: route(
+    () => import('../../zul/filter/ZulSelectBenefitScene'),
+    backButton,
+  ),
+  ZUL_BENEFIT_DETAILS_SCENE: route(
+    () => import('../../zul/details/ZulBenefitDetailsScene'),
+    backButton,
+  ),
   PERMISSION_SCENE: route(() => import('../../account/permissions/PermissionScene'), backButton),
   CONFIRM_REMOVE_PERMISSION_SCENE: route(
     () => import('../../account/permissions/ConfirmRemovePermissionScene'),
     backButton,
   ),
-  ZUL_BENEFITS_ALERT_SCENE: route(notBuilt, closeButton),
+  ZUL_BENEFITS_ALERT_SCENE: route(
+    () => import('../../zul/campaign/ZulCampaignBenefitsAlertScene'),
+    closeButton,
+  ),
 } satisfies SceneRoutes;
 
 export const profileRoutes = {

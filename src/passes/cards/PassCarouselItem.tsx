@@ -66,7 +66,7 @@ export function PassCarouselItem({
             </>
           )}
           {entitlement && <CornerRibbon text={entitlement} />}
-          <View style={styles.foot}>
+          <View style={[styles.foot, !offer && styles.raised]}>
             <TextView
               caps
               center
@@ -125,6 +125,8 @@ const styles = StyleSheet.create({
   veil: { opacity: 0.9 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   foot: { position: 'absolute', bottom: 0, width: '100%', alignItems: 'center', gap: 4 },
+  /** Within the frame that the park draws on its cards. */
+  raised: { bottom: 18 },
   faded: { opacity: 0.1 },
   banner: { width: '100%', height: 30, marginTop: 4, justifyContent: 'center' },
   arrow: { position: 'absolute', right: 10 },

@@ -1,13 +1,28 @@
-import { useImperativeHandle, useRef, type ReactElement, type Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { useAnimatedReaction, useSharedValue, type SharedValue } from 'react-native-reanimated';
 import {
-  Carousel,
-  type CarouselItemAnimation,
-  type CarouselPanGesture,
-  type CarouselRef,
-} from 'react-native-reanimated-carousel';
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  cancelAnimation,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withSpring,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+
+import { useDragArea } from '../../platform/useDragArea';
+import { useOutOfReach } from '../../platform/useOutOfReach';
 
 export type PagerHandle = { scrollTo: (index: number) => void };
 
@@ -19,22 +34,54 @@ export type PagerProps<Item> = {
   /** So far a finger goes from one item to the next. */
   pageWidth: number;
   startIndex?: number;
-  /** Where an item lies, by its progress; without it the items lie side by side. */
-  place?: CarouselItemAnimation;
+  /** Lays the items on one another, by their progress; without it they lie side by side. */
+  place?: (progress: number) => ViewStyle;
   /** Follows the pager in pages, with all between two of them. */
   position?: SharedValue<number>;
-  /** Told whenever another item comes to the front. */
+  /** Told whenever another item comes to the front, also in passing. */
   onFront?: (index: number) => void;
+  /** Told where the pager has come to rest. */
+  onSettle?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PagerHandle>;
 };
 
-const rest = { type: 'spring', damping: 24, stiffness: 190, mass: 0.8 } as const;
+const spring = { damping: 24, stiffness: 190, mass: 0.8 };
 
-/** Sideways is ours; up and down belongs to whatever scrolls around the pager. */
-function leaveScrollingAlone(gesture: CarouselPanGesture) {
-  gesture.activeOffsetX([-10, 10]).failOffsetY([-14, 14]);
-  gesture.config.touchAction = 'pan-y';
+/** Beyond both ends the items follow a finger reluctantly. */
+function resist(position: number, last: number) {
+  'worklet';
+  const inside = Math.min(Math.max(position, 0), last);
+  return inside + (position - inside) * 0.3;
+}
+
+type Settle = (index: number, speed: number) => void;
+
+/** A swipe goes one item on at most, and comes to rest at the nearest. */
+function useSwipe(position: SharedValue<number>, pageWidth: number, last: number, settle: Settle) {
+  const from = useSharedValue(0);
+  return useMemo(
+    () =>
+      Gesture.Pan()
+        .enabled(last > 0)
+        // Up and down belongs to whatever scrolls around the pager.
+        .activeOffsetX([-10, 10])
+        .failOffsetY([-14, 14])
+        .onStart(() => {
+          cancelAnimation(position);
+          from.value = position.value;
+        })
+        .onUpdate(({ translationX }) => {
+          position.value = resist(from.value - translationX / pageWidth, last);
+        })
+        .onEnd(({ velocityX }) => {
+          const speed = -velocityX / pageWidth;
+          const began = Math.round(from.value);
+          const aim = Math.round(position.value + speed * 0.2);
+          settle(Math.min(Math.max(aim, began - 1, 0), began + 1, last), speed);
+        }),
+    [from, last, pageWidth, position, settle],
+  );
 }
 
 /** One item after the other, by a swipe. */
@@ -45,41 +92,100 @@ export function Pager<Item>({
   pageWidth,
   startIndex = 0,
   place,
-  position,
+  position: followed,
   onFront,
+  onSettle,
   style,
   ref,
 }: PagerProps<Item>) {
-  const carousel = useRef<CarouselRef>(null);
   const own = useSharedValue(startIndex);
-  const followed = position ?? own;
+  const position = followed ?? own;
+  const [front, setFront] = useState(startIndex);
+  const area = useRef<View>(null);
+  useDragArea(area);
 
-  useImperativeHandle(ref, () => ({
-    scrollTo: (index) => carousel.current?.scrollTo({ index, animated: true }),
-  }));
+  const tell = useRef(onSettle);
+  useEffect(() => {
+    tell.current = onSettle;
+  });
+  const settle = useMemo((): Settle => {
+    const report = (index: number) => tell.current?.(index);
+    return (index, speed) => {
+      'worklet';
+      position.value = withSpring(index, { ...spring, velocity: speed }, (finished) => {
+        if (finished) scheduleOnRN(report, index);
+      });
+    };
+  }, [position]);
+  const scrollTo = (index: number) => settle(index, 0);
+  useImperativeHandle(ref, () => ({ scrollTo }));
+  const bringToFront = (index: number) => {
+    setFront(index);
+    onFront?.(index);
+  };
+  const last = items.length - 1;
   useAnimatedReaction(
-    () => Math.round(followed.value),
-    (front, before) => {
-      if (onFront && before !== null && front !== before) scheduleOnRN(onFront, front);
+    () => Math.min(Math.max(Math.round(position.value), 0), last),
+    (now, before) => {
+      if (before !== null && now !== before) scheduleOnRN(bringToFront, now);
     },
-    [onFront],
   );
 
+  const shown = place ? [front - 1, front + 3] : [front - 1, front + 1];
   return (
-    <Carousel
-      ref={carousel}
-      data={items as Item[]}
-      keyExtractor={keyOf}
-      renderItem={({ item, index, relativeProgress }) => renderItem(item, index, relativeProgress)}
-      itemSize={pageWidth}
-      defaultIndex={startIndex}
-      loop={false}
-      scrollEnabled={items.length > 1}
-      animation={rest}
-      progress={followed}
-      onConfigurePanGesture={leaveScrollingAlone}
-      style={style}
-      {...(place && { itemAnimation: place })}
-    />
+    <GestureDetector gesture={useSwipe(position, pageWidth, last, settle)} touchAction="pan-y">
+      <View ref={area} collapsable={false} style={[styles.area, style]}>
+        {items.map(
+          (item, index) =>
+            index >= shown[0]! &&
+            index <= shown[1]! && (
+              <Page
+                key={keyOf(item, index)}
+                index={index}
+                position={position}
+                pageWidth={pageWidth}
+                place={place}
+                // In a stack all are in sight, and one that is reached by keyboard comes up.
+                isAway={!place && index !== front}
+                onFocus={() => index !== front && scrollTo(index)}
+              >
+                {(progress) => renderItem(item, index, progress)}
+              </Page>
+            ),
+        )}
+      </View>
+    </GestureDetector>
   );
 }
+
+type PageProps = Pick<PagerProps<never>, 'pageWidth' | 'place'> & {
+  index: number;
+  position: SharedValue<number>;
+  isAway: boolean;
+  onFocus: () => void;
+  children: (progress: SharedValue<number>) => ReactNode;
+};
+
+function Page({ index, position, pageWidth, place, isAway, onFocus, children }: PageProps) {
+  const progress = useDerivedValue(() => index - position.value);
+  const moved = useAnimatedStyle(() =>
+    place ? place(progress.value) : { transform: [{ translateX: progress.value * pageWidth }] },
+  );
+  const view = useRef<View>(null);
+  useOutOfReach(view, isAway);
+  return (
+    <Animated.View
+      ref={view}
+      aria-hidden={isAway}
+      onFocus={onFocus}
+      style={[styles.page, { width: pageWidth }, moved]}
+    >
+      {children(progress)}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { overflow: 'hidden', userSelect: 'none' },
+  page: { position: 'absolute', top: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
+});

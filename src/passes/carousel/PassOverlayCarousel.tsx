@@ -19,7 +19,7 @@ import {
   PASS_OVERLAY_PASS_HEIGHT,
   PASS_OVERLAY_TICKET_HEIGHT,
 } from './carouselSizes';
-import { getTicketScene } from './getTicketScene';
+import { findTicketPages } from './findTicketPages';
 import { lacksSomething } from './lacksSomething';
 import { NumberPagination } from './NumberPagination';
 import { Pager, type PagerHandle } from './Pager';
@@ -51,24 +51,29 @@ export const PassOverlayCarousel = memo(function PassOverlayCarousel(
 
 function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverlayCarouselProps) {
   const dispatch = useAppDispatch();
-  const stored = useAppSelector(profileSceneSelector[indexName]);
-  // A stored place beyond the end is that of an item that has gone.
-  const [front, setFront] = useState(Math.min(stored, items.length - 1));
+  const stored = useAppSelector((state) =>
+    // A place beyond the end is that of an item that has gone.
+    Math.min(profileSceneSelector[indexName](state), items.length - 1),
+  );
+  const [front, setFront] = useState(stored);
   const pager = useRef<PagerHandle>(null);
-  const shown = useRef(front);
+  const settled = useRef(stored);
 
   // The pages of a card or a ticket tell which one was seen last.
   useEffect(() => {
-    if (stored !== shown.current) pager.current?.scrollTo(stored);
+    if (stored === settled.current) return;
+    settled.current = stored;
+    pager.current?.scrollTo(stored);
   }, [stored]);
 
-  const bringToFront = (index: number) => {
-    shown.current = index;
-    setFront(index);
+  const keepIndex = (index: number) => {
+    settled.current = index;
     dispatch(ProfileSceneActions.setIndex({ name: indexName, index }));
   };
-  const open = (item: CarouselItem) => {
-    const scene = getTicketScene(item, items, itemType);
+  const open = (item: CarouselItem, index: number) => {
+    // Who is quick taps before the stack has come to rest.
+    keepIndex(index);
+    const scene = findTicketPages(item, items, itemType);
     if (scene) dispatch(appLinkRequest(scene));
   };
 
@@ -97,7 +102,8 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
         pageWidth={itemWidth}
         startIndex={front}
         place={place}
-        onFront={bringToFront}
+        onFront={setFront}
+        onSettle={keepIndex}
         style={[styles.pager, isCard ? cardSizes : ticketSizes]}
         renderItem={(item, index, progress) => (
           <RenderedPass
@@ -106,7 +112,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
             index={index}
             itemWidth={itemWidth}
             progress={progress}
-            onPress={() => open(item)}
+            onPress={() => open(item, index)}
           />
         )}
       />

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '../../core/app/hooks';
 import { useGetText } from '../../core/language/useGetText';
-import { setTrackingUpgradeType } from '../../engagement/tracking/trackingSlice';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { setTrackingUpgradeType } from '../../engagement/tracking/trackingSlice';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
 import { getApplicableEntitlementOptionsRequest } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeActions';

@@ -32,7 +32,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
         size="xl"
         caps={false}
         numberOfLines={1}
-        text={pass.firstName}
+        title={pass.firstName}
         color={ink}
         style={styles.name}
       />

@@ -1,6 +1,9 @@
-import { memo } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { smallDevice } from '../../core/config/buildConfig';
+import { AnimationPlayer } from '../../platform/AnimationPlayer';
+import type { AnimationPlayerHandle } from '../../platform/AnimationPlayer.types';
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
 import { images } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
@@ -11,33 +14,71 @@ import type { HubCategory } from './hubCategories';
 
 type Props = { item: HubCategory; isActive: boolean; onPress: () => void };
 
+/** Every drawing is open from this frame on, and lively after it. */
+const OPEN = 40;
+
+/** Opens the picture of the chosen category, and closes it again. */
+function useOpening(isActive: boolean, lastFrame: number) {
+  const player = useRef<AnimationPlayerHandle>(null);
+  const wasDrawn = useRef(false);
+  useEffect(() => {
+    const play = (from: number, to: number) => player.current?.play(from, to);
+    const isFirst = !wasDrawn.current;
+    wasDrawn.current = true;
+    if (!isFirst) return isActive ? play(0, lastFrame) : play(OPEN - 1, 0);
+    if (!isActive) return;
+    // The first to be shown is open at once, and greets a little later.
+    play(lastFrame - 1, lastFrame);
+    const timer = setTimeout(() => play(OPEN, lastFrame), 500);
+    return () => clearTimeout(timer);
+  }, [isActive, lastFrame]);
+  return player;
+}
+
 /** One category of the hub as a button with a moving picture. */
 export const CategoryOptionItem = memo(function CategoryOptionItem({
   item,
   isActive,
   onPress,
 }: Props) {
+  const { animation, lastFrame, color, labelId } = item;
   return (
     <ButtonWrapper role="tab" aria-selected={isActive} onPress={onPress} style={styles.button}>
-      <View style={styles.picture} />
+      <View aria-hidden style={isActive && [styles.raised, { shadowColor: color }]}>
+        <AnimationPlayer
+          ref={useOpening(isActive, lastFrame)}
+          source={animation}
+          style={styles.picture}
+        />
+      </View>
       <TextView
         center
         noPadding
         adjustsFontSizeToFit
         numberOfLines={1}
-        textId={item.labelId}
-        color={item.color}
+        textId={labelId}
+        color={color}
         font={isActive ? active : plain}
+        style={styles.label}
       />
-      {isActive && <Img imageConfig={images.decorFleurDown} tintColor={item.color} />}
+      {isActive && <Img aria-hidden imageConfig={images.decorFleurDown} tintColor={color} />}
     </ButtonWrapper>
   );
 });
 
-const plain = { ...Georgia.normal, fontSize: 14, lineHeight: 20 };
-const active = { fontFamily: DomaineDisplay.Black, fontSize: 16, lineHeight: 20 };
+const plain = { ...Georgia.normal, fontSize: 14, lineHeight: 22 };
+const active = { fontFamily: DomaineDisplay.Black, fontSize: 17, lineHeight: 22 };
+
+const PICTURE = smallDevice ? 84 : 112;
 
 const styles = StyleSheet.create({
-  button: { width: 112, alignItems: 'center' },
-  picture: { width: 96, height: 96 },
+  button: { width: PICTURE, alignItems: 'center' },
+  picture: { width: PICTURE, height: PICTURE },
+  raised: {
+    borderRadius: PICTURE / 2,
+    shadowOffset: { width: 0, height: 6 },
+    shadowOpacity: 0.3,
+    shadowRadius: 14,
+  },
+  label: { width: PICTURE },
 });

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import { useGetText } from '../../core/language/useGetText';
 import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
 import { appLinkRequest } from '../../navigation/links/linkActions';
@@ -75,5 +76,10 @@ const styles = StyleSheet.create({
     maxWidth: '80%',
     paddingHorizontal: 20,
   },
-  categories: { flexDirection: 'row', justifyContent: 'space-around', paddingHorizontal: 14 },
+  categories: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    paddingTop: smallDevice ? 0 : 8,
+    paddingHorizontal: 12,
+  },
 });

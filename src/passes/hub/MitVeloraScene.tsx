@@ -9,7 +9,7 @@ import { LogInComponent } from '../../account/login/LogInComponent';
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
 import { useAppSelector } from '../../core/app/hooks';
-import { getDeviceHeight } from '../../core/config/buildConfig';
+import { getDeviceHeight, smallDevice } from '../../core/config/buildConfig';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { RefreshControl } from '../../platform/RefreshControl';
@@ -93,7 +93,8 @@ function Visitor() {
   );
 }
 
-const TOP_HEIGHT = getDeviceHeight() <= 844 ? 250 : 350;
+/** On the smallest phones the whole stack is in sight at once. */
+const TOP_HEIGHT = (smallDevice && 172) || (getDeviceHeight() <= 844 ? 250 : 350);
 
 const styles = StyleSheet.create({
   login: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT },

@@ -4,6 +4,9 @@ import type { TextId } from '../../core/language/textIds';
 import { colors } from '../../ui/theme/colors';
 import { CategoryContentVeloraCards } from '../cards/CategoryContentVeloraCards';
 
+import tickets from './animations/tickets.json';
+import tourPhotos from './animations/tourPhotos.json';
+import veloraCards from './animations/veloraCards.json';
 import type { HubContentProps } from './hubContent';
 import type { HubCategoryKey } from './hubSections';
 
@@ -11,6 +14,9 @@ export type HubCategory = {
   key: HubCategoryKey;
   labelId: TextId;
   color: string;
+  /** The drawing of the button, which rests on its last frame. */
+  animation: object;
+  lastFrame: number;
   /** What the hub shows under the buttons. */
   Content: ComponentType<HubContentProps>;
 };
@@ -25,13 +31,24 @@ export const hubCategories: readonly HubCategory[] = [
     key: 'VeloraCards',
     labelId: 'VeloraCardsTabTitle',
     color: darkTurqouise,
+    animation: veloraCards,
+    lastFrame: 130,
     Content: CategoryContentVeloraCards,
   },
-  { key: 'TourPhotos', labelId: 'TourPhotosTabTitle', color: vividViolet, Content: NothingYet },
+  {
+    key: 'TourPhotos',
+    labelId: 'TourPhotosTabTitle',
+    color: vividViolet,
+    animation: tourPhotos,
+    lastFrame: 210,
+    Content: NothingYet,
+  },
   {
     key: 'TicketsAndTourpass',
     labelId: 'TicketsAndTourpassTabTitle',
     color: gold,
+    animation: tickets,
+    lastFrame: 116,
     Content: NothingYet,
   },
 ];

@@ -6,6 +6,9 @@ import { assembleLabelItems } from '../../core/language/assembleLabelItems';
 import { assembleTexts } from '../../core/language/assembleTexts';
 import { setAllTexts } from '../../core/language/textSlice';
 import { persistentStorage as storage } from '../../core/storage/persistentStorage';
+import { assembleFoods } from '../../food/places/assembleFoods';
+import { assembleFoodCategories } from '../../food/places/foodCategories';
+import { setFoodCategories, setFoods } from '../../food/places/foodSlice';
 import {
   assembleFrontPageCampaigns,
   assembleFrontpageDiamonds,
@@ -57,6 +60,8 @@ import {
   setShopUpsellRules,
 } from '../../shop/products/productsSlice';
 import { assembleShopPriceItems } from '../../shop/products/shopPrices';
+import { assembleMasterZulBenefits } from '../../zul/benefits/assembleBenefits';
+import { setZulMasterBenefits, zulGeneralSelector } from '../../zul/benefits/zulGeneralSlice';
 import type { DataType } from '../cache/dataType';
 import { list, type ListType } from '../cache/listType';
 import { assembleInputs, inputsToDict } from '../forms/assembleInputs';
@@ -65,7 +70,6 @@ import { addInput, inputSelector } from '../forms/inputSlice';
 import type { AppDataRecords } from './appDataWire';
 import { deviceRegistration } from './deviceRegistration';
 import { loyaltyData } from './loyaltyData';
-import { assemblePages } from './neighbours';
 import { profileData } from './profileData';
 import { registeredPasses } from './registeredPasses';
 import { ridesAndGames, settingsRecord } from './sharedEntries';
@@ -87,12 +91,16 @@ const lists = {
   foodCategories: list({
     entry: storage.foodCategories,
     lastUpdated: storage.lastUpdatedFoodCategory,
-    assemble: assemblePages,
+    assemble: assembleFoodCategories,
+    publish: setFoodCategories,
+    shown: (state) => state.food.foodCategories,
   }),
   food: list({
     entry: storage.foods,
     lastUpdated: storage.lastUpdatedFood,
-    assemble: assemblePages,
+    assemble: assembleFoods,
+    publish: setFoods,
+    shown: (state) => state.food.foods && withoutDistances(state.food.foods),
   }),
   frontpageCampaign: list({
     entry: storage.frontPageCampaigns,
@@ -126,7 +134,9 @@ const lists = {
     lastUpdated: storage.lastUpdatedZulMasterData,
     requiredForShowingApp: false,
     loggedInOnly: true,
-    assemble: assemblePages,
+    assemble: assembleMasterZulBenefits,
+    publish: setZulMasterBenefits,
+    shown: zulGeneralSelector.zulMasterBenefits,
     keepWhenEmpty: true,
   }),
   moreLinks: list({

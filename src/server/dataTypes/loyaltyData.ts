@@ -1,39 +1,28 @@
 import { put } from 'typed-redux-saga';
 
 import { persistentStorage } from '../../core/storage/persistentStorage';
+import { assembleZulData } from '../../zul/benefits/assembleBenefits';
 import type { LoyaltyDataWire } from '../../zul/benefits/loyaltyWire';
+import { setupZulData } from '../../zul/benefits/zulSlice';
 import { plainRules } from '../cache/dataType';
 
-import { assembleZulBenefits, setupZulData } from './neighbours';
-
-const { zulData, lastUpdatedZulBenefits, campaignOverlayShown } = persistentStorage;
-
-const idsOf = (benefits: unknown) => ((benefits ?? []) as { id: string }[]).map(({ id }) => id);
+const { zulData, lastUpdatedZulBenefits, campaignOverlayShown, loginToken } = persistentStorage;
 
 function receive(answer: LoyaltyDataWire | null) {
   if (typeof answer?.Slots === 'number') {
-    const known = idsOf(zulData.get()?.['campaignBenefits']);
-    const campaignBenefits = assembleZulBenefits(answer.AllCampaignBenefits);
-    void zulData.set({
-      zulProfile: {
-        slots: answer.Slots,
-        remainingSlots: answer.RemainingSlots || 0,
-        visitsRemaining: answer.VisitsToNextLevel || 0,
-        activatedBenefits: assembleZulBenefits(answer.ActivatedBenefits),
-      },
-      fulgoBenefits: assembleZulBenefits(answer.AllFulgoBenefits),
-      campaignBenefits,
-      personalBenefits: assembleZulBenefits(answer.AllPersonalBenefits),
-      nextLevelBenefits: assembleZulBenefits(answer.NextLevelBenefits),
-    });
+    const known = new Set(zulData.get()?.campaignBenefits?.map(({ id }) => id));
+    const data = assembleZulData(answer);
+    void zulData.set(data);
     // A campaign that the member has not seen may announce itself again.
-    const isNew = idsOf(campaignBenefits).some((id) => !known.includes(id));
+    const isNew = data.campaignBenefits.some(({ id }) => !known.has(id));
     if (isNew) void campaignOverlayShown.set(false);
   }
   return Date.now();
 }
 
 function* setup() {
+  // The app may have been closed in the middle of a logout: codes that are left are nobody's.
+  if (!loginToken.get() && zulData.get()) void zulData.delete();
   yield* put(setupZulData(zulData.get() ?? {}));
 }
 

@@ -36,8 +36,8 @@ const inputModelWithDefaultValues = createAppSelector(
   (model, fields) => ({ inputModel: model, defaultValues: mapInitialValues(fields, model) }),
 );
 
-/** Keeps a place until the flow that adds a card moves in: the number typed or scanned there. */
-const cardNumber = (_state: AppState) => '';
+/** The number that was scanned for the card that is being added. */
+const cardNumber = ({ addPass }: AppState) => addPass.visualId ?? '';
 
 export const inputSelector = {
   inputModel,

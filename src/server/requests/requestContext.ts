@@ -17,6 +17,14 @@ const basketIds: Partial<Record<PurchaseContext, (state: AppState) => string | n
     UPGRADE_KVR_CARD: nothing,
   };
 
+/** The basket that is bought in a context. */
+export const basketIdFor = (context: PurchaseContext) => (state: AppState) =>
+  (basketIds[context] ?? basketSelectors.basketId)(state) ?? null;
+
+/** The basket that is being bought. */
+export const purchaseBasketId = (state: AppState) =>
+  basketIdFor(purchaseSelectors.purchaseContext(state))(state);
+
 const { isLoggedIn, loginToken, tempLoginToken } = mitVeloraSelector;
 
 export const holdsLogin = (state: AppState) => isLoggedIn(state) || Boolean(loginToken(state));
@@ -39,9 +47,8 @@ export function contextHeaders(
   state: AppState,
   { queryBasketId, tempLogin = false }: { queryBasketId?: string; tempLogin?: boolean },
 ): Record<string, string> {
-  const basketId = basketIds[purchaseSelectors.purchaseContext(state)] ?? basketSelectors.basketId;
   const headers = {
-    BasketId: queryBasketId ?? basketId(state),
+    BasketId: queryBasketId ?? purchaseBasketId(state),
     TempToken: tempLogin && tempLoginToken(state),
     LoginToken: !tempLogin && isLoggedIn(state) && loginToken(state),
   };

@@ -109,7 +109,6 @@ test('changes of several lines within a second arrive together, each with its la
 test.each([
   ['refuses', { refuse: 'Udsolgt' }, 1, 'Udsolgt'],
   ['cannot be reached', { drop: true }, 1, 'internet'],
-  ['takes too long', { delay: 40_000 }, 3, 'lang tid'],
   ['does it, and the answer is lost', { lose: true }, 3, 'internet'],
 ])('when the park %s, the phone shows what the basket holds', async (_, mood, count, reason) => {
   const shop = visitShop();

@@ -131,6 +131,9 @@ const toPeriod = (wire: UpsellPeriodWire) => ({
   })),
 });
 
+/** When an offer holds. */
+export type UpsellPeriod = Assembled<typeof toPeriod>;
+
 const toUpsellRule = (wire: ShopUpsellRuleWire) => ({
   id: wire.Id,
   fromProductId: wire.FromProductId,
@@ -138,7 +141,7 @@ const toUpsellRule = (wire: ShopUpsellRuleWire) => ({
   splashText: wire.SplashText,
   description: wire.Description,
   isSubscriptionUpgrade: wire.IsSubscriptionUpgrade,
-  periods: (wire.Periods ?? []).map(toPeriod),
+  periods: (wire.Periods ?? []).map(toPeriod) as UpsellPeriod[],
 });
 
 /** A better product that is offered in place of the chosen one. */

@@ -42,7 +42,15 @@ export const CardButton = ({
       )}
     </View>
     <View style={styles.texts}>
-      <TextView caps noPadding numberOfLines={1} text={title} colorId="shopGrey" font={titleFont} />
+      <TextView
+        caps
+        noPadding
+        adjustsFontSizeToFit
+        numberOfLines={1}
+        text={title}
+        colorId="shopGrey"
+        font={titleFont}
+      />
       {subtitle && (
         <TextView noPadding numberOfLines={2} text={subtitle} colorId="gold" font={italicFont} />
       )}

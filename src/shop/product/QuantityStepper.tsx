@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
 import { TextView } from '../../ui/text/TextView';
 import { colors } from '../../ui/theme/colors';
 import { HeroicCondensed } from '../../ui/theme/fonts';
@@ -19,12 +17,7 @@ type Props = {
 /** Minus, the count, plus. */
 export const QuantityStepper = ({ count, name, canLower, canRaise, onChange }: Props) => (
   <View style={styles.row}>
-    <Step
-      name={`− ${name}`}
-      icon={images.buttonMinusCircle}
-      enabled={canLower}
-      onPress={() => onChange(count - 1)}
-    />
+    <Step name={`− ${name}`} enabled={canLower} onPress={() => onChange(count - 1)} />
     <TextView
       center
       noPadding
@@ -33,30 +26,43 @@ export const QuantityStepper = ({ count, name, canLower, canRaise, onChange }: P
       font={font}
       style={styles.count}
     />
-    <Step
-      name={`+ ${name}`}
-      icon={images.buttonPlusCircle}
-      enabled={canRaise}
-      onPress={() => onChange(count + 1)}
-    />
+    <Step name={`+ ${name}`} isPlus enabled={canRaise} onPress={() => onChange(count + 1)} />
   </View>
 );
 
-type StepProps = { name: string; icon: ImageConfig; enabled: boolean; onPress: () => void };
+type StepProps = { name: string; isPlus?: boolean; enabled: boolean; onPress: () => void };
 
-const Step = ({ name, icon, enabled, onPress }: StepProps) => (
-  <ButtonWrapper aria-label={name} disabled={!enabled} hitSlop={6} onPress={onPress}>
-    <Img
-      imageConfig={icon}
-      width={40}
-      tintColor={colors.identity[enabled ? 'gold' : 'greyUltraLight']}
-    />
-  </ButtonWrapper>
-);
+function Step({ name, isPlus, enabled, onPress }: StepProps) {
+  const color = colors.identity[enabled ? 'gold' : 'greyUltraLight'];
+  const stroke = [styles.stroke, { backgroundColor: color }];
+  return (
+    <ButtonWrapper
+      aria-label={name}
+      disabled={!enabled}
+      hitSlop={6}
+      style={[styles.step, { borderColor: color }]}
+      onPress={onPress}
+    >
+      <View style={stroke} />
+      {isPlus && <View style={[stroke, styles.upright]} />}
+    </ButtonWrapper>
+  );
+}
 
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   count: { width: 40 },
+  step: {
+    width: 42,
+    height: 42,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 21,
+    backgroundColor: colors.identity.white,
+  },
+  stroke: { position: 'absolute', width: 15, height: 2, borderRadius: 1 },
+  upright: { transform: [{ rotate: '90deg' }] },
 });

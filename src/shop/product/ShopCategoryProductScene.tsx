@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { getDeviceHeight } from '../../core/config/buildConfig';
 import { setBigBasket } from '../../core/config/settingsSlice';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { images } from '../../ui/images/images';
@@ -11,6 +12,7 @@ import { Img } from '../../ui/images/Img';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { ImgNetwork } from '../../ui/network/ImgNetwork';
 import { Heading } from '../../ui/text/Heading';
+import { getLongWordWrapProps } from '../../ui/text/longWords';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
@@ -52,7 +54,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
           center
           caps={false}
           size="xl"
-          {...(page?.productTitle?.includes(' ') ? {} : oneLine)}
+          {...getLongWordWrapProps(page?.productTitle)}
           color={colors.identity.shopGrey}
           title={page?.productTitle}
           style={styles.title}
@@ -90,8 +92,6 @@ const Description = ({ text, info }: { text?: string; info?: string }) => (
   </View>
 );
 
-/** A word that is too long for its line gets smaller instead of breaking. */
-const oneLine = { numberOfLines: 1, adjustsFontSizeToFit: true };
 const textLook = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
 
 /** Room for the tab bar and the floating basket. */
@@ -100,8 +100,12 @@ const FOOT = 190;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingBottom: FOOT },
-  picture: { height: 260, backgroundColor: colors.identity.sandyBrown },
-  title: { marginTop: 26, marginBottom: 16, marginHorizontal: 26 },
+  /** Leaves the buttons in sight above the floating basket. */
+  picture: {
+    height: Math.min(260, getDeviceHeight() * 0.2),
+    backgroundColor: colors.identity.sandyBrown,
+  },
+  title: { marginTop: 22, marginBottom: 12, marginHorizontal: 26 },
   ornament: { alignSelf: 'center', marginVertical: 22 },
   texts: { marginHorizontal: 33 },
   info: { marginTop: 26 },

@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useAppDispatch } from '../../core/app/hooks';
 import { setBigBasket } from '../../core/config/settingsSlice';
+import { useGetText } from '../../core/language/useGetText';
 import { Button } from '../../ui/buttons/Button';
 
 import { QuantityStepper } from './QuantityStepper';
@@ -21,11 +22,21 @@ export type ShopProductBuyProps = {
 /** Buys a product; once it lies in the basket, sets how many there are. */
 export function ShopProductBuy(props: ShopProductBuyProps) {
   const dispatch = useAppDispatch();
+  const getText = useGetText();
   const { product, line, count, min, max } = useProductLine(props);
   const { buy, changeLine } = useBuyRequests(props, min);
 
   if (!line) {
-    return <Button caps titleId="ShopProductBuy" size="button" style={styles.buy} onPress={buy} />;
+    return (
+      <Button
+        caps
+        titleId="ShopProductBuy"
+        aria-label={`${getText('ShopProductBuy')} ${product?.title}`}
+        size="button"
+        style={styles.buy}
+        onPress={buy}
+      />
+    );
   }
   const change = (wanted: number) => {
     if (wanted >= min) dispatch(setBigBasket(true));

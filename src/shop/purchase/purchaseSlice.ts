@@ -52,6 +52,14 @@ const slice = createSlice({
       ...initialState,
       purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
     }),
+    /** The buyer has logged out; a payment page that is open can still be paid on. */
+    forgetBuyer: ({ purchaseContext, paymentUrl, paymentUrlPaymentType, upgradeKind }) => ({
+      ...initialState,
+      purchaseContext,
+      paymentUrl,
+      paymentUrlPaymentType,
+      upgradeKind,
+    }),
     setPurchaseEmail: (
       state,
       { payload }: PayloadAction<Pick<PurchaseState, 'email' | 'emailIsLoggedInProfile'>>,
@@ -81,6 +89,7 @@ const slice = createSlice({
 export const purchaseReducer = slice.reducer;
 export const {
   resetPurchaseInformation,
+  forgetBuyer,
   setPurchaseEmail,
   setPurchaseFirstName,
   setPurchaseLastName,

@@ -84,7 +84,14 @@ function TileBody(tile: ShopTileProps) {
         color={colors.identity.shopGrey}
         title={tile.tileTitle}
       />
-      {tile.tileSubtitle && <ParsedTextHtml center fontSize={13} text={tile.tileSubtitle} />}
+      {tile.tileSubtitle && (
+        <ParsedTextHtml
+          center
+          fontSize={13}
+          color={colors.identity.shopGrey}
+          text={tile.tileSubtitle}
+        />
+      )}
       {tileSplash ? (
         <Img
           imageConfig={images.upgradeSplash}

@@ -1,13 +1,15 @@
-import { useRef, type ReactElement } from 'react';
+import { useLayoutEffect, useRef, useState, type ReactElement } from 'react';
 import {
-  FlatList,
+  ScrollView,
   StyleSheet,
+  View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ViewStyle,
 } from 'react-native';
 
 import { useMouseDrag } from '../../platform/useMouseDrag';
+import { DISPLAY_WIDTH } from '../theme/metrics';
 
 export type CarouselProps<Item> = {
   items: readonly Item[];
@@ -22,9 +24,14 @@ export type CarouselProps<Item> = {
   onIndexChange?: (index: number) => void;
   /** Before the first item and after the last; what lies there is seen in passing. */
   sideSpace?: number;
+  /** The item that is in front at first. */
+  startIndex?: number;
 };
 
-/** A row that is swiped sideways and comes to rest at an item. It draws only what is near. */
+/**
+ * A row that is swiped sideways and comes to rest at an item. It draws only what is near, so a row
+ * of hundreds costs no more than a short one.
+ */
 export function Carousel<Item>({
   items,
   itemWidth,
@@ -34,49 +41,66 @@ export function Carousel<Item>({
   end,
   onIndexChange,
   sideSpace = 0,
+  startIndex = 0,
 }: CarouselProps<Item>) {
-  const list = useRef<FlatList<Item>>(null);
-  const index = useRef(0);
-  useMouseDrag(list);
+  const row = useRef<ScrollView>(null);
+  const [front, setFront] = useState(startIndex);
+  const [start] = useState({ x: startIndex * itemWidth, y: 0 });
+  useMouseDrag(row);
+  // A phone starts there by itself; a browser has to be sent.
+  useLayoutEffect(() => {
+    if (start.x) row.current?.scrollTo({ ...start, animated: false });
+  }, [start]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const next = Math.round(nativeEvent.contentOffset.x / itemWidth);
-    if (next === index.current) return;
-    index.current = next;
+    if (next === front) return;
+    setFront(next);
     onIndexChange?.(next);
   };
 
+  const inView = Math.ceil(DISPLAY_WIDTH / itemWidth);
+  const first = Math.max(front - inView, 0);
+  const near = items.slice(first, front + 3 * inView);
   return (
-    <FlatList
-      ref={list}
+    <ScrollView
+      ref={row}
       horizontal
-      // A phone follows the interval, a browser the pages.
-      pagingEnabled
+      contentOffset={start}
       snapToInterval={itemWidth}
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
-      scrollEventThrottle={50}
+      scrollEventThrottle={16}
       onScroll={onScroll}
-      style={[styles.list, { height: height + 2 * SHADE }, restAt(sideSpace)]}
+      style={[styles.row, { height: height + 2 * SHADE }, restingAfter(sideSpace)]}
       contentContainerStyle={[styles.content, { paddingHorizontal: sideSpace }]}
-      data={items}
-      keyExtractor={keyOf}
-      renderItem={({ item, index: at }) => renderItem(item, at)}
-      getItemLayout={(_, at) => ({ length: itemWidth, offset: itemWidth * at, index: at })}
-      initialNumToRender={4}
-      windowSize={5}
-      ListFooterComponent={end}
-    />
+    >
+      <View style={{ width: items.length * itemWidth, height }}>
+        {near.map((item, index) => {
+          const at = first + index;
+          const place = { left: at * itemWidth, width: itemWidth, height };
+          return (
+            <View key={keyOf(item, at)} style={[styles.item, restingPlace, place]}>
+              {renderItem(item, at)}
+            </View>
+          );
+        })}
+      </View>
+      {end}
+    </ScrollView>
   );
 }
 
 /** The room above and below for what shadows the items throw. */
 const SHADE = 12;
 
-/** Where a browser lets an item rest; a phone counts from the first one by itself. */
-const restAt = (left: number) => ({ scrollPaddingLeft: left }) as ViewStyle;
+// A phone counts intervals; a browser is told where a row may rest, in words that phones pass over.
+const restingAfter = (scrollPaddingLeft: number) =>
+  ({ scrollSnapType: 'x mandatory', scrollPaddingLeft }) as ViewStyle;
+const restingPlace = { scrollSnapAlign: 'start' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 0, marginVertical: -SHADE },
+  row: { flexGrow: 0, marginVertical: -SHADE },
   content: { paddingVertical: SHADE },
+  item: { position: 'absolute' },
 });

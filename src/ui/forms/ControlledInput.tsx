@@ -6,7 +6,7 @@ import {
   type Path,
   type RegisterOptions,
 } from 'react-hook-form';
-import type { FocusEvent, TextInputProps } from 'react-native';
+import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native';
 
 import { dateAdd, TimeEnum } from '../../core/time/dates';
 import type { InputDefinition } from '../../server/forms/inputDefinition';
@@ -32,7 +32,7 @@ export type ControlledInputProps<Values extends FieldValues> = Pick<
   navigateOnChange?: boolean;
   /** Gets the definition's id: "PasswordStrict" for a password with a pattern. */
   onFocus?: (inputId: string, event: FocusEvent) => void;
-  onBlur?: () => void;
+  onBlur?: (event: BlurEvent) => void;
   validate?: RegisterOptions<Values, Path<Values>>['validate'];
 };
 
@@ -67,8 +67,8 @@ function ControlledInputField<Values extends FieldValues>({
     value: field.value || '',
     onChange: field.onChange,
     onFocus: (event: FocusEvent) => onFocus?.(input.InputId, event),
-    onBlur: () => {
-      onBlur?.();
+    onBlur: (event: BlurEvent) => {
+      onBlur?.(event);
       field.onBlur();
     },
   };

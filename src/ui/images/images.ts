@@ -220,6 +220,7 @@ export const images = {
     327,
     173,
   ),
+  zulHome: createImageConfig(require('../../img/zul/home.jpg'), 390, 844),
   zulLogo: createImageConfig(require('../../img/zul/logo.png'), 55, 61),
   zulLogoDecor: createImageConfig(require('../../img/zul/logo.png'), 46, 51),
   zulNavLogo: createImageConfig(require('../../img/zul/logo.png'), 35, 39),

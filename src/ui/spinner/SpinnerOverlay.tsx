@@ -1,11 +1,12 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
 
 import { useAppSelector } from '../../core/app/hooks';
 import { getDeviceHeight, getDeviceWidth } from '../../core/config/buildConfig';
 import { spinnerSelector } from '../../core/sagas/spinnersSlice';
 import { mainSelector } from '../../core/start/mainSlice';
 import { backButton } from '../../platform/backButton';
+import { nativeDriver } from '../../platform/nativeDriver';
 
 import { Spinner } from './Spinner';
 
@@ -19,11 +20,24 @@ export function SpinnerOverlay() {
     return () => listener.remove();
   }, [busy]);
 
-  if (!busy || errorShown) return null;
+  return busy && !errorShown ? <Veil /> : null;
+}
+
+/** Takes the taps at once, and is seen only when the work takes a while: short work would flicker. */
+function Veil() {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(opacity, {
+      toValue: 1,
+      delay: 250,
+      duration: 200,
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [opacity]);
   return (
-    <View style={styles.veil}>
+    <Animated.View style={[styles.veil, { opacity }]}>
       <Spinner />
-    </View>
+    </Animated.View>
   );
 }
 

@@ -1,7 +1,43 @@
+import type {
+  BenefitPassNeeded,
+  BenefitStatus,
+  BenefitType,
+  BenefitVoucherType,
+  LoyaltyUsageText,
+} from './loyaltyEnums';
+
+/** A benefit's own words for some of the app's texts. */
+export type LabelOverridesWire = {
+  LabelOverrideActivateBenefit?: string;
+  LabelOverrideBenefitUsedFully?: string;
+  LabelOverrideConfirmAccept?: string;
+  LabelOverrideMarkAsUsed?: string;
+  LabelOverrideOnlyForEmployees?: string;
+  LabelOverrideShowToEmployee?: string;
+  LabelOverrideShowCodeAtCounter?: string;
+  LabelOverrideYourVoucherCode?: string;
+};
+
+export type BenefitCategoryWire = {
+  Id: string;
+  Language?: string;
+  CategoryId: string;
+  CategoryLabel: string;
+  CategoryIcon?: string;
+  CategoryIconWeb?: string;
+};
+
+export type BenefitFeatureWire = {
+  Headline?: string;
+  Subheadline?: string;
+  Tagline?: string;
+  Image?: string;
+};
+
 /** A benefit as the loyalty calls and the list "zulMasterBenefits" send it. */
 export type ZulBenefitWire = {
   Id: string;
-  BenefitStatus?: string;
+  BenefitStatus?: BenefitStatus;
   Title?: string;
   Subtitle?: string;
   BenefitId?: string;
@@ -14,29 +50,24 @@ export type ZulBenefitWire = {
   Description?: string;
   TimeoutText?: string;
   UsagesText?: string;
+  /** What the voucher holds: a code, or the address behind a link. */
   VoucherId?: string;
-  BenefitVoucherType?: string;
-  BenefitType?: string;
+  BenefitVoucherType?: BenefitVoucherType;
+  BenefitType?: BenefitType;
   NotAvailableLabel?: string;
-  BenefitPassNeeded?: string;
+  BenefitPassNeeded?: BenefitPassNeeded;
   SortOrder?: number;
-  UsageTypeText?: string;
+  UsageTypeText?: LoyaltyUsageText;
   VoucherIssuerText?: string;
   NeedsSlotsText?: string;
   LocationHint?: string;
   LocationText?: string;
   LinkedLocationId?: string;
   Theme?: string;
-  Categories?: {
-    Id: string;
-    Language?: string;
-    CategoryId: string;
-    CategoryLabel: string;
-    CategoryIcon?: string;
-    CategoryIconWeb?: string;
-  }[];
-  BenefitFeatures?: { Headline?: string; Subheadline?: string; Tagline?: string; Image?: string }[];
-  LabelOverrides?: Record<string, string>;
+  Categories?: BenefitCategoryWire[];
+  BenefitFeatures?: BenefitFeatureWire[];
+  LabelOverrides?: LabelOverridesWire;
+  /** Server dates. */
   DateFrom?: string;
   DateTo?: string;
   DateUsed?: string;
@@ -52,4 +83,10 @@ export type LoyaltyDataWire = {
   AllCampaignBenefits?: ZulBenefitWire[];
   AllPersonalBenefits?: ZulBenefitWire[];
   NextLevelBenefits?: ZulBenefitWire[];
+};
+
+/** The answer when a benefit is activated or used. */
+export type BenefitReplyWire = {
+  UpdatedProfile?: LoyaltyDataWire;
+  UpdatedBenefit?: ZulBenefitWire;
 };

@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { noAnswers, questionsAnswered, type OpenedApp } from './openApp';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+const openMore = (page: Page) => page.getByRole('tab').last().click({ timeout: 40_000 });
+
+const sees = (page: Page, text: string | RegExp) =>
+  page.getByText(text).last().waitFor({ timeout: 15_000 });
+
+const told = async ({ calls }: OpenedApp, name: string) =>
+  (await calls()).filter((call) => call.name === name).map(({ args }) => args[0]);
+
+appTest('another language changes texts and data at once, and for good', async ({ open }) => {
+  const { page, errors } = await open();
+  await openMore(page);
+  await sees(page, 'PRAKTISK INFORMATION');
+  await button(page, 'Sprog').click();
+  assert.ok(await page.getByRole('radio', { name: 'Dansk' }).isChecked());
+  await page.getByRole('radio', { name: 'English' }).click();
+  await sees(page, 'PRACTICAL INFORMATION');
+  await page.getByRole('tab', { name: 'More' }).click({ trial: true });
+
+  await page.reload();
+  await openMore(page);
+  await sees(page, 'PRACTICAL INFORMATION');
+  assert.deepEqual(errors, []);
+});
+
+appTest('what a visitor does not allow stays off', async ({ open }) => {
+  const app = await open({ stored: { ...questionsAnswered, ...noAnswers } });
+  const { page } = app;
+  await button(page, 'Vælg selv').click({ timeout: 40_000 });
+  await page.getByRole('switch', { name: 'Statistik' }).click();
+  await button(page, 'Gem mine valg').click();
+  await eventually(async () => assert.equal((await told(app, 'trackingPermission.ask')).length, 1));
+
+  await page.reload();
+  await openMore(page);
+  assert.deepEqual(await told(app, 'firebase.allowAnalytics'), [true]);
+  assert.deepEqual(await told(app, 'facebook.allow'), [false]);
+  await button(page, 'Cookies og samtykke').click();
+  assert.ok(await page.getByRole('switch', { name: 'Statistik' }).isChecked());
+});
+
+appTest('messages may come once the visitor says so, and lead into the app', async ({ open }) => {
+  const { page, park } = await open({
+    stored: { ...questionsAnswered, browserAllowsPush: undefined },
+  });
+  await openMore(page);
+  await button(page, 'Beskeder på telefonen').click();
+  assert.deepEqual(park.phones.pushTokens, []);
+  await button(page, /^Tillad$/).click();
+  await sees(page, 'Beskeder er slået til');
+  await eventually(() => assert.deepEqual(park.phones.pushTokens, ['browser']));
+
+  await page.evaluate(`veloraPush.tap({ uri: 'app:210' })`);
+  await button(page, 'Accepter vilkår').waitFor();
+});
+
+appTest('a complaint reaches the park, on the second try too', async ({ open }) => {
+  const refusal = { path: 'AddAppReview', drop: true, times: 1 };
+  const { page, park } = await open({ park: { moods: [refusal] } });
+  await openMore(page);
+  await button(page, 'Developer settings').click();
+  await page.getByPlaceholder('scene key').fill('REVIEW_POP_UP_SCENE');
+  await button(page, 'Navigate to scene key').click();
+
+  await button(page, /^nej$/i).click();
+  const field = page.getByRole('textbox', { name: 'Skriv til os her' });
+  await field.fill('Kortet er svært at læse i solen.');
+  await button(page, /^send$/i).click();
+  await button(page, /^ok$/i).click();
+  await button(page, /^send$/i).click();
+  await field.waitFor({ state: 'detached' });
+  assert.deepEqual(park.phones.complaints, ['Kortet er svært at læse i solen.']);
+});

@@ -1,0 +1,83 @@
+import assert from 'node:assert/strict';
+
+import { appTest, eventually } from './appTest';
+import { button, countRequests, sees } from './onPage';
+import type { OpenedApp } from './openApp';
+
+const time = new Date('2027-06-12T12:00+02:00');
+const shop = { path: '/?link=app:600', time };
+
+/** From the front of the shop to the page of a ticket, with a day of next month. */
+async function chooseDay({ page }: OpenedApp) {
+  await page.getByText('ENTRÉ').click({ timeout: 40_000 });
+  await page.getByText('Dagsbillet', { exact: true }).click();
+  await button(page, 'Vælg dato').click();
+  await button(page, 'JUNI →').click();
+  await page.getByText('Lørdag den 3. juli 2027').click();
+  await sees(page, '3. JUL. 2027');
+}
+
+appTest('tickets for a day next month come together in the basket', async ({ open }) => {
+  const app = await open(shop);
+  const { page, errors } = app;
+  await sees(page, 'BILLETTER');
+  await sees(page, '160 KR.');
+  await chooseDay(app);
+
+  await button(page, 'Køb Dagsbillet, voksen').click();
+  await button(page, '+ Dagsbillet, voksen').click();
+  await button(page, 'Køb Dagsbillet, barn').click();
+  await sees(page, '400 KR.');
+  const before = countRequests(app, 'modifybasket');
+  await button(page, '+ Dagsbillet, voksen').click();
+  await button(page, '+ Dagsbillet, barn').click();
+  await sees(page, '640 KR.');
+  assert.equal(countRequests(app, 'modifybasket'), before + 1);
+
+  await button(page, 'TIL KURVEN').click();
+  await sees(page, '3 X DAGSBILLET, VOKSEN');
+  assert.equal(await page.getByText('Gælder 3. jul. 2027').count(), 2);
+  const accept = button(page, 'GÅ TIL BETALING');
+  assert.ok(await accept.isDisabled());
+  await page.getByRole('checkbox').click();
+  assert.ok(await accept.isEnabled());
+
+  await button(page, 'Ret').click();
+  await button(page, '− Dagsbillet, barn').click();
+  await button(page, '− Dagsbillet, barn').click();
+  assert.ok(await accept.isDisabled());
+  await page.getByText('Dagsbillet, barn').last().waitFor({ state: 'detached' });
+  await sees(page, '480 KR.');
+  assert.deepEqual(errors, []);
+
+  await page.reload();
+  await sees(page, 'BILLETTER');
+  assert.equal(await page.getByText('480 KR.').count(), 0);
+});
+
+appTest('wet fingers on a bad connection buy once, and learn what went wrong', async ({ open }) => {
+  const app = await open({
+    ...shop,
+    park: { moods: [{ path: 'modifybasket', drop: true, times: 1 }] },
+  });
+  const { page, park } = app;
+  await chooseDay(app);
+  const buy = button(page, 'Køb Dagsbillet, voksen');
+  await buy.click();
+  await sees(page, 'Der er ingen forbindelse');
+  await button(page, 'Ok').click();
+
+  park.moods.add({ path: 'modifybasket', delay: 2000 });
+  const { x, y, width, height } = (await buy.boundingBox())!;
+  for (let tap = 0; tap < 4; tap += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  await sees(page, '160 KR.');
+  await button(page, 'TIL KURVEN').waitFor();
+  await eventually(() =>
+    assert.deepEqual(
+      park.baskets.all().map(({ lines }) => lines.map(({ quantity }) => quantity)),
+      [[1]],
+    ),
+  );
+});

@@ -1,0 +1,100 @@
+import type { BookingPlaceWire, FreeTablesWire } from '../../src/food/booking/tableBookingWire';
+import { json } from '../answers';
+import { webPage } from '../pageRoutes';
+import type { Route } from '../routes';
+
+import { foodRows, type FoodRow } from './foodRows';
+import { TABLE_BOOKING_TOKEN } from './settings';
+
+const bookable = foodRows.filter((row) => row.bookable);
+const tokenOf = ({ name }: FoodRow) => `place-${name}`;
+
+/** How busy the places are, in their order: one has a table at every third time, and so on. */
+const tableEvery = [3, 2, 1, 4, 1, 5, 2, 3, 2];
+/** The biggest party that each can seat. */
+const seats = [8, 6, 10, 10, 10, 4, 6, 10, 4];
+/** This one wants its guests to start on its front page. */
+const OWN_START = 'farol';
+
+/** "11.30-22.30" in minutes. */
+const readHours = (hours: string) =>
+  hours.split('-').map((time) => {
+    const [hour = 0, minute = 0] = time.split('.').map(Number);
+    return hour * 60 + minute;
+  });
+
+function isServed({ hours }: FoodRow, arrival: string) {
+  const [opens = 0, closes = 0] = readHours(hours);
+  const [hour = 0, minute = 0] = arrival.split(':').map(Number);
+  const minutes = hour * 60 + minute;
+  return minutes >= opens && minutes <= closes - 60;
+}
+
+const words = {
+  da: { table: 'Bord til', at: 'kl.', book: 'Book bordet', thanks: 'Tak! Bordet er jeres.' },
+  en: { table: 'Table for', at: 'at', book: 'Book the table', thanks: 'Thank you! It’s yours.' },
+};
+
+const buttonStyle =
+  'border:0;border-radius:24px;background:#ad9260;color:#fff;font:17px Georgia;padding:14px 28px';
+
+/** The service at which tables are booked. It belongs to somebody else and has manners of its own. */
+export const tableRoutes: Record<string, Route> = {
+  'GET /tables/availability': ({ query, headers, origin }) => {
+    const answer = (reply: FreeTablesWire) => json(reply);
+    if (headers['authorization'] !== `Bearer ${TABLE_BOOKING_TOKEN}`) {
+      return answer({ error: 'Unknown token' });
+    }
+    const persons = Number(query.get('Persons'));
+    const arrivals = (query.get('Arrival') ?? '').split(',');
+    const places = bookable.map((row, index): BookingPlaceWire => {
+      const about = `id=${tokenOf(row)}&persons=${persons}&date=${query.get('Date')}`;
+      const page = `${origin}/tables/book?${about}`;
+      const free = arrivals.filter(
+        (arrival, at) =>
+          at % (tableEvery[index] ?? 1) === 0 &&
+          persons <= (seats[index] ?? 0) &&
+          isServed(row, arrival),
+      );
+      return {
+        place_token: tokenOf(row),
+        place_name: row.title.da,
+        phone: row.phone,
+        email: `${row.name}@velora.test`,
+        address: 'Velora',
+        zipcode: '1000',
+        city: 'Velora',
+        country_code: 'DK',
+        persons_min: 1,
+        persons_max: seats[index] ?? 0,
+        booking_page: `${page}&time=#step=1`,
+        booking_image: '',
+        available_times: free.map((time) => ({
+          time,
+          available: 1,
+          confirm_page: `${page}&time=${time}#step=2`,
+        })),
+        bookingtypes_online: row.name === OWN_START ? 1 : 0,
+      };
+    });
+    return answer({ available_places: places });
+  },
+
+  'GET /tables/book': ({ query }) => {
+    const language = query.get('lang') === 'en' ? 'en' : 'da';
+    const { table, at, book, thanks } = words[language];
+    const place = bookable.find((row) => tokenOf(row) === query.get('id'));
+    if (!place) return webPage('404', '');
+    // What stands in the address is shown only as far as it is a number, a day or a time.
+    const read = (name: string) => (query.get(name) ?? '').replace(/[^\d:/-]/g, '');
+    const time = read('time') && ` ${at} ${read('time')}`;
+    const wish = `<p>${table} ${read('persons')}, ${read('date')}${time}</p>`;
+    const hidden = ['id', 'lang', 'persons', 'date', 'time'].map((name) => {
+      const value = name === 'id' ? tokenOf(place) : name === 'lang' ? language : read(name);
+      return `<input type="hidden" name="${name}" value="${value}">`;
+    });
+    const form = `<form>${hidden.join('')}<button style="${buttonStyle}" name="done" value="1">${book}</button></form>`;
+    const end = query.has('done') ? `<h3>${thanks}</h3>` : form;
+    return webPage(place.title[language], wish + end, language);
+  },
+};

@@ -1,0 +1,273 @@
+import type { ZulBenefitWire } from '../../src/zul/benefits/loyaltyWire';
+import type { Both } from '../parkTypes';
+
+/** What the benefits are about; a member filters by these. */
+export const categories = {
+  food: { da: 'Spis', en: 'Eat' },
+  rides: { da: 'Prøv', en: 'Ride' },
+  shops: { da: 'Køb', en: 'Shop' },
+  shows: { da: 'Oplev', en: 'Watch' },
+} satisfies Record<string, Both>;
+
+export type BenefitRow = {
+  name: string;
+  /** The list that it stands in; the next level opens after some more visits. */
+  list: 'fulgo' | 'personal' | 'campaign' | 'nextLevel';
+  category: keyof typeof categories;
+  title: Both;
+  subtitle: Both;
+  text: Both;
+  picture: string;
+  voucher: NonNullable<ZulBenefitWire['BenefitVoucherType']>;
+  /** What the voucher says, where that is no number of the member's own. */
+  code?: string;
+  usage: 'oneoff' | 'unlimited';
+  /** A whole month from now (0 is this one), or days from today; the last day is not part of it. */
+  on: { month: number } | { days: readonly [number, number] };
+  /** Of a ride or a place that has a page of its own. */
+  place?: { name: string; title: Both };
+  /** How a member finds it at first. */
+  status?: 'restricted' | 'usedfully';
+  locked?: Both;
+  isGold?: boolean;
+  activate?: Both;
+};
+
+const place = (name: string, da: string, en = da) => ({ name, title: { da, en } });
+
+export const benefitRows: readonly BenefitRow[] = [
+  {
+    name: 'cocoa',
+    list: 'fulgo',
+    category: 'food',
+    title: { da: 'Varm kakao', en: 'Hot chocolate' },
+    subtitle: { da: 'Vi giver', en: 'It’s on us' },
+    text: {
+      da: '<p>Hent en kop i Chokoladehuset. Flødeskummet er med, og det er meningen, at det skal sidde på næsen.</p>',
+      en: '<p>Pick up a cup at the Chocolate House. It comes with whipped cream, which belongs on your nose.</p>',
+    },
+    picture: 'chocolate',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { month: 0 },
+    place: place('chokoladehuset', 'Chokoladehuset', 'The Chocolate House'),
+  },
+  {
+    name: 'another-round',
+    list: 'fulgo',
+    category: 'rides',
+    title: { da: 'Én tur til', en: 'One more round' },
+    subtitle: { da: 'På Månekarrusellen', en: 'On The Moon Carousel' },
+    text: {
+      da: '<p>Bliv siddende, når musikken stopper. Vis skærmen til personalet, så kører I igen.</p>',
+      en: '<p>Stay in the saddle when the music stops. Show our staff the screen, and off you go again.</p>',
+    },
+    picture: 'carousel',
+    voucher: 'none',
+    usage: 'unlimited',
+    on: { month: 0 },
+    place: place('moon-carousel', 'Månekarrusellen', 'The Moon Carousel'),
+  },
+  {
+    name: 'almonds',
+    list: 'fulgo',
+    category: 'food',
+    title: { da: 'Brændte mandler', en: 'Roasted almonds' },
+    subtitle: { da: 'En pose til hver', en: 'A bag each' },
+    text: {
+      da: '<p>Hent dem varme i boden ved indgangen.</p>',
+      en: '<p>Get them warm from the stall by the entrance.</p>',
+    },
+    picture: 'sweets',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { month: 1 },
+    place: place('almonds', 'Boden ved indgangen', 'The stall by the entrance'),
+    locked: { da: 'Næste måned', en: 'Next month' },
+  },
+
+  {
+    name: 'fish',
+    list: 'personal',
+    category: 'food',
+    title: { da: '20 % på Fiskekajen', en: '20% off at Fiskekajen' },
+    subtitle: { da: 'På alt, der står på tavlen', en: 'On everything on the board' },
+    text: {
+      da: '<p>Bestil, vis koden, og betal mindre. Det gælder hele bordet, også dem uden Zul.</p>',
+      en: '<p>Order, show the code and pay less. It counts for the whole table, with or without Zul.</p>',
+    },
+    picture: 'fish-and-chips',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-30, 45] },
+    place: place('fiskekajen', 'Fiskekajen'),
+  },
+  {
+    name: 'front-of-the-queue',
+    list: 'personal',
+    category: 'rides',
+    title: { da: 'Forrest i køen', en: 'Front of the queue' },
+    subtitle: { da: 'Til Natfalken', en: 'At The Night Falcon' },
+    text: {
+      da: '<p>Gå op ad den korte trappe til venstre, og giv personalet din telefon. De næste to pladser er jeres.</p>',
+      en: '<p>Take the short stairs on the left and hand our staff your phone. The next two seats are yours.</p>',
+    },
+    picture: 'coaster',
+    voucher: 'none',
+    usage: 'oneoff',
+    on: { days: [-30, 60] },
+    place: place('night-falcon', 'Natfalken', 'The Night Falcon'),
+    activate: { da: 'Spring køen over', en: 'Skip the queue' },
+  },
+  {
+    name: 'park-shop',
+    list: 'personal',
+    category: 'shops',
+    title: { da: '10 % i Parkbutikken', en: '10% off in the Park Shop' },
+    subtitle: { da: 'Hver gang', en: 'Every time' },
+    text: {
+      da: '<p>Sig koden ved kassen. Den virker også på regnslag, når det er for sent.</p>',
+      en: '<p>Tell them the code at the till. It also works on rain capes when it is too late.</p>',
+    },
+    picture: 'shop',
+    voucher: 'text',
+    code: 'LYGTE10',
+    usage: 'unlimited',
+    on: { days: [-60, 90] },
+    place: place('park-shop', 'Parkbutikken', 'The Park Shop'),
+  },
+  {
+    name: 'best-seats',
+    list: 'personal',
+    category: 'shows',
+    title: { da: 'De bedste pladser', en: 'The best seats' },
+    subtitle: { da: 'Til fredagens koncert', en: 'For Friday’s concert' },
+    text: {
+      da: '<p>Vælg jeres pladser, en dag før alle andre kan.</p>',
+      en: '<p>Choose your seats a day before everybody else.</p>',
+    },
+    picture: 'concert',
+    voucher: 'hiddenurl',
+    code: '/pages/programme',
+    usage: 'oneoff',
+    on: { days: [-10, 20] },
+    place: place('lake-stage', 'Søscenen', 'The Lake Stage'),
+  },
+  {
+    name: 'ducks',
+    list: 'personal',
+    category: 'rides',
+    title: { da: 'Tre ænder til børnene', en: 'Three ducks for the children' },
+    subtitle: { da: 'I Andedammen', en: 'At the Duck Pond' },
+    text: {
+      da: '<p>Alle ænder har noget under maven. Nu er der tre at kigge under.</p>',
+      en: '<p>Every duck has something under its belly. Now there are three to look under.</p>',
+    },
+    picture: 'duck-pond',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-20, 3] },
+    place: place('duck-pond', 'Andedammen', 'The Duck Pond'),
+  },
+  {
+    name: 'early-morning',
+    list: 'personal',
+    category: 'rides',
+    title: { da: 'Parken for jer selv', en: 'The park to yourselves' },
+    subtitle: { da: 'En time før alle andre', en: 'An hour before everybody else' },
+    text: {
+      da: '<p>Kom klokken 9 på lørdag. Karrusellen kører, kaffen er lavet, og der er ingen kø.</p>',
+      en: '<p>Come at 9 on Saturday. The carousel runs, the coffee is ready and there is no queue.</p>',
+    },
+    picture: 'gate',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-5, 40] },
+    place: place('main-gate', 'Hovedindgangen', 'Main Entrance'),
+    status: 'restricted',
+    isGold: true,
+  },
+  {
+    name: 'popcorn',
+    list: 'personal',
+    category: 'food',
+    title: { da: 'Popcorn til to', en: 'Popcorn for two' },
+    subtitle: { da: 'Ved Søscenen', en: 'By the Lake Stage' },
+    text: {
+      da: '<p>Salte eller med karamel. Eller én af hver.</p>',
+      en: '<p>Salted or with caramel. Or one of each.</p>',
+    },
+    picture: 'popcorn',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-40, 30] },
+    place: place('popcorn', 'Boden ved Søscenen', 'The stall by the Lake Stage'),
+    status: 'usedfully',
+  },
+
+  {
+    name: 'swan-boat',
+    list: 'campaign',
+    category: 'rides',
+    title: { da: 'Svanebådene', en: 'The Swan Boats' },
+    subtitle: { da: 'En tur for fire', en: 'A trip for four' },
+    text: {
+      da: '<p>Tag hinanden med ud mellem åkander og papirlygter.</p>',
+      en: '<p>Take each other out among water lilies and paper lanterns.</p>',
+    },
+    picture: 'swan-boat',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-3, 14] },
+    place: place('swan-boats', 'Svanebådene', 'The Swan Boats'),
+  },
+  {
+    name: 'cake',
+    list: 'campaign',
+    category: 'food',
+    title: { da: 'Konditori Rosen', en: 'Rosen Patisserie' },
+    subtitle: { da: 'Kage til hele bordet', en: 'Cake for the whole table' },
+    text: {
+      da: '<p>Op til seks stykker, og I vælger selv hvilke.</p>',
+      en: '<p>Up to six slices, and you choose which.</p>',
+    },
+    picture: 'cake',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-3, 14] },
+    place: place('konditori-rosen', 'Konditori Rosen', 'Rosen Patisserie'),
+  },
+
+  {
+    name: 'behind-the-scenes',
+    list: 'nextLevel',
+    category: 'shows',
+    title: { da: 'Bag kulisserne', en: 'Behind the scenes' },
+    subtitle: { da: 'Med parkens teknikere', en: 'With the park’s engineers' },
+    text: {
+      da: '<p>Se, hvor rutsjebanerne sover, og hvem der skifter 110.000 pærer.</p>',
+      en: '<p>See where the coasters sleep and who changes 110,000 light bulbs.</p>',
+    },
+    picture: 'coaster-night',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-30, 120] },
+    status: 'restricted',
+  },
+  {
+    name: 'fireworks',
+    list: 'nextLevel',
+    category: 'shows',
+    title: { da: 'Fyrværkeri fra broen', en: 'Fireworks from the pier' },
+    subtitle: { da: 'Med tæpper og te', en: 'With blankets and tea' },
+    text: {
+      da: '<p>Den bedste udsigt i parken, og der er kun plads til tyve.</p>',
+      en: '<p>The best view in the park, with room for twenty.</p>',
+    },
+    picture: 'fireworks',
+    voucher: 'qrcode',
+    usage: 'oneoff',
+    on: { days: [-30, 120] },
+    status: 'restricted',
+  },
+];

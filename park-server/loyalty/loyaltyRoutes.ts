@@ -1,0 +1,57 @@
+import type { BenefitReplyWire } from '../../src/zul/benefits/loyaltyWire';
+import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
+import type { Member } from '../accounts/members';
+import type { ParkCall } from '../createPark';
+import type { Route } from '../routes';
+
+import { benefitRows, type BenefitRow } from './benefitRows';
+import { apiIdOf, type BenefitUse } from './benefits';
+
+const texts = {
+  unknown: { da: 'Fordelen findes ikke mere.', en: 'This benefit no longer exists.' },
+  closed: { da: 'Fordelen er ikke åben for dig.', en: 'This benefit isn’t open to you.' },
+  used: { da: 'Fordelen er allerede brugt.', en: 'This benefit has already been used.' },
+};
+
+const askedBy = ({ park, language }: ParkCall) => ({ language, now: park.now() });
+
+type Change = (use: BenefitUse, row: BenefitRow, now: number) => BenefitUse | keyof typeof texts;
+
+/** Changes one benefit, and answers with it and all that the member has now. */
+const change = (decide: Change): Route =>
+  forMembers((call, member) => {
+    const { park, body } = call;
+    const row = benefitRows.find((candidate) => apiIdOf(candidate) === body['ApiId']);
+    if (!row || !member.profile.HasZul) return refuse(call, texts.unknown);
+    const { Id } = member.profile;
+    const asked = askedBy(call);
+    const next = decide(park.loyalty.useOf(Id, row, asked.now), row, asked.now);
+    if (typeof next === 'string') return refuse(call, texts[next]);
+    park.loyalty.change(Id, row, next);
+    const reply: BenefitReplyWire = {
+      UpdatedProfile: park.loyalty.read(Id, asked),
+      UpdatedBenefit: park.loyalty.readOne(Id, row, asked),
+    };
+    return succeed(reply);
+  });
+
+const controller = 'POST /AppShop/AppZulBenefit';
+
+export const loyaltyRoutes: Record<string, Route> = {
+  [`${controller}/GetLoyaltyData`]: forMembers((call, { profile }) =>
+    succeed(profile.HasZul ? call.park.loyalty.read(profile.Id, askedBy(call)) : {}),
+  ),
+  // Who asks again, because the first answer was lost, gets the same one.
+  [`${controller}/ActivateBenefitByApiId`]: change((use) => {
+    if (use.status === 'restricted') return 'closed';
+    if (use.status === 'usedfully') return 'used';
+    return { status: 'activated' };
+  }),
+  [`${controller}/MarkAsUsedByApiId`]: change((use, { usage }, usedAt) => {
+    if (use.status === 'available' || use.status === 'restricted') return 'closed';
+    if (use.status === 'usedfully') return use;
+    return usage === 'unlimited'
+      ? { status: 'activated', usedAt }
+      : { status: 'usedfully', usedAt };
+  }),
+};

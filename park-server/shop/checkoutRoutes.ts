@@ -1,0 +1,101 @@
+import type {
+  DeliveryReplyWire,
+  ExpiredProductsWire,
+  QuickPurchaseReplyWire,
+  StartPaymentReplyWire,
+} from '../../src/shop/payment/paymentWire';
+import type { PlaceOrderStatusWire } from '../../src/shop/purchase/purchaseWire';
+import { refuse, succeed } from '../accounts/controllerAnswers';
+import type { ParkCall } from '../createPark';
+import { dateText, parkDay } from '../parkTime';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+
+import type { Basket } from './baskets';
+
+const reasons = {
+  noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
+  noBuyer: { da: 'Vi mangler din e-mail.', en: 'We need your email.' },
+  noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
+  notPaid: { da: 'Kortet blev ikke godkendt.', en: 'The card was not accepted.' },
+} satisfies Record<string, Both>;
+
+const buyerOf = ({ park, headers }: ParkCall) => park.accounts.byToken(headers['logintoken']);
+
+const emailOf = (call: ParkCall) => buyerOf(call)?.profile.PrimaryContact?.Email ?? '';
+
+/** For calls about a basket that can still be paid. */
+const withBasket =
+  (route: (call: ParkCall, basket: Basket) => ReturnType<Route>): Route =>
+  (call) => {
+    const basket = call.park.baskets.find(call.headers['basketid']);
+    return basket?.lines.length ? route(call, basket) : refuse(call, reasons.noBasket);
+  };
+
+const begin = (call: ParkCall, basket: Basket) =>
+  call.park.orders.start({ basket, buyer: buyerOf(call), language: call.language });
+
+const app = 'POST /AppShop/AppShopCheckout';
+const web = 'POST /WebShop/AppShopCheckout';
+
+/** From the basket to the order. */
+export const checkoutRoutes: Record<string, Route> = {
+  'POST /AppShop/AppShopBasket/ValidateBasketExpiredProducts': withBasket(({ park }, basket) => {
+    const today = dateText(parkDay(park.now()));
+    const expired = basket.lines.flatMap(({ date }, index) =>
+      date !== undefined && dateText(parkDay(date)) < today ? index : [],
+    );
+    const reply: ExpiredProductsWire = {
+      ContainsExpiredProducts: expired.length > 0,
+      ExpiredOrderLinePositions: expired,
+    };
+    return succeed(reply);
+  }),
+  [`${app}/PostDeliveryInformationApp`]: withBasket((call) => {
+    const { Email } = (call.body['Form'] ?? {}) as { Email?: string };
+    if (!Email) return refuse(call, reasons.noBuyer);
+    const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(emailOf(call)) };
+    return succeed(reply);
+  }),
+  [`${app}/StartPaymentApp`]: withBasket((call, basket) => {
+    const { id } = begin(call, basket);
+    const page = call.body['PaymentMethod'] === 'MobilePayAppPayments' ? 'payment-app' : 'payment';
+    const reply: StartPaymentReplyWire = {
+      RedirectUrl: `${call.origin}/pages/${page}?id=${id}&language=${call.language}`,
+    };
+    return succeed(reply);
+  }),
+  [`${app}/SetSaveCreditCardApp`]: withBasket((call, basket) => {
+    basket.savesCard = call.body['SaveCreditCard'] === true;
+    return succeed();
+  }),
+  [`${app}/QuickPurchaseAndPlaceOrderApp`]: withBasket((call, basket) => {
+    const { orders, savedCards } = call.park;
+    const card = savedCards.of(emailOf(call)).find(({ Id }) => Id === call.body['CreditCardId']);
+    if (!card?.CanQuickPurchase) return refuse(call, reasons.noCard);
+    const payment = begin(call, basket);
+    orders.charge(payment);
+    const reply: QuickPurchaseReplyWire = { OrderId: orders.place(payment).id };
+    return succeed(reply);
+  }),
+  [`${app}/CancelMobilePayAppPayment`]: () => succeed(),
+
+  [`${web}/PlaceOrderApp`]: (call) => {
+    const { orders, savedCards } = call.park;
+    const { TransactionId, ExternalTransactionId } = call.body;
+    const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
+    if (!payment?.charged) return refuse(call, reasons.notPaid);
+    if (!orders.find(payment.basket.id) && payment.basket.savesCard) {
+      savedCards.save(emailOf(call), '9010');
+    }
+    orders.place(payment);
+    return succeed();
+  },
+  [`${web}/GetBasketPlaceOrderStatus`]: ({ park, headers }) => {
+    const order = park.orders.find(headers['basketid']);
+    const reply: PlaceOrderStatusWire = order
+      ? { PlaceOrderStatus: 'Succeeded', OrderId: order.id, PurchasedProducts: order.products }
+      : { PlaceOrderStatus: 'None', PurchasedProducts: [], IsPaymentRejected: false };
+    return succeed(reply);
+  },
+};

@@ -1,0 +1,99 @@
+import type { ProfileTicketWire } from '../../src/account/profile/profileWire';
+import type { PurchasedProduct } from '../../src/shop/purchase/purchaseWire';
+import type { Member } from '../accounts/members';
+import { contentId } from '../content/contentId';
+import { serverDate } from '../parkTime';
+import type { Language } from '../parkTypes';
+
+import { totalOf, type Basket } from './baskets';
+import type { ProductRow } from './productRows';
+
+/** One attempt to pay for a basket. */
+export type Payment = {
+  id: string;
+  basket: Basket;
+  buyer?: Member;
+  language: Language;
+  /** Kroner that the buyer's bank has let go of. */
+  charged: number;
+};
+
+export type Order = { id: string; basket: Basket; products: PurchasedProduct[] };
+
+type Kind = Pick<PurchasedProduct, 'ProductType'> & { DisplayGroup: string };
+
+function kindOf({ name, ride }: ProductRow): Kind {
+  if (ride) return { DisplayGroup: 'SingleRideTicket', ProductType: 'RideTicketProduct' };
+  if (name.startsWith('all-in')) {
+    return { DisplayGroup: 'PackageEntranceTourPass', ProductType: 'PackageProduct' };
+  }
+  const DisplayGroup = name.startsWith('tour-pass') ? 'TourPass' : 'EntranceTicket';
+  return { DisplayGroup, ProductType: 'TicketProduct' };
+}
+
+const FIRST_TICKET = 300_700_010_000;
+
+/** Payments and orders of one park. It charges as often as it is asked to: that is what tests look for. */
+export function createOrders(now: () => number) {
+  const payments = new Map<string, Payment>();
+  const orders = new Map<string, Order>();
+  let tickets = 0;
+
+  function issue({ product, date }: Basket['lines'][number], language: Language) {
+    const VisualId = String(FIRST_TICKET + (tickets += 1) * 37);
+    const { DisplayGroup, ProductType } = kindOf(product);
+    const ticket: ProfileTicketWire = {
+      VisualId,
+      DisplayGroup,
+      Plu: product.plu,
+      ProductId: contentId(product.name),
+      Title: product.title[language],
+      TicketStatus: 'Unused',
+      CreatedTime: serverDate(now()),
+      BarcodeUrl: `/media/barcodes/${VisualId}.png`,
+      ...(date !== undefined && { TicketDate: serverDate(date) }),
+    };
+    return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
+  }
+
+  /** Places the order of a paid basket, once; the tickets go to the buyer's account. */
+  function place({ basket, buyer, language }: Payment): Order {
+    const known = orders.get(basket.id);
+    if (known) return known;
+    const issued = basket.lines.flatMap((line) =>
+      Array.from({ length: line.quantity }, () => issue(line, language)),
+    );
+    const contact = buyer?.profile.PrimaryContact;
+    if (buyer && contact) {
+      const Tickets = [...(contact.Tickets ?? []), ...issued.map(({ ticket }) => ticket)];
+      buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Tickets } };
+    }
+    const order = {
+      id: `order-${orders.size + 1}`,
+      basket,
+      products: issued.map(({ bought }) => bought),
+    };
+    orders.set(basket.id, order);
+    return order;
+  }
+
+  return {
+    start(about: Omit<Payment, 'id' | 'charged'>): Payment {
+      const payment = { ...about, id: `payment-${payments.size + 1}`, charged: 0 };
+      payments.set(payment.id, payment);
+      return payment;
+    },
+    findPayment: (id: unknown) => payments.get(String(id)),
+    /** The bank says yes. */
+    charge(payment: Payment) {
+      payment.charged += totalOf(payment.basket);
+    },
+    place,
+    find: (basketId: string | undefined) => orders.get(basketId ?? ''),
+    all: () => [...orders.values()],
+    /** Every amount that was taken from somebody. */
+    charges: () => [...payments.values()].map(({ charged }) => charged).filter(Boolean),
+  };
+}
+
+export type Orders = ReturnType<typeof createOrders>;

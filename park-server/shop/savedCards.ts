@@ -1,0 +1,41 @@
+import type { CreditCardWire } from '../../src/shop/purchase/purchaseWire';
+import { contentId } from '../content/contentId';
+
+const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
+  Id: contentId(`payment-card-${name}`),
+  CanQuickPurchase: true,
+  Expired: false,
+  ExpiresSoon: false,
+  IsRemovable: true,
+  TypeName: 'Visa',
+  TypeImage: '/media/icons/payment-card.png',
+  ...more,
+});
+
+/** What members have saved from earlier purchases. */
+const firstCards: Partial<Record<string, CreditCardWire[]>> = {
+  'oskar@velora.test': [card('of-oskar', { MaskedPan: '**** 7788' })],
+  'viggo@velora.test': [card('of-viggo', { MaskedPan: '**** 1904' })],
+  'signe@velora.test': [
+    card('of-signe', { MaskedPan: '**** 4321' }),
+    // Pays on the payment page, like a new one.
+    card('second-of-signe', {
+      MaskedPan: '**** 5588',
+      TypeName: 'Mastercard',
+      CanQuickPurchase: false,
+    }),
+    card('old-of-signe', { MaskedPan: '**** 0006', Expired: true }),
+  ],
+};
+
+export function createSavedCards() {
+  const cards = new Map(Object.entries(firstCards).map(([email, list = []]) => [email, [...list]]));
+  const of = (email = '') => cards.get(email.toLowerCase()) ?? [];
+  return {
+    of,
+    save(email: string, number: string) {
+      const saved = card(`${email}-${number}`, { MaskedPan: `**** ${number}` });
+      cards.set(email.toLowerCase(), [...of(email), saved]);
+    },
+  };
+}

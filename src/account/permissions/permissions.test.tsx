@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import type { Mood } from '../../../park-server/moods';
+import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { navigationRef, navigationService } from '../../navigation/navigationService';
+import { dataSaga } from '../../server/cache/dataSaga';
+import { loginEmailRequest } from '../login/loginActions';
+
+import type { PermissionData } from './assemblePermissionsData';
+import { getPermissionWarning } from './permissionWarning';
+import { shortenHtml } from './shortenHtml';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** The permission centre of a member, opened from a screen of some tab. */
+async function openCentre(
+  member: string,
+  from: 'ZUL_HOME_SCENE' | 'MIT_VELORA_SCENE',
+  moods: Mood[] = [],
+) {
+  const app = await openNavigation({ park: { moods } });
+  const loaded = app.run(dataSaga);
+  await pass();
+  await loaded;
+  await app.send(loginEmailRequest({ Email: `${member}@velora.test`, Password: 'lanterne1' }));
+  await pass();
+  await act(async () => navigationService.navigate(from));
+  await act(async () => navigationService.navigate('PERMISSION_SCENE'));
+  const changes = () => app.park.log.filter(({ path }) => path.endsWith('ChangePermission')).length;
+  return { ...app, changes };
+}
+
+const news = () => screen.getByRole('switch', { name: 'Nyheder fra Velora' });
+const isOn = () => news().getAttribute('aria-checked') === 'true';
+const press = (element: HTMLElement) => act(async () => void fireEvent.click(element));
+
+test.each(['ZUL_HOME_SCENE', 'MIT_VELORA_SCENE'] as const)(
+  'from %s a consent is withdrawn after its warning, in the same tab',
+  async (from) => {
+    const { changes } = await openCentre('viggo', from);
+    const tab = () => navigationRef.getRootState()?.routes[0]?.state?.routes[0]?.state?.index;
+    const before = tab();
+    await press(news());
+    await pass();
+    expect(getScreen().name).toBe('CONFIRM_REMOVE_PERMISSION_SCENE');
+    expect(tab()).toBe(before);
+    expect(changes()).toBe(0);
+    await press(screen.getByText('SIG NEJ ALLIGEVEL'));
+    await pass();
+    expect(getScreen().name).toBe('PERMISSION_SCENE');
+    expect([isOn(), changes()]).toEqual([false, 1]);
+  },
+);
+
+test.each([
+  ['the park refuses', { refuse: 'Nej' }, false],
+  ['there is no connection', { drop: true }, false],
+  ['the park agrees', {}, true],
+])('a switch pressed twice asks once, and shows what holds when %s', async (_, mood, expected) => {
+  const moods = [{ path: 'ChangePermission', delay: 1000, ...mood }];
+  const { changes } = await openCentre('anna', 'MIT_VELORA_SCENE', moods);
+  await press(news());
+  await pass(100);
+  await press(news());
+  await pass(500);
+  expect([isOn(), changes()]).toEqual([true, 1]);
+  await press(news());
+  await pass();
+  expect([isOn(), changes()]).toEqual([expected, 1]);
+});
+
+const consent = (type: number) => ({ type, alertTitle: 'own' }) as PermissionData;
+
+test.each([
+  ['all', undefined, true, [8], 'AlertRemoveAllPermissionsTitle'],
+  ['the children’s club', consent(0), true, [3, 8], 'AlertRemoveAllPermissionsTumleTitle'],
+  ['the loyalty programme', consent(0), true, [3], 'AlertRemovePermissionZulTitle'],
+  ['another consent', consent(3), true, [8], 'own'],
+  ['no member of the programme', consent(0), false, [8], 'own'],
+])('the warning speaks of %s', (_, permission, hasZul, interests, title) => {
+  const member = { hasZul, interests: interests.map((type) => ({ type })) };
+  expect(getPermissionWarning(permission, member, (id) => id ?? '').title).toBe(title);
+});
+
+test.each([
+  ['is whole at the limit, however many tags it has', '<p>Vi <b>skriver</b></p>', undefined],
+  ['ends with a whole word', '<p>Vi skriver</p> tit', 'Vi skriver ...'],
+  ['has nothing to show of one long word', 'Forlystelsespark', ''],
+  ['loses a tag that never ends', 'Vi skriver nu<a href="', 'Vi skriver ...'],
+])('a shortened text %s', (_, html, expected) => {
+  expect(shortenHtml(html, 10)).toBe(expected);
+});

@@ -1,0 +1,55 @@
+import { createTestApp } from '../../core/app/testApp';
+import { consentPlatform } from '../../platform/consentPlatform';
+import { consentServices } from '../../platform/consentServices';
+import { recordedCalls } from '../../platform/recordedCalls';
+import { trackEvent } from '../tracking/facebookServices';
+
+import { trackingConsentService } from './trackingConsentService';
+
+const { facebook, adobe } = consentServices;
+const given = (templateId: string, status = true) => ({ templateId, status });
+
+beforeEach(() => {
+  createTestApp();
+  recordedCalls.splice(0);
+});
+afterEach(() => jest.restoreAllMocks());
+
+const sent = () => recordedCalls.splice(0).map(({ name, args }) => [name, ...args].join(' '));
+
+test('a first start asks, and a service that nobody knows stops no other', async () => {
+  const collect = { shouldCollectConsent: true };
+  jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue(collect);
+  const answers = [given('new'), given(facebook), given(adobe, false)];
+  jest.spyOn(consentPlatform, 'showFirstLayer').mockResolvedValue(answers);
+  await trackingConsentService.shouldShowConsent();
+  expect(sent()).toEqual([
+    'crashReporting.log Usercentrics service was not caught: new',
+    'facebook.allow true',
+    'adobe.allow false',
+  ]);
+});
+
+test('Facebook hears nothing from the moment on in which its consent is withdrawn', async () => {
+  const kept = { shouldCollectConsent: false, consents: [given(facebook)] };
+  jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue(kept);
+  const ask = jest.spyOn(consentPlatform, 'showFirstLayer');
+  await trackingConsentService.shouldShowConsent();
+  trackEvent('Home');
+  expect(ask).not.toHaveBeenCalled();
+  expect(sent()).toEqual(['facebook.allow true', 'facebook.logEvent Home']);
+
+  jest.spyOn(consentPlatform, 'showSecondLayer').mockResolvedValue([given(facebook, false)]);
+  await trackingConsentService.showConsentOverlay();
+  trackEvent('Home');
+  expect(sent()).toEqual(['facebook.allow false']);
+});
+
+test('without an answer of the service nothing opens and nothing is allowed', async () => {
+  jest.spyOn(consentPlatform, 'getStatus').mockRejectedValue(new Error('offline'));
+  const open = jest.spyOn(consentPlatform, 'showSecondLayer');
+  await trackingConsentService.shouldShowConsent();
+  await trackingConsentService.showConsentOverlay();
+  expect(open).not.toHaveBeenCalled();
+  expect(sent().filter((call) => call.includes('allow'))).toEqual([]);
+});

@@ -1,0 +1,36 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { createTestApp } from '../../core/app/testApp';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { pushPermission } from '../../platform/pushPermission';
+
+import { NotificationPopUpScene } from './NotificationPopUpScene';
+
+afterEach(() => jest.restoreAllMocks());
+
+const labels = { NotificationPopUpZulAccept: 'Ja', NotificationPopUpZulLater: 'Senere' };
+
+async function press(text: string) {
+  const app = createTestApp({ labels });
+  const route = { key: '1', name: 'NOTIFICATION_POP_UP_SCENE', params: { theme: 'Zul' } } as const;
+  await act(async () => void app.render(<NotificationPopUpScene route={route} />));
+  await act(async () => void fireEvent.click(screen.getByText(text.toUpperCase())));
+}
+
+test('"later" begins a month without questions for its theme alone', async () => {
+  await press('Senere');
+  expect(persistentStorage.lastCheckPushZul.get()).toBeGreaterThan(Date.now() - 10_000);
+  expect(persistentStorage.lastCheckPushGeneral.get()).toBeNull();
+});
+
+test.each([
+  ['is asked by the phone', true, 0],
+  ['gets to the settings where the phone no longer asks', false, 1],
+])('who says yes %s', async (_, mayAsk, opened) => {
+  jest.spyOn(pushPermission, 'mayAsk').mockResolvedValue(mayAsk);
+  jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
+  const settings = jest.spyOn(pushPermission, 'openSettings').mockResolvedValue();
+  await press('Ja');
+  expect(settings).toHaveBeenCalledTimes(opened);
+  expect(persistentStorage.lastCheckPushZul.get()).toBeNull();
+});

@@ -1,0 +1,130 @@
+import { createTestApp } from '../../core/app/testApp';
+import { buildValues } from '../../core/config/buildConfig';
+import { setInitialLoadCompleted, setNavigationReady } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { phoneNotifications } from '../../platform/phoneNotifications';
+import type { PushMessage } from '../../platform/pushMessages.types';
+import { pushPermission } from '../../platform/pushPermission';
+import { recordedCalls } from '../../platform/recordedCalls';
+
+import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
+import { askForPushPermission, initAdobeNotification } from './pushPermission';
+import { sendTokenToDynamics } from './sendTokenToDynamics';
+
+type Data = Record<string, string>;
+const page = globalThis as unknown as {
+  veloraPush: { tap: (data: Data) => void; receive: (data: Data) => void };
+};
+
+const reply = (status: number) => ({ status, ok: status < 300 }) as Response;
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+afterEach(() => {
+  desetupNotificationListeners();
+  jest.restoreAllMocks();
+});
+
+async function openApp() {
+  const app = createTestApp();
+  await setupNotificationListeners();
+  recordedCalls.splice(0);
+  const followed = () =>
+    app.actions.flatMap((action) => ('link' in action ? [(action as { link: string }).link] : []));
+  return { ...app, followed };
+}
+
+/** What the campaign tool was told, in its own numbers. */
+const told = () =>
+  recordedCalls.flatMap(({ name, args }) =>
+    name === 'pushTracking.handleTracking' ? [(args[0] as { action: string }).action] : [],
+  );
+
+const appLink = 'https://app:202';
+const counter = 'https://mails.example/clicked';
+
+test.each<[string, Data, link: string[], counted: string[]]>([
+  ['with a link of its own', { uri: 'app:3', targetScreen: 'app:4', link: 'app:5' }, ['app:3'], []],
+  [
+    'with an app link beside its counter',
+    { originalLink: appLink, link: counter },
+    [appLink],
+    [counter],
+  ],
+  ['with all three', { uri: 'app:3', originalLink: appLink, link: counter }, ['app:3'], [counter]],
+  ['with a web page', { originalLink: 'https://velora.example', link: counter }, [counter], []],
+  ['that only wants to be counted', { trackingId: '7' }, [], []],
+])('a tapped message %s leads to the right place', async (_, data, link, counted) => {
+  const { store, followed } = await openApp();
+  const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(reply(200));
+  store.dispatch(setNavigationReady());
+  page.veloraPush.tap(data);
+  await settled();
+  expect(followed()).toEqual(link);
+  expect(fetched.mock.calls.map(([url]) => url)).toEqual(counted);
+  expect(told()).toEqual(['1', '2']);
+});
+
+test('a message that starts the app is followed once, when there are screens', async () => {
+  jest.useFakeTimers();
+  const launching: PushMessage = {
+    messageId: 'm1',
+    data: { link: 'app:1' },
+    inner: { originalLink: appLink },
+  };
+  jest.spyOn(phoneNotifications, 'getLaunching').mockReturnValue(launching);
+  jest
+    .spyOn(phoneNotifications, 'listen')
+    .mockImplementation(({ onOpened }) => (onOpened(launching), () => {}));
+  const { store, followed } = await openApp();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(followed()).toEqual([]);
+  expect(store.getState().spinners).toHaveLength(1);
+
+  store.dispatch(setNavigationReady());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(followed()).toEqual([appLink]);
+  expect(store.getState().spinners).toEqual([]);
+  jest.useRealTimers();
+});
+
+test('what arrives while the app is open is told to campaigns alone', async () => {
+  const { followed } = await openApp();
+  page.veloraPush.receive({ _dId: 'd', uri: 'app:3' });
+  page.veloraPush.receive({ uri: 'app:3' });
+  await settled();
+  expect(told()).toEqual(['7']);
+  expect(followed()).toEqual([]);
+});
+
+test('the park learns where to write as soon as it may, and not after a refusal', async () => {
+  const { store, park } = await openApp();
+  const phone = jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
+  initAdobeNotification();
+  await settled();
+  store.dispatch(setInitialLoadCompleted());
+  await askForPushPermission();
+  await settled();
+  expect(persistentStorage.pushNotificationPermissionGiven.get()).toBe(false);
+  expect(park.phones.pushTokens).toEqual([]);
+
+  phone.mockResolvedValue(true);
+  await askForPushPermission();
+  await settled();
+  expect(park.phones.pushTokens).toEqual(['browser']);
+});
+
+test('marketing gets each token once for each member, and again after a refusal', async () => {
+  await openApp();
+  buildValues.DYNAMICS_HOST = 'https://marketing.example';
+  await keyValueStore.removeItem('hasBeenSentToDynamics');
+  const replies = [400, 200, 200, 200].map(reply);
+  const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => replies.shift()!);
+  for (const member of ['anna', 'anna', 'anna', 'viggo', 'viggo'])
+    await sendTokenToDynamics(member);
+  const asked = fetched.mock.calls.map(([url]) => String(url).split('/').at(-1));
+  expect(asked).toEqual(['anna', 'anna', 'viggo']);
+  const events = recordedCalls.filter(({ args }) => args[0] === 'push_token_to_dynamics');
+  expect(events).toHaveLength(3);
+  expect(JSON.stringify(events)).not.toContain('"browser"');
+});

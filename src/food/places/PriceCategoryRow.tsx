@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useEqualSelector } from '../../core/app/hooks';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+
+import type { FoodRecord } from './assembleFoods';
+import { getPriceRangeCategories } from './foodCategories';
+import { foodSelector } from './foodSlice';
+
+type Props = {
+  categories?: FoodRecord['categories'];
+  /** Leads to the map; there is a link only for a place that has a position. */
+  showLocation?: () => void;
+  latitude?: number;
+  longitude?: number;
+};
+
+/** What a place to eat costs; nothing when nobody has said so. */
+export function PriceCategoryRow({ categories = [], showLocation, latitude, longitude }: Props) {
+  const price = useEqualSelector((state) =>
+    getPriceRangeCategories(foodSelector.foodCategories(state)).find(({ id }) =>
+      categories.some(({ categoryId }) => categoryId === id),
+    ),
+  );
+  if (!price) return null;
+  return (
+    <View style={styles.row}>
+      <View>
+        <TextView noPadding textId="RestaurantPriceLevel" colorId="gold" font={caption} />
+        <TextView noPadding text={price.label} colorId="shopGrey" font={label} />
+      </View>
+      {showLocation && Boolean(latitude && longitude) && (
+        <ButtonWrapper onPress={showLocation} style={styles.link}>
+          <TextView caps noPadding textId="EVENT_BUTTON_MAP" colorId="shopGrey" font={label} />
+          <View style={styles.badge}>
+            <Img imageConfig={images.arrowRight} tintColor={colors.identity.ivory} width={12} />
+          </View>
+        </ButtonWrapper>
+      )}
+    </View>
+  );
+}
+
+const caption = { ...Georgia.normal, fontSize: 13, lineHeight: 18 };
+const label = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const hairline = colors.toRgba(colors.identity.greyVeryLight, 0.3);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginHorizontal: 33,
+    paddingVertical: 14,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: hairline,
+  },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },
+  badge: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: colors.identity.gold,
+  },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { rawLinkRequest } from '../../navigation/links/linkActions';
+import { openDirectly } from '../../navigation/links/openOutside';
+import { Button } from '../../ui/buttons/Button';
+
+import type { FoodRecord } from './assembleFoods';
+
+/** The ways to reach a place to eat. */
+export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { title, pageTitle, details } = restaurant;
+  const { phone, website } = details;
+  const report = (label: TextId) =>
+    trackingServices.trackRestaurantCTAClick(pageTitle || title, getText(label));
+
+  const call = () => {
+    report('FOOD_BUTTON_CALL');
+    dispatch(rawLinkRequest(`tel://${phone?.replaceAll(' ', '')}`));
+  };
+  const visit = () => {
+    report('FOOD_BUTTON_VISIT_WEBSITE');
+    if (website) void openDirectly(website);
+  };
+  return (
+    <View style={styles.column}>
+      {Boolean(phone) && (
+        <Button caps size="button" titleId="FOOD_BUTTON_CALL" style={styles.round} onPress={call} />
+      )}
+      {Boolean(website) && (
+        <Button
+          caps
+          size="button"
+          theme={phone ? 'dark' : 'light'}
+          titleId="FOOD_BUTTON_VISIT_WEBSITE"
+          style={styles.round}
+          onPress={visit}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 20, marginTop: 20, marginHorizontal: 33 },
+  round: { borderRadius: 30 },
+});

@@ -1,0 +1,58 @@
+import type { Action } from '@reduxjs/toolkit';
+import isEqual from 'fast-deep-equal';
+import { useEffect } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { foodSelector, setFoods } from '../../food/places/foodSlice';
+import type { Position } from '../../platform/position.types';
+import { Categories, type Category } from '../places/categories';
+import { showSelector } from '../places/categoryToShowSlice';
+import type { InterestPoint } from '../places/interestPoint';
+import { locationSelector, setLocations } from '../places/locationSlice';
+import { rideSelector, setRides } from '../places/rideSlice';
+
+import { getDistanceToInterestPointsFromUser } from './getDistances';
+
+type Measured = {
+  places: (state: AppState) => readonly InterestPoint[];
+  /** The action that hands on the places with their distances, when one has changed. */
+  measure: (state: readonly InterestPoint[], from: Position | null) => Action | undefined;
+};
+
+const measured = <Place extends InterestPoint>(
+  places: (state: AppState) => Place[],
+  put: (places: Place[]) => Action,
+): Measured => ({
+  places,
+  measure: (list, from) => {
+    const next = getDistanceToInterestPointsFromUser(list as Place[], from);
+    return isEqual(next, list) ? undefined : put(next);
+  },
+});
+
+const locations = measured(locationSelector.locations, setLocations);
+
+const lists: Partial<Record<Category, Measured>> = {
+  [Categories.RIDES]: measured(rideSelector.rides, setRides),
+  [Categories.FOOD_AND_DRINK]: measured(foodSelector.foods, setFoods),
+  [Categories.SERVICE]: locations,
+  [Categories.SCENES]: locations,
+};
+
+const nothing: InterestPoint[] = [];
+
+/**
+ * Writes into the places of the shown category how far they are from the visitor: for a new
+ * position, for another category, and for places that have just been loaded anew. `null` clears the
+ * distances; as long as nobody knows anything there are none.
+ */
+export function useDistances(from: Position | null | undefined) {
+  const dispatch = useAppDispatch();
+  const list = lists[useAppSelector(showSelector.categories)];
+  const places = useAppSelector(list?.places ?? (() => nothing));
+  useEffect(() => {
+    const action = from === undefined ? undefined : list?.measure(places, from);
+    if (action) dispatch(action);
+  }, [dispatch, list, places, from]);
+}

@@ -1,0 +1,134 @@
+import { memo, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  runOnJS,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+import { TextView } from '../../ui/text/TextView';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderScale';
+
+type Props = Range & {
+  minFilter: number;
+  maxFilter: number;
+  /** The unit after both values. */
+  label: string;
+  /** Each hears the new value once, when the finger lets go. */
+  filterMin: (value: number) => void;
+  filterMax: (value: number) => void;
+};
+
+/** A track with two knobs; what lies between them is chosen. */
+export const FilterBar = memo(function FilterBar(props: Props) {
+  const { min, max, minFilter, maxFilter, label, filterMin, filterMax } = props;
+  const range = useMemo(() => ({ min, max }), [min, max]);
+  const low = useSharedValue(placeOf(minFilter, range));
+  const high = useSharedValue(placeOf(maxFilter, range));
+
+  // Cleared filters bring both knobs home; a dropped knob stays where it was dropped.
+  const isCleared = minFilter === min && maxFilter === max;
+  useEffect(() => {
+    if (!isCleared) return;
+    low.set(0);
+    high.set(TRACK);
+  }, [isCleared, low, high]);
+
+  const fill = useAnimatedStyle(() => ({ left: low.get(), width: high.get() - low.get() }));
+  return (
+    <View style={styles.bar}>
+      <View style={styles.track} />
+      <Animated.View style={[styles.track, styles.fill, fill]} />
+      <Knob place={low} other={high} {...{ range, label }} onDrop={filterMin} />
+      <Knob isUpper place={high} other={low} {...{ range, label }} onDrop={filterMax} />
+    </View>
+  );
+});
+
+type KnobProps = {
+  isUpper?: boolean;
+  place: SharedValue<number>;
+  other: SharedValue<number>;
+  range: Range;
+  label: string;
+  onDrop: (value: number) => void;
+};
+
+/** The oldest visitors are all grown-ups. */
+const GROWN_UP = 18;
+
+function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps) {
+  const [value, setValue] = useState(() => valueAt(place.get(), range));
+  const from = useSharedValue(0);
+  useAnimatedReaction(
+    () => valueAt(place.get(), range),
+    (next, before) => {
+      if (next !== before) runOnJS(setValue)(next);
+    },
+  );
+  const drag = Gesture.Pan()
+    .hitSlop({ horizontal: 12, vertical: 20 })
+    .activeOffsetX([-4, 4])
+    .onStart(() => from.set(place.get()))
+    .onUpdate(({ translationX }) =>
+      place.set(moveKnob(from.get(), translationX, other.get(), isUpper)),
+    )
+    .onEnd(() => runOnJS(onDrop)(valueAt(place.get(), range)));
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateX: place.get() - (isUpper ? KNOB : 0) }],
+  }));
+
+  const plus = range.max === GROWN_UP && value === GROWN_UP ? '+' : '';
+  const text = `${value}${plus} ${label}`;
+  return (
+    <GestureDetector gesture={drag}>
+      <Animated.View
+        role="slider"
+        aria-valuemin={range.min}
+        aria-valuemax={range.max}
+        aria-valuenow={value}
+        aria-valuetext={text}
+        style={[styles.place, style]}
+      >
+        <View style={styles.label}>
+          <TextView center noPadding text={text} colorId="shopGrey" font={font} />
+        </View>
+        <View style={styles.knob} />
+      </Animated.View>
+    </GestureDetector>
+  );
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const LABEL = 90;
+
+const styles = StyleSheet.create({
+  bar: { width: TRACK, height: 64, alignSelf: 'center' },
+  track: {
+    position: 'absolute',
+    bottom: 10,
+    width: TRACK,
+    height: 5,
+    borderRadius: 3,
+    backgroundColor: colors.identity.greyUltraLight,
+  },
+  fill: { backgroundColor: colors.identity.gold },
+  place: { position: 'absolute', bottom: 0, width: KNOB },
+  label: { width: LABEL, marginLeft: (KNOB - LABEL) / 2, marginBottom: 8 },
+  knob: {
+    ...boxShadowSmall,
+    width: KNOB,
+    height: KNOB,
+    borderWidth: 1,
+    borderRadius: KNOB / 2,
+    borderColor: colors.identity.gold,
+    backgroundColor: colors.identity.white,
+  },
+});

@@ -1,0 +1,167 @@
+import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { getTextWithPlaceholder } from '../../core/language/getText';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { foodSelector } from '../../food/places/foodSlice';
+import { Button } from '../../ui/buttons/Button';
+import { Heading } from '../../ui/text/Heading';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { reportWithPlace } from '../distance/parkLocation';
+import { Categories, type Category } from '../places/categories';
+import { showSelector } from '../places/categoryToShowSlice';
+import { rideSelector } from '../places/rideSlice';
+import { BackButton } from '../sheet/BackButton';
+import { CustomBackground } from '../sheet/SheetFrame';
+
+import { categoryFilters, resetAllFilters } from './categoryFilters';
+import { ChipRow } from './ChipRow';
+import {
+  foodKitchenFilters,
+  foodTypeFilters,
+  getChips,
+  informationTypeFilters,
+  rideTypeFilters,
+  sceneTypeFilters,
+} from './keywordTables';
+import { Caption, RideFilterExtras } from './RideFilterExtras';
+
+const types = {
+  [Categories.RIDES]: rideTypeFilters,
+  [Categories.FOOD_AND_DRINK]: foodTypeFilters,
+  [Categories.SERVICE]: informationTypeFilters,
+  [Categories.SCENES]: sceneTypeFilters,
+  [Categories.ZUL]: [],
+} satisfies Record<Category, unknown>;
+
+/** The lower one hides the map's own sheet beneath. */
+const snapPoints = ['57%', '95%'];
+
+/** Narrows what the map shows. Nothing changes there before the visitor asks for the results. */
+export function MapFilterBottomSheetScene() {
+  const dispatch = useAppDispatch();
+  const category = useAppSelector(showSelector.categories);
+  const filter = categoryFilters[category];
+  const selected = useAppSelector(filter.preview);
+  const words = useWords();
+  const change = (ids: string[]) => dispatch(filter.setPreview(ids));
+
+  useEffect(() => () => void dispatch(filter.resetPreview()), [dispatch, filter]);
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <BottomSheet
+        index={0}
+        snapPoints={snapPoints}
+        enableDynamicSizing={false}
+        backgroundComponent={CustomBackground}
+        handleComponent={null}
+      >
+        <BottomSheetScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.content}
+        >
+          <View style={styles.head}>
+            <BackButton />
+            <Heading
+              center
+              caps={false}
+              size="xl"
+              color={colors.identity.shopGrey}
+              titleId="FilterBottomsheetTitle"
+            />
+          </View>
+          <Caption textId="FilterBottomsheetType" />
+          <ChipRow chips={getChips(types[category], words)} {...{ selected }} onChange={change} />
+          {category === Categories.FOOD_AND_DRINK && (
+            <>
+              <Caption textId="FilterBottomsheetKitchen" />
+              <ChipRow
+                chips={getChips(foodKitchenFilters, words)}
+                selected={selected}
+                onChange={change}
+              />
+            </>
+          )}
+          {category === Categories.RIDES && <RideFilterExtras />}
+        </BottomSheetScrollView>
+      </BottomSheet>
+      <ResultBar category={category} />
+    </GestureHandlerRootView>
+  );
+}
+
+/** The words that the park has for filters; kitchens are among the categories of food, too. */
+function useWords() {
+  const keywords = useAppSelector(rideSelector.getKeywords);
+  const categories = useAppSelector(foodSelector.foodCategories);
+  return [...keywords, ...categories];
+}
+
+/** Stays in place while the sheet moves. */
+function ResultBar({ category }: { category: Category }) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const filter = categoryFilters[category];
+  const { length: found } = useAppSelector(filter.previewPlaces);
+  const selected = useAppSelector(filter.preview);
+  const words = useWords();
+  const isClosing = useRef(false);
+
+  const showResults = () => {
+    const labels = selected.flatMap((id) => words.find((word) => word.id === id)?.label ?? []);
+    dispatch(filter.commit());
+    if (!isClosing.current) navigation.goBack();
+    isClosing.current = true;
+    reportWithPlace((inVelora) =>
+      trackingServices.trackFilterShowResults('MAP_FILTER_SCREEN', labels, inVelora, category),
+    );
+  };
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]}>
+      <Button
+        caps
+        size="button"
+        theme="transparent"
+        titleId="FilterBottomsheetClearResults"
+        outerStyle={styles.button}
+        onPress={() => resetAllFilters().forEach(dispatch)}
+      />
+      <Button
+        caps
+        size="button"
+        title={getTextWithPlaceholder(getText, 'FilterBottomsheetShowResults', 'results', found)}
+        style={styles.round}
+        outerStyle={styles.button}
+        onPress={showResults}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: 18, paddingTop: 16, paddingBottom: 130, paddingHorizontal: 20 },
+  head: { alignItems: 'center', gap: 14 },
+  bar: {
+    ...boxShadow,
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    flexDirection: 'row',
+    backgroundColor: colors.identity.white,
+    elevation: 12,
+  },
+  button: { flex: 1, justifyContent: 'center', height: 70, paddingHorizontal: 10 },
+  round: { borderRadius: 24 },
+});

@@ -1,0 +1,105 @@
+import type { Action } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { foodSelector } from '../../food/places/foodSlice';
+import { Categories, type Category } from '../places/categories';
+import type { InterestPoint } from '../places/interestPoint';
+import { locationSelector } from '../places/locationSlice';
+import { rideSelector } from '../places/rideSlice';
+
+import { filterActions as actions, filterSelector as filters } from './filterSlice';
+import { filterFoods, filterInfoLocations, filterRides, filterScenes } from './placeFilters';
+
+type Selector<Value> = (state: AppState) => Value;
+
+/** What the map's list, its pins and its filter sheet need to know of one category. */
+type CategoryFilter = {
+  /** What passes the filter in force. */
+  places: Selector<InterestPoint[]>;
+  /** What would pass the one that is being changed. */
+  previewPlaces: Selector<InterestPoint[]>;
+  /** The chosen ids of the filter that is being changed. */
+  preview: Selector<readonly string[]>;
+  setPreview: (ids: string[]) => Action;
+  commit: () => Action;
+  resetPreview: () => Action;
+  /** No filter at all, in force or being changed. */
+  clear: () => Action[];
+};
+
+const rides = (which: typeof filters.getRideFilters) =>
+  createAppSelector([rideSelector.rides, which], filterRides);
+
+const foods = (which: typeof filters.getFoodFilters) =>
+  createAppSelector([foodSelector.foods, which], filterFoods);
+
+const services = (which: typeof filters.getInfoFilters) =>
+  createAppSelector(
+    [locationSelector.locations, which, settingsSelector.getShowStalls],
+    filterInfoLocations,
+  );
+
+const scenes = (which: typeof filters.getSceneFilters) =>
+  createAppSelector([locationSelector.locations, rideSelector.games, which], filterScenes);
+
+const nothing: never[] = [];
+const noAction = () => ({ type: 'filter/none' });
+
+export const categoryFilters: Record<Category, CategoryFilter> = {
+  [Categories.RIDES]: {
+    places: rides(filters.getRideFilters),
+    previewPlaces: rides(filters.getRidePreviewFilters),
+    preview: (state) => filters.getRidePreviewFilters(state).keywords,
+    setPreview: actions.setRideFilters,
+    commit: actions.commitRidePreviewFilters,
+    resetPreview: actions.resetRidePreviewFilters,
+    clear: () => [actions.resetRideFilters()],
+  },
+  [Categories.FOOD_AND_DRINK]: {
+    places: foods(filters.getFoodFilters),
+    previewPlaces: foods(filters.getFoodPreviewFilters),
+    preview: filters.getFoodPreviewFilters,
+    setPreview: actions.setFoodFilters,
+    commit: actions.commitFoodPreviewFilters,
+    resetPreview: actions.resetFoodPreviewFilters,
+    clear: () => [actions.resetFoodFilters()],
+  },
+  [Categories.SERVICE]: {
+    places: services(filters.getInfoFilters),
+    previewPlaces: services(filters.getInfoPreviewFilters),
+    preview: filters.getInfoPreviewFilters,
+    setPreview: actions.setInfoFilters,
+    commit: actions.commitInfoPreviewFilters,
+    resetPreview: actions.resetInfoPreviewFilters,
+    clear: () => [actions.setInfoFilters([]), actions.commitInfoPreviewFilters()],
+  },
+  [Categories.SCENES]: {
+    places: scenes(filters.getSceneFilters),
+    previewPlaces: scenes(filters.getScenePreviewFilters),
+    preview: filters.getScenePreviewFilters,
+    setPreview: actions.setSceneFilters,
+    commit: actions.commitScenePreviewFilters,
+    resetPreview: actions.resetScenePreviewFilters,
+    clear: () => [actions.setSceneFilters([]), actions.commitScenePreviewFilters()],
+  },
+  // No screen offers it.
+  [Categories.ZUL]: {
+    places: () => nothing,
+    previewPlaces: () => nothing,
+    preview: () => nothing,
+    setPreview: noAction,
+    commit: noAction,
+    resetPreview: noAction,
+    clear: () => [],
+  },
+};
+
+/** The button that clears the filter sheet: places and stages change on the map once it is confirmed. */
+export const resetAllFilters = () => [
+  actions.resetRideFilters(),
+  actions.resetFoodFilters(),
+  actions.setInfoFilters([]),
+  actions.setSceneFilters([]),
+];

@@ -1,0 +1,47 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+
+import { useEqualSelector } from '../../core/app/hooks';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { useMouseDrag } from '../../platform/useMouseDrag';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { colors } from '../../ui/theme/colors';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+
+import { galleryPictures } from './galleryPictures';
+
+/** The pictures of a place on the whole screen; its id may name the one to start with: "{…}|2". */
+export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {
+  const [id = '', start = '0'] = route.params.id.split('|');
+  const pictures = useEqualSelector(galleryPictures(id));
+  const { width, height } = useWindowDimensions();
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row);
+  useStatusBar('light-content');
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      onLayout={() => row.current?.scrollTo({ x: width * (Number(start) || 0), animated: false })}
+      style={styles.black}
+    >
+      {pictures.map((url, index) => (
+        <ButtonWrapper
+          key={index}
+          aria-label={`${index + 1}/${pictures.length}`}
+          onPress={navigationService.goBack}
+          style={{ width, height }}
+        >
+          <ImgNetwork url={url} contentFit="contain" transition={200} />
+        </ButtonWrapper>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ black: { flex: 1, backgroundColor: colors.identity.black } });

@@ -1,0 +1,32 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { foodSelector } from '../../food/places/foodSlice';
+import { eventSelector } from '../../home/programme/eventSlice';
+import type { InterestPoint } from '../places/interestPoint';
+import { locationSelector } from '../places/locationSlice';
+import { rideSelector } from '../places/rideSlice';
+
+type WithPictures = Pick<InterestPoint, 'media' | 'introductionImage'>;
+
+/** The addresses of a place's pictures; without any the main one. */
+export const getPictures = ({ media, introductionImage }: WithPictures): string[] => {
+  const urls = media.map(({ url }) => url);
+  if (urls.length > 0) return urls;
+  return introductionImage ? [introductionImage] : [];
+};
+
+const lists: ((state: AppState) => readonly (WithPictures & { id: string })[])[] = [
+  eventSelector.events,
+  rideSelector.rides,
+  rideSelector.games,
+  foodSelector.foods,
+  locationSelector.locations,
+];
+
+/** The pictures of whatever place or event has the id. */
+export const galleryPictures = (id: string) => (state: AppState) => {
+  for (const list of lists) {
+    const found = list(state).find((place) => place.id === id);
+    if (found) return getPictures(found);
+  }
+  return [];
+};

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images, type ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { reportWithPlace } from '../distance/parkLocation';
+import { Categories, type Category } from '../places/categories';
+import { setToShow, showSelector } from '../places/categoryToShowSlice';
+
+import { categoryTitles } from './categoryTitles';
+
+const items: readonly (readonly [Category, ImageConfig])[] = [
+  [Categories.RIDES, images.carousels],
+  [Categories.FOOD_AND_DRINK, images.foodAndDrink],
+  [Categories.SERVICE, images.service],
+  [Categories.SCENES, images.scenes],
+];
+
+/** What the map shows, one kind at a time. */
+export function CategoryBar() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const chosen = useAppSelector(showSelector.categories);
+  const choose = (category: Category) => {
+    if (category === chosen) return;
+    dispatch(setToShow(category));
+    reportWithPlace((inVelora) => trackingServices.trackMapCategoryChange(category, inVelora));
+  };
+  return (
+    <View role="radiogroup" style={styles.bar}>
+      {items.map(([category, picture]) => (
+        <ButtonWrapper
+          key={category}
+          role="radio"
+          aria-checked={category === chosen}
+          aria-label={getText(categoryTitles[category])}
+          onPress={() => choose(category)}
+          style={[styles.item, category !== chosen && styles.faint]}
+        >
+          <Img imageConfig={picture} width={35} />
+        </ButtonWrapper>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    ...boxShadowSmall,
+    flexDirection: 'row',
+    justifyContent: 'space-evenly',
+    width: DISPLAY_WIDTH - 79,
+    height: 43,
+    marginRight: 10,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.identity.goldExtraLight,
+    backgroundColor: colors.identity.white,
+  },
+  item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  faint: { opacity: 0.2 },
+});

@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useLayoutEffect, useMemo, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { isIos } from '../../core/config/buildConfig';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { headerLeft } from '../../navigation/navigators/screenOptions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { images } from '../../ui/images/images';
+import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
+import { statusBarThemeDark } from '../../ui/theme/useStatusBar';
+import { MapSheet } from '../sheet/MapSheet';
+import type { SheetPlace } from '../sheet/sheetContext';
+import { useSheetContainer } from '../sheet/useSheetContainer';
+
+import { CategoryBar } from './CategoryBar';
+import { MapButton } from './MapButton';
+import { categoryMarkers, pageMarkers } from './markers';
+import { ParkMapView } from './ParkMapView';
+
+/** The map of the park: all of it in the home tab, or around one page above everything. */
+export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
+  const { id: pageId, category: pageCategory } = {
+    id: undefined,
+    category: undefined,
+    ...route.params,
+  };
+  const dispatch = useAppDispatch();
+  const insets = useSafeAreaInsets();
+  const markers = useAppSelector((state) =>
+    pageId ? pageMarkers(state, pageId) : categoryMarkers(state),
+  );
+  const [index, top] = [useSharedValue(0), useSharedValue(0)];
+  const sheet = useMemo(() => ({ index, top }), [index, top]);
+  const [restingTop, setRestingTop] = useState(DISPLAY_HEIGHT / 2);
+  const { container, onReady } = useSheetContainer();
+  useMapHeader(route.name === 'MAP_TAB_SCENE', sheet);
+
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <ParkMapView
+        markers={markers}
+        isPage={Boolean(pageId)}
+        sheetTop={restingTop}
+        container={container}
+      />
+      {!pageId && (
+        <MapButton
+          titleId="FilterBottomsheetTitle"
+          picture={images.mapFilterIcon}
+          width={20}
+          onPress={() => dispatch(appLinkRequest(scenes.getFilterMapBottomSheetScene()))}
+          style={{ top: insets.top + 60 }}
+        />
+      )}
+      <View style={styles.sheet}>
+        <MapSheet
+          place={sheet}
+          // All the way up it hides the map, which stays as it is.
+          onRest={(at) => at > 0 && setRestingTop(at)}
+          container={container}
+          onReady={onReady}
+          pageId={pageId}
+          pageCategory={pageCategory}
+        />
+      </View>
+    </GestureHandlerRootView>
+  );
+}
+
+/** The sheet has come so far up that the back button would lie on it. */
+const UNDER_HEADER = 20;
+
+const noButton = () => null;
+
+/** The categories stand in the header of the home tab's map, and its back button makes way for the sheet. */
+function useMapHeader(isTab: boolean, { top }: SheetPlace) {
+  const navigation = useNavigation<NativeStackNavigationProp<Record<string, object>>>();
+  useLayoutEffect(() => {
+    if (isTab) navigation.setOptions({ headerRight: () => <CategoryBar /> });
+  }, [isTab, navigation]);
+
+  const change = (isCovered: boolean) => {
+    if (isTab) navigation.setOptions({ headerLeft: isCovered ? noButton : headerLeft });
+    if (isIos()) StatusBar.setBarStyle(isCovered ? statusBarThemeDark : 'light-content');
+  };
+  useAnimatedReaction(
+    () => top.get() < UNDER_HEADER,
+    (isCovered, before) => {
+      if (before !== null && isCovered !== before) runOnJS(change)(isCovered);
+    },
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  sheet: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,138 @@
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { ParkMap } from '../../platform/ParkMap';
+import type { ParkMapHandle } from '../../platform/ParkMap.types';
+import type { Position } from '../../platform/position.types';
+import { images } from '../../ui/images/images';
+import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
+import { parkCentre } from '../distance/parkArea';
+import { getCurrentLocationOfUser } from '../distance/parkLocation';
+import { useVisitor } from '../distance/useVisitor';
+import { showSelector } from '../places/categoryToShowSlice';
+import { SNAP_POINTS, SNAP_POINTS_PAGE } from '../sheet/sheetContext';
+import type { SheetContainer } from '../sheet/useSheetContainer';
+
+import { MapButton } from './MapButton';
+import { followSheet, lookAt, NEARBY, WHOLE_PARK } from './mapCamera';
+import { markerPictures } from './markerKinds';
+import type { MapMarker } from './markers';
+import { getCategoryOfPin, getPinPress } from './pinPress';
+import { useChosenPin } from './useChosenPin';
+
+type Props = {
+  markers: MapMarker[];
+  /** The map of one page: it shows nothing else. */
+  isPage: boolean;
+  /** Where the sheet rests, from the top of the map; it may cover it for a while. */
+  sheetTop: number;
+  container: SheetContainer;
+};
+
+/** The sheet stands at half the height when the map opens. */
+const start = lookAt(parkCentre, WHOLE_PARK, DISPLAY_HEIGHT / 2, DISPLAY_HEIGHT);
+
+/** The park with its pins, and the visitor in it. */
+export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
+  const dispatch = useAppDispatch();
+  const category = useAppSelector(showSelector.categories);
+  const visitor = useVisitor();
+  const [chosen, choose] = useChosenPin(markers, container);
+  const map = useRef<ParkMapHandle>(null);
+  const height = useRef(DISPLAY_HEIGHT);
+
+  const fly = (to: Position, zoom: number, duration: number) =>
+    map.current?.flyTo(lookAt(to, zoom, sheetTop, height.current), duration);
+
+  const press = async (id: string) => {
+    const marker = markers.find((one) => one.id === id);
+    if (!marker) return;
+    const view = await map.current?.getView().catch(() => undefined);
+    fly(marker.position, Math.max(view?.zoom ?? NEARBY, NEARBY), 1000);
+    const about = getPinPress(isPage ? getCategoryOfPin(marker.kind) : category);
+    about?.report(marker.title, Boolean(visitor));
+    choose(id);
+    if (about) dispatch(appLinkRequest(about.getScene(id)));
+  };
+
+  useFirstFlights({ markers, isPage, visitor, fly });
+  useSheetBelow(sheetTop, map);
+
+  const findMe = async () => {
+    const here = await getCurrentLocationOfUser().catch(() => null);
+    if (here) fly(here, WHOLE_PARK, 500);
+  };
+  const [lowest = 0] = isPage ? SNAP_POINTS_PAGE : SNAP_POINTS;
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}
+    >
+      <ParkMap
+        ref={map}
+        start={start}
+        visitor={visitor}
+        onPinPress={(id) => void press(id)}
+        pins={markers.map(({ id, title, position, kind }) => ({
+          id,
+          position,
+          label: title,
+          active: id === chosen,
+          picture: markerPictures[kind][id === chosen ? 1 : 0],
+        }))}
+      />
+      {visitor && (
+        <MapButton
+          titleId="MAP_MY_POSITION"
+          picture={images.returnToLocation}
+          width={55}
+          onPress={() => void findMe()}
+          style={{ bottom: lowest as `${number}%` }}
+        />
+      )}
+    </View>
+  );
+}
+
+type Flights = Pick<Props, 'markers' | 'isPage'> & {
+  visitor: Position | null;
+  fly: (to: Position, zoom: number, duration: number) => void;
+};
+
+/** The map makes room for the sheet, and takes it back. */
+function useSheetBelow(top: number, map: RefObject<ParkMapHandle | null>) {
+  const last = useRef(top);
+  useEffect(() => {
+    const before = last.current;
+    last.current = top;
+    if (before === top) return;
+    const follow = async () => {
+      const view = await map.current?.getView();
+      if (view) map.current?.flyTo(followSheet(view, before, top), 300);
+    };
+    follow().catch(() => undefined);
+  }, [top, map]);
+}
+
+/** To the place that a page's map is about; else to the visitor, once. */
+function useFirstFlights({ markers, isPage, visitor, fly }: Flights) {
+  const latest = useRef(fly);
+  useEffect(() => {
+    latest.current = fly;
+  });
+
+  const [first] = markers;
+  useEffect(() => {
+    if (!isPage || !first?.position.latitude || !first.position.longitude) return;
+    const timer = setTimeout(() => latest.current(first.position, NEARBY, 1000), 500);
+    return () => clearTimeout(timer);
+  }, [isPage, first]);
+
+  const [found, setFound] = useState<Position | null>(null);
+  if (visitor && !found) setFound(visitor);
+  useEffect(() => {
+    if (found && !isPage) latest.current(found, WHOLE_PARK, 500);
+  }, [found, isPage]);
+}

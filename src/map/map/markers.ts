@@ -1,0 +1,61 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import { foodSelector } from '../../food/places/foodSlice';
+import { eventSelector } from '../../home/programme/eventSlice';
+import type { Position } from '../../platform/position.types';
+import { categoryFilters } from '../filters/categoryFilters';
+import { showSelector } from '../places/categoryToShowSlice';
+import type { InterestPoint } from '../places/interestPoint';
+import { locationSelector } from '../places/locationSlice';
+import { rideSelector } from '../places/rideSlice';
+import { getUniqueInterestPoints } from '../places/sortPlaces';
+
+import { getMarkerKind, type MarkerKind } from './markerKinds';
+
+/** A pin of the map. It knows no distances, so that it stays the same while the visitor walks. */
+export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };
+
+type OnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
+  Pick<InterestPoint, 'locationLatitude' | 'locationLongitude'>;
+
+const toMarker = (place: OnMap): MapMarker => ({
+  id: place.id,
+  title: place.title ?? '',
+  position: { latitude: place.locationLatitude, longitude: place.locationLongitude },
+  kind: getMarkerKind(place),
+});
+
+const isSomewhere = ({ position }: MapMarker) =>
+  Number.isFinite(position.latitude) && Number.isFinite(position.longitude);
+
+const toMarkers = (places: readonly OnMap[]) => places.map(toMarker).filter(isSomewhere);
+
+/** The places of the chosen category that pass its filter. */
+export const categoryMarkers = createAppSelector(
+  [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
+  toMarkers,
+);
+
+/** An event takes place where its first stage is. */
+const events = (state: AppState): OnMap[] =>
+  eventSelector.events(state).flatMap((event) => {
+    const [stage] = event.places;
+    return stage ? [{ ...event, ...stage }] : [];
+  });
+
+const lists: ((state: AppState) => readonly OnMap[])[] = [
+  rideSelector.rides,
+  foodSelector.foods,
+  locationSelector.locations,
+  rideSelector.games,
+  events,
+];
+
+/** Whatever has the id: one pin, or none. */
+export const pageMarkers = createAppSelector(
+  [
+    (state: AppState, id: string) =>
+      lists.flatMap((list) => list(state).filter((place) => place.id === id)),
+  ],
+  (places) => toMarkers(getUniqueInterestPoints(places)),
+);

@@ -1,0 +1,45 @@
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import type { SceneConfig } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Categories, type Category } from '../places/categories';
+
+import type { MarkerKind } from './markerKinds';
+
+type Pressed = {
+  /** The place's screen in the map's sheet. */
+  getScene: (id: string) => SceneConfig;
+  report: (title: string, inVelora: boolean) => void;
+};
+
+const inMap = (track: typeof trackingServices.trackOther) => (title: string, inVelora: boolean) =>
+  track(title, true, 'Map', inVelora);
+
+const service = scenes.getLocationItemServiceBottomSheetScene;
+
+const pressed: Partial<Record<Category, Pressed>> = {
+  [Categories.RIDES]: {
+    getScene: scenes.getRideItemBottomSheetScene,
+    report: inMap(trackingServices.trackSelectRide),
+  },
+  [Categories.FOOD_AND_DRINK]: {
+    getScene: scenes.getFoodItemBottomSheetScene,
+    report: (title, inVelora) =>
+      trackingServices.trackRestaurant('MAP_TAB_SCENE', title, 'Map', true, inVelora),
+  },
+  [Categories.SERVICE]: { getScene: service, report: inMap(trackingServices.trackInformation) },
+  [Categories.SCENES]: { getScene: service, report: inMap(trackingServices.trackOther) },
+};
+
+const categories: Partial<Record<MarkerKind, Category>> = {
+  ride: Categories.RIDES,
+  food: Categories.FOOD_AND_DRINK,
+  game: Categories.SCENES,
+  scene: Categories.SCENES,
+  star: Categories.SCENES,
+};
+
+/** What a pin stands for, whatever category the map of a single page was opened from. */
+export const getCategoryOfPin = (kind: MarkerKind): Category =>
+  categories[kind] ?? Categories.SERVICE;
+
+export const getPinPress = (category: Category) => pressed[category];

@@ -1,0 +1,33 @@
+import { useEffect, useRef, useState } from 'react';
+
+import type { SheetContainer } from '../sheet/useSheetContainer';
+
+import type { MapMarker } from './markers';
+
+const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
+  others.length === 0 ? first?.id : undefined;
+
+/**
+ * The pin whose place the sheet shows. Other pins on the map, for another category or filter, bring
+ * the sheet back to its list; the same pins anew change nothing.
+ */
+export function useChosenPin(markers: MapMarker[], container: SheetContainer) {
+  const [chosen, choose] = useState(() => onlyOne(markers));
+  const shown = useRef(markers);
+
+  useEffect(() => {
+    if (shown.current === markers) return;
+    shown.current = markers;
+    if (container.isReady() && container.canGoBack()) container.goBack();
+    choose(onlyOne(markers));
+  }, [markers, container]);
+
+  useEffect(
+    () =>
+      container.addListener('state', ({ data: { state } }) => {
+        if (state?.index === 0) choose(undefined);
+      }),
+    [container],
+  );
+  return [chosen, choose] as const;
+}

@@ -1,0 +1,29 @@
+import type { OpeningHoursPeriod } from '../places/assembleOpeningHoursPeriods';
+
+export type WeekDay = {
+  label: string;
+  /** As the park writes it; none on a day on which these hours no longer hold. */
+  time?: string;
+  isToday: boolean;
+};
+
+const holds = (period: OpeningHoursPeriod, moment: number) =>
+  period.OpeningHoursValidFrom <= moment && moment <= period.OpeningHoursValidTo;
+
+const endOfDay = (daysAhead: number) => {
+  const date = new Date();
+  date.setDate(date.getDate() + daysAhead);
+  return date.setHours(23, 59, 59, 999);
+};
+
+/** The hours of the coming week, today first; nothing out of season. */
+export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
+  const period = periods.find((one) => holds(one, Date.now()));
+  if (!period) return [];
+  const today = new Date().getDay();
+  return period.OpeningHourList.map(({ WeekDay, Time, Label }) => {
+    const daysAhead = (WeekDay - today + 7) % 7;
+    const time = holds(period, endOfDay(daysAhead)) ? Time : undefined;
+    return { label: Label, time, daysAhead, isToday: daysAhead === 0 };
+  }).sort((a, b) => a.daysAhead - b.daysAhead);
+}

@@ -1,0 +1,63 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { PageSceneDescription } from '../../home/content/PageSceneDescription';
+import { PageSceneTop } from '../../home/content/PageSceneTop';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import type { ParkLocation } from '../places/assembleLocations';
+import { locationSelector } from '../places/locationSlice';
+
+/** Of the pages that links can name, only places of the park have content here. */
+const LOCATION = 1;
+
+/** The page of a shop, a stage or another place of the park. */
+export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
+  const { pageType, pageId } = route.params;
+  const { top } = useSafeAreaInsets();
+  const location = useEqualSelector((state) =>
+    Number(pageType) === LOCATION ? locationSelector.location(state, pageId) : undefined,
+  );
+  useStatusBar();
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 48 }]}>
+        {location && <LocationPage location={location} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+function LocationPage({ location }: { location: ParkLocation }) {
+  const dispatch = useAppDispatch();
+  const { id, locationLatitude, locationLongitude } = location;
+  return (
+    <>
+      <PageSceneTop page={location} />
+      {Boolean(locationLatitude && locationLongitude) && (
+        <Button
+          caps
+          titleId="EVENT_BUTTON_MAP"
+          style={styles.round}
+          outerStyle={styles.button}
+          onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(id)))}
+        />
+      )}
+      <PageSceneDescription page={location} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: LARGE_FOOTER_HEIGHT },
+  button: { marginHorizontal: 33 },
+  round: { borderRadius: 30 },
+});

@@ -1,0 +1,19 @@
+import { images, type ImageConfig } from '../../ui/images/images';
+
+import { isOfKind, type PlaceKind } from './placeKinds';
+
+/** Places that look the same everywhere have a sign in place of a photo. The first that fits counts. */
+const signs: Partial<Record<PlaceKind, ImageConfig>> = {
+  toilet: images.mapInformationPinToilet,
+  tickets: images.mapInformationPinTicket,
+  bagage: images.mapInformationPinBagage,
+  ATM: images.mapInformationPinAtm,
+  information: images.mapInformationPinInformation,
+  entry: images.mapInformationPinEntrance,
+  recycling: images.mapInformationPinRecycle,
+};
+
+export const getImageByServiceLocation = (location: { keywords?: readonly string[] }) =>
+  (Object.keys(signs) as PlaceKind[])
+    .filter((kind) => isOfKind(location, kind))
+    .map((kind) => signs[kind])[0];

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type TextStyle } from 'react-native';
+
+import type { ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props = {
+  label?: string;
+  value?: string | ReactNode;
+  icon?: ImageConfig;
+  /** In the hand of the map's sheet. */
+  isMapView?: boolean;
+  /** After the value. */
+  end?: ReactNode;
+};
+
+/** One fact about a place: what it is on the left, how it is on the right. */
+export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
+  <View style={styles.row}>
+    {icon && <Img imageConfig={icon} tintColor={colors.identity.black} width={20} />}
+    <TextView
+      noPadding
+      caps={isMapView}
+      text={label}
+      colorId="shopGrey"
+      font={isMapView ? sheetLabel : plainLabel}
+      style={styles.label}
+    />
+    {typeof value === 'string' ? (
+      <TextView
+        right
+        noPadding
+        numberOfLines={2}
+        text={value}
+        colorId="shopGrey"
+        font={isMapView ? sheetValue : plainValue}
+        style={styles.value}
+      />
+    ) : (
+      value
+    )}
+    {end}
+  </View>
+);
+
+const sheetLabel: TextStyle = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 24 };
+const sheetValue: TextStyle = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
+const plainLabel: TextStyle = { ...Georgia.bold, fontSize: 16, lineHeight: 20 };
+const plainValue: TextStyle = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 8 },
+  label: { flexShrink: 1, marginRight: 'auto' },
+  value: { flexShrink: 1, maxWidth: '60%' },
+});

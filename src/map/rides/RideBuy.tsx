@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { fireBaseLogAddToCart } from '../../engagement/tracking/shopEvents';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import type { ShopProduct } from '../../shop/catalogue/assembleProducts';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { Button } from '../../ui/buttons/Button';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import type { Ride } from '../places/assembleRides';
+
+import { isUpsellRuleActive } from './isUpsellRuleActive';
+import { getRidePrice } from './rideTicket';
+
+type Props = { ride: Pick<Ride, 'id' | 'title'> };
+
+/** What one ride costs, and the way to its ticket; nothing for a ride that sells none. */
+export function RideBuy({ ride }: Props) {
+  const getText = useGetText();
+  const ticket = useAppSelector(productsSelector.getShopRide(ride.id));
+  const price = useAppSelector(getRidePrice(ride.id));
+  const buy = useBuying(ride, ticket, price);
+  if (!ticket) return null;
+  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price ?? ''));
+  return (
+    <View style={styles.bar}>
+      <TextView noPadding text={words} colorId="shopGrey" font={font} />
+      <Button
+        caps
+        theme="green"
+        size="button"
+        titleId="RideBuyTicket"
+        buttonHeightOverride={50}
+        style={styles.button}
+        onPress={buy}
+      />
+    </View>
+  );
+}
+
+const trackClick = (CTAdestination: string) =>
+  trackingServices.trackCTA('CTA clicked', { CTAname: 'Ride buy ticket', CTAdestination });
+
+/** Leads to the ticket, or first to a better offer while the shop has one. */
+function useBuying(
+  { id, title }: Props['ride'],
+  ticket: ShopProduct | undefined,
+  price: number | undefined,
+) {
+  const dispatch = useAppDispatch();
+  const rules = useAppSelector(productsSelector.shopUpsellRules);
+  const rule = rules.find(({ fromProductId }) => ticket && fromProductId === ticket.id);
+
+  return () => {
+    if (rule && isUpsellRuleActive(rule)) {
+      const offer = { id: rule.id, noMembershipBasket: true, rideId: id };
+      trackClick('APP_SHOP_UPSELL_SCENE');
+      dispatch(appLinkRequest(shopScenes.getAppShopUpsellScene(offer)));
+      return;
+    }
+    trackClick('RIDE_BUY_TICKET_SCENE');
+    fireBaseLogAddToCart({
+      currency: 'DKK',
+      value: price ?? 0,
+      items: [
+        {
+          item_id: ticket?.plu || id,
+          item_name: title ?? '',
+          item_category: 'Ride',
+          item_category2: 'Regular',
+          price: price ?? null,
+          quantity: 1,
+        },
+      ],
+    });
+    dispatch(appLinkRequest(scenes.getRideBuyTicketScene(id)));
+  };
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+
+const styles = StyleSheet.create({
+  bar: {
+    ...boxShadow,
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 20,
+    padding: 6,
+    paddingLeft: 26,
+    borderRadius: 31,
+    backgroundColor: colors.identity.white,
+    elevation: 6,
+  },
+  button: { height: 50, minWidth: 130, paddingHorizontal: 12, borderRadius: 25 },
+});

@@ -1,0 +1,96 @@
+import { Fragment, memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { BuiltInTextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { images, type ImageConfig } from '../../ui/images/images';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import type { Ride } from '../places/assembleRides';
+
+import { FactRow } from './FactRow';
+import { RideOpeningTimes } from './RideOpeningTimes';
+import { RideStarsRanking } from './RideStarsRanking';
+
+type Fact = {
+  label: BuiltInTextId;
+  icon: ImageConfig;
+  value: (ride: Ride, yesNo: (is?: boolean) => string) => string | ReactNode;
+};
+
+const facts: Fact[] = [
+  {
+    label: 'RIDE_INFO_ACTION',
+    icon: images.rideAction,
+    value: ({ rideActionRate }) => <RideStarsRanking rate={rideActionRate} />,
+  },
+  {
+    label: 'RIDE_INFO_SPEED',
+    icon: images.rideSpeed,
+    value: ({ rideSpeedRate }) => <RideStarsRanking rate={rideSpeedRate} />,
+  },
+  { label: 'RIDE_INFO_AGE', icon: images.rideAge, value: ({ accessAge }) => accessAge },
+  {
+    label: 'RIDE_INFO_HEIGHT',
+    icon: images.rideHeight,
+    value: ({ accessMinHeight = '' }) => accessMinHeight.replace(' <br> ', '\n'),
+  },
+  {
+    label: 'RIDE_INFO_FOR_WHEELCHAIR',
+    icon: images.rideWheelchair,
+    value: ({ accessWheelChair }, yesNo) => yesNo(accessWheelChair),
+  },
+  {
+    label: 'RIDE_INFO_HEALTH',
+    icon: images.rideHealth,
+    value: ({ accessHealthInformation }, yesNo) => yesNo(accessHealthInformation),
+  },
+  {
+    label: 'RIDE_INFO_PRICE',
+    icon: images.ridePrice,
+    value: ({ accessPrice = '' }) => accessPrice,
+  },
+];
+
+type Props = { ride: Ride; isMapView?: boolean };
+
+/** What a visitor has to know before queueing; games have no such rules. */
+export const RideDetails = memo(function RideDetails({ ride, isMapView }: Props) {
+  const getText = useGetText();
+  if (ride.isGame) return null;
+  const yesNo = (is?: boolean) => getText(is ? 'BOOL_YES' : 'BOOL_NO');
+  return (
+    <View style={styles.box}>
+      <Separator />
+      {facts.map(({ label, icon, value }) => {
+        const shown = value(ride, yesNo);
+        if (shown === undefined || (label === 'RIDE_INFO_AGE' && !shown)) return null;
+        return (
+          <Fragment key={label}>
+            <FactRow icon={icon} label={getText(label)} value={shown} isMapView={isMapView} />
+            <Separator />
+          </Fragment>
+        );
+      })}
+      <RideOpeningTimes periods={ride.OpeningHoursPeriods} isMapView={isMapView} />
+      <Separator />
+      {Boolean(ride.accessNotes) && (
+        <TextPlain
+          size="intermediate"
+          color={colors.identity.greyLight}
+          text={ride.accessNotes}
+          style={styles.notes}
+        />
+      )}
+    </View>
+  );
+});
+
+/** A hairline between rows. */
+export const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 33, marginBottom: 20 },
+  separator: { height: 1, backgroundColor: colors.identity.ivoryDark },
+  notes: { marginTop: 14 },
+});

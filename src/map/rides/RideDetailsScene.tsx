@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { MediaGallery } from '../../home/content/MediaGallery';
+import { PageSceneDescription } from '../../home/content/PageSceneDescription';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { images } from '../../ui/images/images';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import type { Ride } from '../places/assembleRides';
+import { Categories } from '../places/categories';
+import { rideSelector } from '../places/rideSlice';
+
+import { RideBuy } from './RideBuy';
+import { RideDetails } from './RideDetails';
+import { RideFactList } from './RideFactList';
+import { RideTitle } from './RideTitle';
+import { useUpsaleImpression } from './useUpsaleImpression';
+
+/** The page of one ride. */
+export function RideDetailsScene({ route }: SceneProps<'RIDE_DETAILS_SCENE'>) {
+  const ride = useEqualSelector((state) => rideSelector.getRide(state, route.params.id));
+  useUpsaleImpression(ride?.title, false);
+  return ride ? <RidePage ride={ride} /> : <SceneBackground />;
+}
+
+function RidePage({ ride }: { ride: Ride }) {
+  const dispatch = useAppDispatch();
+  const hasPicture = ride.media.length > 0 || Boolean(ride.introductionImage);
+  const showOnMap = () =>
+    dispatch(appLinkRequest(scenes.getPageMapScene(ride.id, Categories.RIDES)));
+  return (
+    <View style={styles.fill}>
+      <AppScrollView
+        shop
+        disabledOpacity
+        backContentHeight={300}
+        topContent={<MediaGallery single page={ride} />}
+        topContentHeight={hasPicture ? 190 : 30}
+      >
+        <View style={styles.content}>
+          <RideTitle ride={ride} />
+          <RideDetails ride={ride} />
+          <PageSceneDescription showOnMap page={ride} onShowMap={showOnMap} />
+          <RideFactList facts={ride.facts} />
+        </View>
+      </AppScrollView>
+      <View style={styles.floating}>
+        <RideBuy ride={ride} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingTop: 50, paddingBottom: 100 },
+  // Clear of the oval that rises above the tab bar.
+  floating: {
+    position: 'absolute',
+    right: 0,
+    bottom: 10 + images.navOval.height,
+    left: 0,
+    pointerEvents: 'box-none',
+  },
+});

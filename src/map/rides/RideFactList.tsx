@@ -1,0 +1,30 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import type { Ride } from '../places/assembleRides';
+
+import { Separator } from './RideDetails';
+
+/** What the park's editors like to tell about a ride: its age, its speed. */
+export const RideFactList = ({ facts }: Pick<Ride, 'facts'>) => (
+  <View style={styles.box}>
+    {facts
+      .filter(({ label, value }) => label || value)
+      .map(({ label, value }, index) => (
+        <Fragment key={index}>
+          <Separator />
+          <View style={styles.row}>
+            <TextPlain bold size="medium" color={colors.identity.greyLight} text={label} />
+            <TextPlain size="medium" color={colors.identity.greyLight} text={value} />
+          </View>
+        </Fragment>
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { marginHorizontal: 33 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 8 },
+});

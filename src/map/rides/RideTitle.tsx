@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import type { Ride } from '../places/assembleRides';
+
+/** The name of a ride and a line about it. */
+export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride }) => (
+  <View style={styles.column}>
+    <Heading
+      center
+      adjustsFontSizeToFit
+      caps={false}
+      size="xl"
+      numberOfLines={1}
+      color={colors.identity.shopGrey}
+      title={pageTitle || title}
+      style={styles.heading}
+      textStyle={styles.title}
+    />
+    {details.pageManchet ? (
+      <TextPlain
+        center
+        size="large"
+        color={colors.identity.greyLight}
+        text={details.pageManchet}
+        style={styles.lead}
+      />
+    ) : (
+      <ParsedTextHtml
+        center
+        italic
+        color={colors.identity.gold}
+        fontSize={18}
+        lineHeight={24}
+        text={details.introductionDescription}
+        style={styles.lead}
+      />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', marginBottom: 20 },
+  heading: { width: '80%', marginBottom: 6 },
+  title: { lineHeight: 45 },
+  lead: { marginHorizontal: 33 },
+});

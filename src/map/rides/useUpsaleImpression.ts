@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { reportWithPlace } from '../distance/parkLocation';
+
+/** Reports that a visitor looks at a ride that could be bought. */
+export const useUpsaleImpression = (title: string | undefined, isMap: boolean) =>
+  useEffect(() => {
+    if (!title) return;
+    reportWithPlace((inVelora) => trackingServices.trackUpsaleImpression(title, inVelora, isMap));
+  }, [title, isMap]);

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { getTextWithPlaceholder } from '../../core/language/getText';
+import { useGetText } from '../../core/language/useGetText';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { categoryFilters } from '../filters/categoryFilters';
+import { categoryTitles } from '../map/categoryTitles';
+import { showSelector } from '../places/categoryToShowSlice';
+
+import { Folding } from './Folding';
+import { OrderToggle } from './OrderToggle';
+
+/** Over the list of places: what they are, how many, and in which order. */
+export function CategoryHeader() {
+  const getText = useGetText();
+  const category = useAppSelector(showSelector.categories);
+  const hasDistances = useAppSelector(showSelector.showAlphabetOrDistance);
+  const { length: found } = useAppSelector(categoryFilters[category].previewPlaces);
+  return (
+    <Folding height={hasDistances ? 148 : 86} rest={5}>
+      <View style={styles.title}>
+        <Img gold imageConfig={images.decorFleurLeft} width={12} />
+        <TextView
+          caps
+          noPadding
+          role="heading"
+          textId={categoryTitles[category]}
+          colorId="shopGrey"
+          font={titleFont}
+        />
+        <Img gold imageConfig={images.decorFleurRight} width={12} />
+      </View>
+      <TextView
+        noPadding
+        text={getTextWithPlaceholder(getText, 'FilterBottomsheetResults', 'results', found)}
+        colorId="gold"
+        font={countFont}
+      />
+      {hasDistances && (
+        <Animated.View entering={FadeIn.duration(300)} style={styles.order}>
+          <OrderToggle />
+        </Animated.View>
+      )}
+    </Folding>
+  );
+}
+
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 32 };
+const countFont = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 14, marginTop: 10, marginBottom: 4 },
+  order: { marginTop: 12 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import type { OpeningInterval } from '../openingHours/openingHours';
+
+type Props = { hours?: OpeningInterval; distance?: number | null };
+
+const toTime = (date: Date) => `${date.getHours()}.${String(date.getMinutes()).padStart(2, '0')}`;
+
+/** When a place is open today and how far away it is, as far as both are known. */
+export function InformationLine({ hours, distance }: Props) {
+  const getText = useGetText();
+  if (!hours && !distance) return null;
+  return (
+    <View style={styles.line}>
+      {hours && (
+        <View style={styles.part}>
+          <Img imageConfig={images.mapOpeningHours} width={20} />
+          <TextPlain size="medium" text={`${toTime(hours.from)} - ${toTime(hours.until)}`} />
+        </View>
+      )}
+      {Boolean(distance) && (
+        <View style={styles.part}>
+          <Img imageConfig={images.mapDistancePin} width={15} />
+          <TextPlain size="medium" text={`${distance}${getText('DistanceMeters')}`} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', justifyContent: 'center', gap: 36, marginBottom: 24 },
+  part: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

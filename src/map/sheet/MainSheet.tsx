@@ -1,0 +1,85 @@
+import { useEffect, useMemo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { FoodRecord } from '../../food/places/assembleFoods';
+import { RestaurantListItem } from '../../food/places/RestaurantListItem';
+import { categoryFilters } from '../filters/categoryFilters';
+import { useRideHours } from '../openingHours/useRideHours';
+import type { Ride } from '../places/assembleRides';
+import { bottomSheetHandleFilterSelector } from '../places/bottomSheetHandleFilterSlice';
+import { Categories, type Category } from '../places/categories';
+import { showSelector } from '../places/categoryToShowSlice';
+import type { InterestPoint } from '../places/interestPoint';
+import { sortInterestPointByAlphabetOrDistance } from '../places/sortPlaces';
+import { RideListItem } from '../rides/RideListItem';
+
+import { CategoryHeader } from './CategoryHeader';
+import { LocationServiceListItem } from './LocationServiceListItem';
+import { SheetList } from './SheetList';
+import { ShowMapButton } from './ShowMapButton';
+
+/** The list of what the map shows, and the first screen of its sheet. */
+export function MainSheet() {
+  const category = useAppSelector(showSelector.categories);
+  const order = useAppSelector(bottomSheetHandleFilterSelector.selectedFilter);
+  const places = useAppSelector(categoryFilters[category].places);
+  const sorted = useMemo(
+    () => sortInterestPointByAlphabetOrDistance([...places], order, category),
+    [places, order, category],
+  );
+  const List = lists[category];
+  useFreshFilters(category);
+  return (
+    <View style={styles.fill}>
+      <CategoryHeader />
+      <List places={sorted} />
+      <ShowMapButton />
+    </View>
+  );
+}
+
+/** A category that is chosen starts with all its places. */
+function useFreshFilters(category: Category) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    categoryFilters[category].clear().forEach(dispatch);
+  }, [dispatch, category]);
+}
+
+type List = (props: { places: InterestPoint[] }) => ReactElement | null;
+
+function RideList({ places }: { places: InterestPoint[] }) {
+  const getClosed = useRideHours();
+  return (
+    <SheetList
+      items={places as Ride[]}
+      extraData={getClosed}
+      renderItem={(ride) => <RideListItem isMapView ride={ride} closed={getClosed(ride)} />}
+    />
+  );
+}
+
+const FoodList: List = ({ places }) => (
+  <SheetList
+    items={places as FoodRecord[]}
+    renderItem={(restaurant) => <RestaurantListItem isMapView restaurant={restaurant} />}
+  />
+);
+
+const LocationList: List = ({ places }) => (
+  <SheetList
+    items={places}
+    renderItem={(location) => <LocationServiceListItem location={location} />}
+  />
+);
+
+const lists: Record<Category, List> = {
+  [Categories.RIDES]: RideList,
+  [Categories.FOOD_AND_DRINK]: FoodList,
+  [Categories.SERVICE]: LocationList,
+  [Categories.SCENES]: LocationList,
+  [Categories.ZUL]: () => null,
+};
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

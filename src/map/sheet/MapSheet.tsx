@@ -1,0 +1,122 @@
+import BottomSheet from '@gorhom/bottom-sheet';
+import {
+  DefaultTheme,
+  NavigationContainer,
+  NavigationIndependentTree,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { memo, useCallback, useEffect, useMemo, useRef, type ComponentType } from 'react';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { Categories } from '../places/categories';
+import { showSelector } from '../places/categoryToShowSlice';
+
+import { FoodSheet } from './FoodSheet';
+import { MainSheet } from './MainSheet';
+import { RideSheet } from './RideSheet';
+import { ServiceSheet } from './ServiceSheet';
+import { SheetProvider, SNAP_POINTS, SNAP_POINTS_PAGE, type SheetPlace } from './sheetContext';
+import { CustomBackground, Indicator } from './SheetFrame';
+import type { useSheetContainer } from './useSheetContainer';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+const screens = {
+  MAIN_MAP_BOTTOM_SCREEN: MainSheet,
+  MAP_RIDE_ITEM_SCREEN: RideSheet,
+  MAP_FOOD_ITEM_SCREEN: FoodSheet,
+  MAP_LOCATION_SERVICE_ITEM_SCREEN: ServiceSheet,
+};
+
+/** Where the map of one page starts; all others start with the list. */
+const firstScreens: Partial<Record<string, keyof typeof screens>> = {
+  [Categories.RIDES]: 'MAP_RIDE_ITEM_SCREEN',
+  [Categories.FOOD_AND_DRINK]: 'MAP_FOOD_ITEM_SCREEN',
+  [Categories.SERVICE]: 'MAP_LOCATION_SERVICE_ITEM_SCREEN',
+};
+
+/** The sheet's paper shows through its screens. */
+const theme = {
+  ...DefaultTheme,
+  colors: {
+    primary: 'transparent',
+    background: 'transparent',
+    card: 'transparent',
+    text: 'transparent',
+    border: 'transparent',
+    notification: 'transparent',
+  },
+};
+
+const noTitle = { enabled: false };
+const screenOptions = {
+  headerShown: false,
+  contentStyle: { backgroundColor: 'transparent' },
+} as const;
+
+type StackProps = ReturnType<typeof useSheetContainer> & {
+  pageId?: string;
+  pageCategory?: string;
+};
+
+/** Screens of its own, apart from those of the app. */
+const SheetStack = memo(function SheetStack(props: StackProps) {
+  const { container, onReady, pageId, pageCategory } = props;
+  const first = (pageId && firstScreens[pageCategory ?? '']) || 'MAIN_MAP_BOTTOM_SCREEN';
+  return (
+    <NavigationIndependentTree>
+      <NavigationContainer ref={container} theme={theme} documentTitle={noTitle} onReady={onReady}>
+        <Stack.Navigator initialRouteName={first} screenOptions={screenOptions}>
+          {Object.entries(screens).map(([name, screen]) => (
+            <Stack.Screen
+              key={name}
+              name={name}
+              component={screen as ComponentType}
+              initialParams={{ id: pageId }}
+            />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </NavigationIndependentTree>
+  );
+});
+
+type Props = StackProps & {
+  place: SheetPlace;
+  /** Told where the sheet has come to rest. */
+  onRest: (top: number) => void;
+};
+
+/** The sheet over the map: the list of places, and each place by itself. */
+export function MapSheet({ place, onRest, ...stack }: Props) {
+  const sheet = useRef<BottomSheet>(null);
+  const isPage = Boolean(stack.pageId);
+  const minimize = useCallback(() => sheet.current?.snapToIndex(0), []);
+  const value = useMemo(() => ({ ...place, isPage, minimize }), [place, isPage, minimize]);
+
+  const category = useAppSelector(showSelector.categories);
+  const shown = useRef(category);
+  useEffect(() => {
+    if (shown.current !== category) minimize();
+    shown.current = category;
+  }, [category, minimize]);
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      index={1}
+      snapPoints={isPage ? SNAP_POINTS_PAGE : SNAP_POINTS}
+      enableDynamicSizing={false}
+      animatedIndex={place.index}
+      animatedPosition={place.top}
+      onChange={(_, top) => onRest(top)}
+      backgroundComponent={CustomBackground}
+      handleComponent={Indicator}
+    >
+      <SheetProvider value={value}>
+        <SheetStack {...stack} />
+      </SheetProvider>
+    </BottomSheet>
+  );
+}

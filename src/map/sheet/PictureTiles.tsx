@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { Picture } from '../../home/content/Picture';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { Carousel } from '../../ui/carousel/Carousel';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { getPictures } from '../gallery/galleryPictures';
+import type { InterestPoint } from '../places/interestPoint';
+
+const WIDTH = DISPLAY_WIDTH * 0.35;
+const HEIGHT = 98;
+const GAP = 10;
+
+type Props = { place: Pick<InterestPoint, 'id' | 'media' | 'introductionImage'> };
+
+/** The pictures of a place in the map's sheet; a tap shows one on the whole screen. */
+export function PictureTiles({ place }: Props) {
+  const pictures = getPictures(place);
+  if (pictures.length === 0) return null;
+  return (
+    <View style={styles.strip}>
+      <Carousel
+        items={pictures}
+        itemWidth={WIDTH + GAP}
+        height={HEIGHT}
+        sideSpace={Math.max(20, (DISPLAY_WIDTH - pictures.length * (WIDTH + GAP)) / 2)}
+        keyOf={(url, index) => `${index} ${url}`}
+        renderItem={(url, index) => <Tile id={`${place.id}|${index}`} url={url} />}
+      />
+    </View>
+  );
+}
+
+function Tile({ id, url }: { id: string; url: string }) {
+  const dispatch = useAppDispatch();
+  const open = () => dispatch(appLinkRequest(scenes.getFullScreenGalleryScene(id, true)));
+  return (
+    <ButtonWrapper onPress={open} style={styles.tile}>
+      <Picture url={url} style={styles.picture} />
+    </ButtonWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { marginBottom: 24 },
+  tile: {
+    ...boxShadowSmall,
+    width: WIDTH,
+    marginHorizontal: GAP / 2,
+    borderRadius: 20,
+    backgroundColor: colors.identity.white,
+  },
+  picture: { height: HEIGHT, borderRadius: 20 },
+});

@@ -1,0 +1,47 @@
+import type { BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+/** The park's light paper; its corners are square once the sheet fills the screen. */
+export function CustomBackground({ style, animatedIndex }: BottomSheetBackgroundProps) {
+  const corners = useAnimatedStyle(() => {
+    const radius = interpolate(animatedIndex.get(), [1.6, 2], [50, 0], 'clamp');
+    return { borderTopLeftRadius: radius, borderTopRightRadius: radius };
+  });
+  return (
+    <Animated.View aria-hidden style={[style, styles.paper, corners]}>
+      <Img imageConfig={images.newBgTileLight} style={styles.picture} resizeMode="cover" />
+    </Animated.View>
+  );
+}
+
+/** The bar to drag the sheet by; it goes as the sheet nears the top. */
+export function Indicator({ animatedIndex }: Pick<BottomSheetBackgroundProps, 'animatedIndex'>) {
+  const style = useAnimatedStyle(() => {
+    const height = interpolate(animatedIndex.get(), [1.6, 1.8], [5, 0], 'clamp');
+    return { height, opacity: height / 5 };
+  });
+  return (
+    <View style={styles.handle}>
+      <Animated.View style={[styles.bar, style]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  paper: { overflow: 'hidden', backgroundColor: colors.identity.white, pointerEvents: 'none' },
+  picture: { width: '100%', height: '100%' },
+  handle: { height: 20, alignItems: 'center', justifyContent: 'flex-end' },
+  bar: {
+    width: DISPLAY_WIDTH / 5,
+    borderWidth: 1,
+    borderRadius: 3,
+    borderColor: colors.identity.goldExtraLight,
+    backgroundColor: colors.identity.white,
+  },
+});

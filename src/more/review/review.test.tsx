@@ -1,0 +1,92 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { createTestApp } from '../../core/app/testApp';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+
+import { scheduleReviewFlowRequest } from './reviewActions';
+import { ReviewPopUpScene } from './ReviewPopUpScene';
+import { noteReview, pushReviewFifteenDays } from './reviewRules';
+
+const SECOND = 1000;
+const DAY = 86_400 * SECOND;
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-01T12:00:00') }));
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+async function openApp() {
+  const app = createTestApp();
+  await act(async () => void app.render(<></>));
+  const ask = async () => {
+    app.store.dispatch(scheduleReviewFlowRequest());
+    await pass(7 * SECOND);
+  };
+  const asked = () => app.opened.filter(({ name }) => name === 'REVIEW_POP_UP_SCENE').length;
+  return { ...app, ask, asked };
+}
+
+const inDays = (days: number) => jest.setSystemTime(Date.now() + days * DAY);
+const later = () => void pushReviewFifteenDays();
+const update = () => {
+  const entry = persistentStorage.lastReviewEntry;
+  void entry.set({ ...entry.get()!, lastAppVersionAtReview: '0.9.0' });
+};
+
+const nothing = () => {};
+
+test.each<[string, days: number, isAsked: boolean, before: () => void]>([
+  ['not within 122 days', 121.9, false, nothing],
+  ['after 122 days', 122.1, true, nothing],
+  ['not 20 days after "ask me later"', 20, false, later],
+  ['30 days after it', 30.1, true, later],
+  ['in a new version of the app', 1, true, update],
+  ['in a new year', 1, true, () => jest.setSystemTime(new Date('2027-12-31T12:00:00'))],
+])('asks again %s', async (_, days, isAsked, before) => {
+  const { ask, asked } = await openApp();
+  void noteReview();
+  before();
+  inDays(days);
+  await ask();
+  expect(asked()).toBe(Number(isAsked));
+});
+
+test('the question waits for the last success, comes once, and not to who is busy', async () => {
+  const { store, asked } = await openApp();
+  store.dispatch(scheduleReviewFlowRequest());
+  await pass(2 * SECOND);
+  store.dispatch({ type: 'ASSIGN_CARD_START_FLOW' });
+  await pass(10 * SECOND);
+  expect(asked()).toBe(0);
+
+  store.dispatch(scheduleReviewFlowRequest());
+  await pass(5 * SECOND);
+  store.dispatch(scheduleReviewFlowRequest());
+  await pass(5 * SECOND);
+  expect(asked()).toBe(0);
+  await pass(2 * SECOND);
+  expect(asked()).toBe(1);
+});
+
+test('a complaint that did not arrive is still in its field, and arrives with the next try', async () => {
+  const refusal = { path: 'AddAppReview', refuse: 'Prøv igen', times: 1 };
+  const labels = { AppReviewSend: 'Send', AppReviewYourDescription: 'Skriv her' };
+  const app = createTestApp({ labels, park: { moods: [refusal] } });
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  await act(async () => void app.render(<ReviewPopUpScene />));
+  const field = screen.getByLabelText<HTMLTextAreaElement>('Skriv her');
+  const send = async () => {
+    fireEvent.click(screen.getByText('SEND'));
+    await pass(SECOND);
+  };
+
+  await act(async () => void fireEvent.change(field, { target: { value: ' Kortet ' } }));
+  await send();
+  expect(app.store.getState().main.errorModal.text).toBe('Prøv igen');
+  expect(field.value).toBe(' Kortet ');
+  expect(app.actions).not.toContainEqual({ type: 'LINK_POP_REQUEST' });
+
+  await send();
+  expect(app.park.phones.complaints).toEqual([' Kortet ']);
+  expect(app.actions).toContainEqual({ type: 'LINK_POP_REQUEST' });
+});

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { useFocusedField } from '../../account/forms/useFocusedField';
+import { useAppDispatch } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { keyboard } from '../../platform/keyboard';
+import type { InputModel } from '../../server/forms/inputSlice';
+import { Button } from '../../ui/buttons/Button';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
+import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
+
+type Field = keyof AddPassValues;
+
+type Props = {
+  /** "…Title", "…Description" and "…ButtonSubmit" are the sheet's texts. */
+  texts: 'AddPassVisualIdFirstName' | 'AddPassFirstName';
+  inputModel: InputModel;
+  startValues: Partial<AddPassValues>;
+  /** Those that are shown; all are sent. */
+  fields: readonly Field[];
+  requiredFields?: readonly Field[];
+};
+
+const none: readonly Field[] = [];
+const keyboards = { VisualId: 'numeric', FirstName: undefined } as const;
+
+/** Asks for what is printed on a card, and adds the card. */
+export function AddPassForm({
+  texts,
+  inputModel,
+  startValues,
+  fields,
+  requiredFields = none,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { control, handleSubmit } = useForm<AddPassValues>({
+    defaultValues: { VisualId: '', FirstName: '', ...startValues },
+  });
+  const [focus, focusHandlers] = useFocusedField();
+  const submit = useSubmit(handleSubmit((values) => dispatch(simplifiedAddPassRequest(values))));
+  const { heading, form, measure } = useRoomForTyping();
+  const color = colors.identity.shopGrey;
+  return (
+    <MitVeloraModal fullScreen>
+      <keyboard.ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <Animated.View
+          style={heading}
+          onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
+        >
+          <Heading
+            center
+            adjustsFontSizeToFit
+            size="xl"
+            caps={false}
+            numberOfLines={2}
+            titleId={`${texts}Title` satisfies TextId}
+            color={color}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId={`${texts}Description` satisfies TextId}
+            color={color}
+            style={styles.description}
+          />
+        </Animated.View>
+        <Animated.View style={form}>
+          {fields.map((field) => {
+            const input = inputModel[field];
+            return (
+              input && (
+                <ControlledInput
+                  key={field}
+                  control={control}
+                  inputModel={input}
+                  requiredFields={requiredFields}
+                  keyboardType={keyboards[field]}
+                  {...focusHandlers}
+                />
+              )
+            );
+          })}
+          <View style={styles.submit}>
+            <Button
+              caps
+              size="button"
+              titleId={`${texts}ButtonSubmit` satisfies TextId}
+              style={styles.button}
+              onPress={submit}
+            />
+          </View>
+        </Animated.View>
+      </keyboard.ScrollView>
+      <InputError control={control} focus={focus} inputModel={inputModel} />
+    </MitVeloraModal>
+  );
+}
+
+/** While somebody types, the heading fades and the fields take its place. */
+function useRoomForTyping() {
+  const { keyboardConnectAnimation: closed } = useConnectedKeyboard();
+  const [height, measure] = useState(0);
+  const moved = (by: number) => ({
+    transform: [{ translateY: closed.interpolate({ inputRange: [0, 1], outputRange: [-by, 0] }) }],
+  });
+  return { heading: { opacity: closed, ...moved(20) }, form: moved(height), measure };
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 40, paddingHorizontal: 30, paddingBottom: 40 },
+  description: { marginTop: 6, paddingBottom: 26 },
+  submit: { marginTop: 20 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Group } from '../../ui/layout/Group';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { startAddPassRequest } from './addPassActions';
+
+const ways = [
+  {
+    titleId: 'MitVeloraAlertAddPassButtonTypeNumber',
+    theme: 'light',
+    doScan: false,
+    click: 'mit_velora_indtast_kortnummer',
+    trackValues: { CTAname: 'My Velora insert card number' },
+  },
+  {
+    titleId: 'MitVeloraAlertAddPassButtonScan',
+    theme: 'dark',
+    doScan: true,
+    click: 'mit_velora_scan_revurozava',
+    trackValues: { CTAname: 'My Velora scan Veloracard' },
+  },
+] as const;
+
+const facts = [
+  { picture: images.twoPhones, textId: 'MitVeloraAlertAddPassInfoLine1' },
+  { picture: images.phoneTwoCards, textId: 'MitVeloraAlertAddPassInfoLine2' },
+] as const;
+
+/** How the number of a card gets into the app. */
+export function AddPassScene() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const color = colors.identity.shopGrey;
+  return (
+    <MitVeloraModal fullScreen>
+      <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 30 }]}>
+        <View>
+          <Heading
+            center
+            size="xl"
+            caps={false}
+            titleId="MitVeloraAlertAddPassTitle"
+            color={color}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="MitVeloraAlertAddPassDescription"
+            color={color}
+            style={styles.description}
+          />
+        </View>
+        <View>
+          {facts.map(({ picture, textId }, index) => (
+            <View key={textId} style={[styles.fact, index > 0 && styles.apart]}>
+              <Img gold aria-hidden imageConfig={picture} width={44} />
+              <TextPlain center textId={textId} color={color} />
+            </View>
+          ))}
+        </View>
+        <Group>
+          {ways.map(({ doScan, click, ...button }) => (
+            <Button
+              key={click}
+              caps
+              size="button"
+              style={styles.button}
+              {...button}
+              onPress={() => {
+                dispatch(startAddPassRequest(doScan));
+                firebaseLogEvent('click', { MitVelora: click, button: click });
+              }}
+            />
+          ))}
+        </Group>
+      </OverflowScrollView>
+    </MitVeloraModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { justifyContent: 'space-between', gap: 20, paddingTop: 40, paddingHorizontal: 30 },
+  description: { marginTop: 6 },
+  fact: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 20 },
+  apart: { borderTopWidth: 1, borderColor: colors.context.brdMedium },
+  button: { borderRadius: 30 },
+});

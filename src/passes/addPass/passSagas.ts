@@ -1,0 +1,154 @@
+import { call, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector, setProfile } from '../../account/mitVeloraSlice';
+import type { ProfileReplyWire } from '../../account/profile/profileWire';
+import { updateProfile } from '../../account/profile/updateProfile';
+import { showDefaultError, showErrorRawText } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { trackAddPass } from '../../engagement/tracking/facebookServices';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import {
+  appLinkRequest,
+  closeOverlayRequest,
+  popRequest,
+} from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { scenes } from '../../navigation/scenes/scenes';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { convertToServerForm } from '../../server/forms/serverForms';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { keepBarcodes } from '../barcode/keepBarcodes';
+import { CardReason } from '../devicePasses/cardServer';
+import { noLoginAddPass, noLoginRemovePass } from '../devicePasses/noLoginPasses';
+
+import {
+  addPassNavigateForwardRequest,
+  type addPassAcceptRequest,
+  type addPassValidateRequest,
+  type removePassRequest,
+  type simplifiedAddPassRequest,
+} from './addPassActions';
+import { addPassSelector, addPassSetFirstName } from './addPassSlice';
+
+const controller = '/MitVelora/MitVeloraPassApp';
+
+const refusals = {
+  /** The business club looks after its cards itself, on the web. */
+  businessClub: 413,
+  /** The server has told its holder already. */
+  silent: 1402,
+};
+
+/** Says why a card was not added; only a reason without a code is written for visitors. */
+function* explainRefusal(reason: string, code: number | undefined) {
+  const getText = yield* appSelect(textSelector.getText);
+  if (code === refusals.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
+  else if (code === 0 && reason) showErrorRawText(getText, reason);
+  else if (code !== refusals.silent) showDefaultError(getText);
+}
+
+function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassRequest>) {
+  const { VisualId, FirstName = '' } = values;
+  const { type: addMethod } = yield* appSelect(addPassSelector.flow);
+  const report = (addResult: 'success' | 'failure') =>
+    trackingServices.trackAddPass({ addMethod, addResult });
+  if (!VisualId) {
+    report('failure');
+    throw new Error('VisualId missing');
+  }
+  yield* handleControllerRequest<ProfileReplyWire>(
+    `${controller}/AddPass`,
+    'post',
+    { VisualId, FirstName },
+    {
+      silentErrors: true,
+      *success({ Profile }) {
+        yield* call(updateProfile, Profile);
+        trackAddPass();
+        navigationService.navigate('MIT_VELORA_SCENE');
+        report('success');
+      },
+      *failure(reason, code) {
+        report('failure');
+        yield* call(explainRefusal, reason, code);
+      },
+    },
+  );
+}
+
+function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassRequest>) {
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
+    yield* call(noLoginRemovePass, { visualId });
+    return;
+  }
+  yield* handleControllerRequest<ProfileReplyWire>(
+    `${controller}/RemovePass`,
+    'post',
+    { VisualId: visualId },
+    {
+      *success({ Profile }) {
+        onSuccess?.();
+        yield* call(updateProfile, Profile);
+        yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+        yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));
+      },
+    },
+  );
+}
+
+function* validatePass({ values }: ReturnType<typeof addPassValidateRequest>) {
+  const { Form } = convertToServerForm(values, yield* appSelect(inputSelector.inputModel));
+  yield* put(addPassSetFirstName(Form['FirstName'] as string));
+  yield* put(addPassNavigateForwardRequest());
+}
+
+function* acceptPass({ didAccept }: ReturnType<typeof addPassAcceptRequest>) {
+  if (!didAccept) {
+    yield* put(closeOverlayRequest());
+    return;
+  }
+  const visualId = (yield* appSelect(addPassSelector.visualId)) ?? '';
+  const firstName = (yield* appSelect(addPassSelector.firstName)) ?? '';
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
+    yield* call(noLoginAddPass, { visualId, firstName });
+    return;
+  }
+  yield* handleControllerRequest<ProfileReplyWire>(
+    `${controller}/AddPass`,
+    'post',
+    { VisualId: visualId, FirstName: firstName },
+    {
+      *success({ Profile }) {
+        yield* call(updateProfile, Profile);
+        trackAddPass();
+        yield* put(addPassNavigateForwardRequest());
+      },
+      *failure(_, code) {
+        if (code === CardReason.WrongName) yield* put(popRequest());
+      },
+    },
+  );
+}
+
+export const passSagas: SagaGroup = () => [
+  takeLatest(setProfile.type, keepBarcodes),
+  takeLatest(
+    'ADD_PASS_VALIDATE_REQUEST',
+    showSpinner(catchErrorAndAlert(validatePass, 'Failed add pass validate')),
+  ),
+  takeLatest(
+    'ADD_PASS_ACCEPT_REQUEST',
+    showSpinner(catchErrorAndAlert(acceptPass, 'Failed add pass accept')),
+  ),
+  takeLatest(
+    'REMOVE_PASS_REQUEST',
+    catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),
+  ),
+  takeLatest(
+    'SIMPLIFIED_ADD_PASS_REQUEST',
+    showSpinner(catchErrorAndAlert(simplifiedAddPass, 'Failed to add pass')),
+  ),
+];

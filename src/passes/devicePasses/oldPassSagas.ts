@@ -1,0 +1,102 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert } from '../../core/sagas/workerWrappers';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { oldScenes } from '../../navigation/scenes/oldScenes';
+import { passSelector } from '../records/passSlice';
+
+import { askCardServer, CardReason, explainCardError } from './cardServer';
+import type {
+  oldLookupPassRequest,
+  oldRegisterPassRequest,
+  oldRemovePassRequest,
+  oldSetPassEmailRequest,
+} from './oldPassActions';
+import {
+  forgetRegisteredPass,
+  keepRegisteredPasses,
+  readRegisteredPasses,
+  registerPass,
+} from './registeredPassStore';
+
+const goesBack = () => true;
+
+function* findPass(visualId: string) {
+  const passes = yield* appSelect(passSelector.registeredPasses);
+  return passes.find((pass) => pass.visualId === visualId);
+}
+
+function* lookUp({ visualId, onSuccess }: ReturnType<typeof oldLookupPassRequest>) {
+  if (!visualId) return yield* call(explainCardError, CardReason.UnknownCard, goesBack);
+  if (yield* call(findPass, visualId)) {
+    return yield* call(explainCardError, CardReason.AlreadyHere, goesBack);
+  }
+  const reply = yield* askCardServer('registerinfo', { visualId }, goesBack);
+  if (!reply) return;
+  const infos = yield* appSelect(passSelector.passInfos);
+  const info = infos.find(({ kind }) => kind === reply.PassKind);
+  if (info) onSuccess(info.kind);
+  else yield* call(explainCardError, CardReason.UnknownKind, goesBack);
+}
+
+function* register({ visualId }: ReturnType<typeof oldRegisterPassRequest>) {
+  const pass = yield* registerPass({ visualId }, goesBack);
+  if (!pass) return;
+  yield* put(appLinkRequest(oldScenes.getMySeasonPassScene()));
+  if (!pass.email) yield* put(appLinkRequest(oldScenes.getAddedSeasonPassScene(visualId)));
+}
+
+function* confirmRemoval() {
+  const getText = yield* appSelect(textSelector.getText);
+  return yield* call(() =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TITLE',
+      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TEXT',
+      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE',
+      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE',
+    ).then(
+      () => true,
+      () => false,
+    ),
+  );
+}
+
+function* remove({ visualId, onBegin, onFinish }: ReturnType<typeof oldRemovePassRequest>) {
+  const pass = yield* call(findPass, visualId);
+  if (!pass || !(yield* call(confirmRemoval))) return;
+  onBegin();
+  if (yield* askCardServer('delete', { token: pass.token })) {
+    yield* call(forgetRegisteredPass, visualId);
+  }
+  onFinish();
+}
+
+function* setEmail({ visualId, email, onFinish }: ReturnType<typeof oldSetPassEmailRequest>) {
+  const pass = yield* call(findPass, visualId);
+  const address = email?.trim().toLowerCase();
+  if (!pass || !address) yield* call(explainCardError, CardReason.UnknownCard);
+  else {
+    const query = { token: pass.token, email: address, permission: 'true' };
+    if (yield* askCardServer('email', query)) {
+      const changed = { email: address, emailPermission: true };
+      const passes = readRegisteredPasses().map((one) =>
+        one.visualId === visualId ? { ...one, ...changed } : one,
+      );
+      yield* call(keepRegisteredPasses, passes);
+      yield* put(appLinkRequest(oldScenes.getMySeasonPassScene()));
+    }
+  }
+  onFinish();
+}
+
+export const oldPassSagas: SagaGroup = () => [
+  takeLatest('OLD_LOOKUP_PASS_REQUEST', catchErrorAndAlert(lookUp, 'Failed to look up pass')),
+  takeLatest('OLD_REGISTER_PASS_REQUEST', catchErrorAndAlert(register, 'Failed to register pass')),
+  takeLatest('OLD_REMOVE_PASS_REQUEST', catchErrorAndAlert(remove, 'Failed to remove old pass')),
+  takeLatest('OLD_SET_PASS_EMAIL_REQUEST', catchErrorAndAlert(setEmail, 'Failed to set email')),
+];

@@ -1,0 +1,37 @@
+import { call, put } from 'typed-redux-saga';
+
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { trackAddPass } from '../../engagement/tracking/facebookServices';
+import { assembleRegisteredPasses, type RegisteredPass } from '../records/assembleRegisteredPasses';
+import { setRegisteredPasses } from '../records/passSlice';
+
+import { askCardServer } from './cardServer';
+
+export const readRegisteredPasses = () => persistentStorage.registeredPasses.get() ?? [];
+
+/** Keeps and shows the cards that this phone knows without a login. */
+export function* keepRegisteredPasses(passes: RegisteredPass[]) {
+  void persistentStorage.registeredPasses.set(passes);
+  yield* put(setRegisteredPasses(passes));
+}
+
+export function* forgetRegisteredPass(gone: string) {
+  yield* call(
+    keepRegisteredPasses,
+    readRegisteredPasses().filter(({ visualId }) => visualId !== gone),
+  );
+}
+
+/** Binds a card to this phone. Gives it, or nothing when the card server refused. */
+export function* registerPass(
+  { visualId, firstName }: { visualId: string; firstName?: string },
+  goesBack?: (reason: number | undefined) => boolean,
+) {
+  const reply = yield* askCardServer('requestRegister', { visualId, firstName }, goesBack);
+  if (!reply) return undefined;
+  const card = { IsCardRead: false, ...reply, IsValid: true, VisualId: visualId };
+  const passes = assembleRegisteredPasses([card], readRegisteredPasses(), false, false);
+  yield* call(keepRegisteredPasses, passes);
+  trackAddPass();
+  return passes[0];
+}

@@ -1,0 +1,13 @@
+import { Keyboard } from 'react-native';
+
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+
+import { SHOW_PASS_OVERLAY } from './passOverlaySlice';
+
+/** The overlay needs the room of the keyboard. */
+
+function* makeRoom() {
+  Keyboard.dismiss();
+}
+
+export const passOverlaySagas: SagaGroup = () => [takeLatest(SHOW_PASS_OVERLAY, makeRoom)];

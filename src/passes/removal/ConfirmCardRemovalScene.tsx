@@ -1,0 +1,29 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { removePassRequest } from '../addPass/addPassActions';
+
+import { RemovalFrame } from './RemovalFrame';
+
+/** The question before a card leaves the app. */
+export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONFIRM_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const remove = useSubmit(() => dispatch(removePassRequest(route.params.visualId)));
+  return (
+    <RemovalFrame titleId="ConfirmCardRemovalTitle" button="FJERN KORT FRA APP" onPress={remove}>
+      <ButtonShy
+        caps
+        theme="grey"
+        size="button"
+        fontFamily={HeroicCondensed.Bold}
+        titleId="AddPassAcceptButtonDecline"
+        onPress={navigation.goBack}
+      />
+    </RemovalFrame>
+  );
+}

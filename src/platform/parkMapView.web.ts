@@ -1,0 +1,48 @@
+import type { Spot } from '../map/map/mapPlane';
+import { parkGround } from '../map/map/parkGround';
+
+/** What a browser shows of the park: the spot in the middle, and points for each metre. */
+export type View = Spot & { scale: number };
+
+const NEAREST = 12;
+
+const clamp = (value: number, min: number, max: number) =>
+  min > max ? (min + max) / 2 : Math.max(min, Math.min(max, value));
+
+/** The nearest view to the wished one that shows nothing beyond the drawing. */
+export function keepOnGround(wish: View, width: number, height: number): View {
+  const { left, top, width: across, height: down } = parkGround;
+  const scale = clamp(wish.scale, Math.max(width / across, height / down), NEAREST);
+  const [halfWidth, halfHeight] = [width / scale / 2, height / scale / 2];
+  return {
+    scale,
+    right: clamp(wish.right, left + halfWidth, left + across - halfWidth),
+    up: clamp(wish.up, top - down + halfHeight, top - halfHeight),
+  };
+}
+
+/** The same spot stays under the finger, so many points right of and below the middle. */
+export function zoomAt(view: View, factor: number, x: number, y: number): View {
+  const scale = view.scale * factor;
+  const shift = 1 / view.scale - 1 / scale;
+  return { scale, right: view.right + x * shift, up: view.up - y * shift };
+}
+
+export const moveBy = (view: View, x: number, y: number): View => ({
+  ...view,
+  right: view.right - x / view.scale,
+  up: view.up + y / view.scale,
+});
+
+const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) ** 3 / 2);
+
+/** Part of a flight; nearness grows evenly for the eye. */
+export function between(from: View, to: View, part: number): View {
+  const way = ease(part);
+  const mix = (a: number, b: number) => a + (b - a) * way;
+  return {
+    scale: from.scale * (to.scale / from.scale) ** way,
+    right: mix(from.right, to.right),
+    up: mix(from.up, to.up),
+  };
+}

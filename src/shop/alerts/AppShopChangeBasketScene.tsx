@@ -1,0 +1,51 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { modifyMembershipBasketQuantityRequest } from '../../membership/shop/membershipShopActions';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { resetBasket } from '../basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { setPurchaseContext } from '../purchase/purchaseSlice';
+
+import { ShopAlert } from './ShopAlert';
+
+const TICKETS: TextId = 'AppShopContinueEntrance';
+const SEASON_CARDS: TextId = 'AppShopContinueVeloraPass';
+
+/** Tickets and season cards are paid apart: one basket has to give way to the other. */
+export function AppShopChangeBasketScene({ route }: SceneProps<'APP_SHOP_CHANGE_BASKET_SCENE'>) {
+  const { basketItem, membershipItem, quantity = 0, categoryId } = route.params;
+  const dispatch = useAppDispatch();
+  const chosen = membershipItem ? SEASON_CARDS : TICKETS;
+
+  const change = () => {
+    if (membershipItem) {
+      dispatch(resetBasket());
+      dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.MEMBERSHIP));
+      dispatch(modifyMembershipBasketQuantityRequest(membershipItem, quantity, categoryId));
+    } else {
+      dispatch(resetMembershipBasket());
+      dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+      if (basketItem) dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+    }
+    trackingServices.trackSwitchBasketClick(chosen);
+    navigationService.goBack();
+  };
+  return (
+    <ShopAlert
+      titleId="AppShopChangeBasketTitle"
+      textHtmlId="AppShopChangeBasketDescription"
+      buttons={[
+        { titleId: chosen, onPress: change },
+        {
+          titleId: membershipItem ? TICKETS : SEASON_CARDS,
+          theme: 'dark',
+          onPress: navigationService.goBack,
+        },
+      ]}
+    />
+  );
+}

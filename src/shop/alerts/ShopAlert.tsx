@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { TextId } from '../../core/language/textIds';
+import { Button } from '../../ui/buttons/Button';
+import type { ButtonTheme } from '../../ui/buttons/buttonThemes';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+type AlertButton = { titleId: TextId; theme?: ButtonTheme; onPress: () => void };
+
+type Props = { titleId: TextId; textHtmlId: TextId; buttons: readonly AlertButton[] };
+
+/** Something that the visitor has to know or decide before the shop goes on. */
+export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 60, paddingBottom: bottom + 20 },
+        ]}
+      >
+        <Img aria-hidden imageConfig={images.exclamation} width={153} />
+        <Heading
+          center
+          caps={false}
+          size="xl"
+          titleId={titleId}
+          color={colors.identity.shopGrey}
+          style={styles.title}
+        />
+        <ParsedTextHtml
+          center
+          italic
+          fontSize={17}
+          lineHeight={24}
+          color={colors.identity.shopGrey}
+          textId={textHtmlId}
+        />
+        <View style={styles.buttons}>
+          {buttons.map((button) => (
+            <Button caps key={button.titleId} size="button" {...button} style={styles.button} />
+          ))}
+        </View>
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 33 },
+  title: { marginTop: 26, marginBottom: 14 },
+  buttons: { gap: 20, marginTop: 40 },
+  button: { width: DISPLAY_WIDTH - 80, borderRadius: 24 },
+});

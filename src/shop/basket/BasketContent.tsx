@@ -1,0 +1,91 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { TextView } from '../../ui/text/TextView';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { formatTicketDate } from '../calendar/formatTicketDate';
+import { ShopProductBuy } from '../product/ShopProductBuy';
+import { displayPrice } from '../products/displayPrice';
+
+import type { BasketLine } from './basketLines';
+import { BasketRow } from './BasketRow';
+import { basketSelectors } from './basketSlice';
+import { Dashes } from './Dashes';
+
+const labelOf = ({ basketLabel, date }: BasketLine) =>
+  basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));
+
+type Props = { lines: readonly BasketLine[]; editing: boolean };
+
+/** Everything in the basket, and what it comes to by the server's own sums. */
+export function BasketContent({ lines, editing }: Props) {
+  const { discountOrderLines = [], ...basket } = useAppSelector(basketSelectors.basket);
+  return (
+    <>
+      <View style={styles.rule} />
+      {lines.map((line, index) => (
+        <Fragment key={line.orderLineId}>
+          {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 52} />}
+          <BasketRow {...line} label={labelOf(line)}>
+            {editing ? (
+              <ShopProductBuy
+                productId={line.productId}
+                categoryId={line.categoryId}
+                selectedDate={line.date}
+                isRidePhoto={line.isRidePhotoProduct}
+              />
+            ) : undefined}
+          </BasketRow>
+        </Fragment>
+      ))}
+      {discountOrderLines.map(({ id, name, quantity, pricePerQuantity, productImage }) => (
+        <BasketRow
+          key={id}
+          isDiscount
+          image={productImage}
+          quantity={quantity}
+          title={name}
+          unitPrice={pricePerQuantity}
+        />
+      ))}
+      <View style={styles.rule} />
+      <Sum large text="Total" price={basket.totalWithDiscount} />
+      <Sum textId="BasketOverviewTaxesLabel" price={basket.totalTax} />
+      <View style={styles.space} />
+    </>
+  );
+}
+
+type SumProps = { text?: string; textId?: TextId; price?: number; large?: boolean };
+
+function Sum({ text, textId, price, large }: SumProps) {
+  const getText = useGetText();
+  const font = large ? totalFont : taxFont;
+  return (
+    <View style={styles.sum}>
+      <TextView caps={large} noPadding text={text} textId={textId} colorId="shopGrey" font={font} />
+      <TextView
+        caps={large}
+        noPadding
+        text={displayPrice(getText, price)}
+        colorId="shopGrey"
+        font={font}
+      />
+    </View>
+  );
+}
+
+const RULE = 'rgba(151, 151, 151, 0.32)';
+
+const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
+const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  rule: { height: 1, marginVertical: 8, backgroundColor: RULE },
+  sum: { flexDirection: 'row', justifyContent: 'space-between' },
+  space: { height: 28 },
+});

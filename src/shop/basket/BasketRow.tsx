@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getLocalizedPerItem } from '../../core/language/languageService';
+import { useGetText } from '../../core/language/useGetText';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { displayPrice } from '../products/displayPrice';
+
+type Props = {
+  image?: string;
+  quantity: number;
+  title?: string;
+  label?: string;
+  unitPrice: number;
+  /** The park takes the price off. */
+  isDiscount?: boolean;
+  /** In place of the texts: the way to change the row. */
+  children?: ReactNode;
+};
+
+/** One row of the basket: what, how many, for how much. */
+export function BasketRow({
+  image,
+  quantity,
+  title,
+  label,
+  unitPrice,
+  isDiscount,
+  children,
+}: Props) {
+  const getText = useGetText();
+  const sign = isDiscount ? '-' : '';
+  return (
+    <View style={styles.row}>
+      <View style={styles.picture}>
+        <ImgNetwork url={image} />
+      </View>
+      <View style={styles.middle}>
+        {children ? (
+          <>
+            {/* Adults and children may have the same picture. */}
+            <TextView
+              noPadding
+              numberOfLines={1}
+              text={title}
+              colorId="gold"
+              font={labelFont}
+              style={styles.name}
+            />
+            {children}
+          </>
+        ) : (
+          <>
+            <TextView
+              caps
+              noPadding
+              numberOfLines={2}
+              text={`${quantity} x ${title}`}
+              colorId="shopGrey"
+              font={titleFont}
+            />
+            {label && (
+              <TextView
+                noPadding
+                adjustsFontSizeToFit
+                numberOfLines={1}
+                text={label}
+                colorId="gold"
+                font={labelFont}
+              />
+            )}
+          </>
+        )}
+      </View>
+      <View>
+        <TextView
+          caps
+          right
+          noPadding
+          text={sign + displayPrice(getText, unitPrice * quantity)}
+          colorId="shopGrey"
+          font={titleFont}
+        />
+        <TextView
+          right
+          noPadding
+          text={getLocalizedPerItem() + sign + displayPrice(getText, unitPrice)}
+          colorId="greyExtraLight"
+          font={unitFont}
+        />
+      </View>
+    </View>
+  );
+}
+
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const labelFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
+const unitFont = { ...HeroicCondensed.Regular, fontSize: 13, lineHeight: 16 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 78 },
+  picture: {
+    width: 56,
+    height: 56,
+    overflow: 'hidden',
+    borderRadius: 6,
+    backgroundColor: colors.identity.sandyBrown,
+  },
+  middle: { flex: 1, gap: 2 },
+  name: { textAlign: 'center' },
+});

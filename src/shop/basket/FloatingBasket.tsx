@@ -1,0 +1,78 @@
+import { useEffect, useRef } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+import { trackViewCartRequest } from '../tracking/trackingActions';
+
+import { basketSelectors, countProducts } from './basketSlice';
+import { FloatingBasketBox } from './FloatingBasketBox';
+
+const { MEMBERSHIP, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
+
+/** From so many tickets on there is an easier way than the app. */
+const LARGE_PARTY = 10;
+/** Wet fingers tap twice. */
+const PRESS_PAUSE = 1000;
+
+const ticketCount = (state: AppState) => countProducts(basketSelectors.orderLines(state));
+
+/** The ticket basket when it holds something, else that of the season cards. */
+function useShownBasket() {
+  const tickets = useAppSelector(ticketCount);
+  const ticketPrice = useAppSelector(basketSelectors.basketTotalPrice);
+  const cards = useAppSelector(membershipBasketSelectors.totalProducts);
+  const cardPrice = useAppSelector(membershipBasketSelectors.basketTotal);
+  const isMembership = tickets === 0 && cards > 0;
+  return isMembership
+    ? { isMembership, count: cards, price: cardPrice }
+    : { isMembership, count: tickets, price: tickets > 0 ? ticketPrice : 0 };
+}
+
+/** What the basket costs and holds, over all screens of the shop, and the way to it. */
+export function FloatingBasket() {
+  const { price, ...basket } = useShownBasket();
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  if (price === 0 || context === SINGLE_RIDE) return null;
+  return <ShownBasket price={price} {...basket} />;
+}
+
+function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownBasket>) {
+  const dispatch = useAppDispatch();
+  const collapsed = !useAppSelector(settingsSelector.getBigBasket);
+  const lastPress = useRef(0);
+  useNotices();
+
+  const open = () => {
+    const isSecondTap = collapsed && Date.now() - lastPress.current < PRESS_PAUSE;
+    lastPress.current = Date.now();
+    if (isSecondTap) return;
+    dispatch(trackViewCartRequest(isMembership, collapsed ? 'Top Menu' : 'Button'));
+    dispatch(
+      isMembership
+        ? startPurchaseFlowRequest(MEMBERSHIP)
+        : appLinkRequest(scenes.getAppShopBasketScene()),
+    );
+  };
+  return <FloatingBasketBox {...{ collapsed, count, price }} onPress={open} />;
+}
+
+/** What a basket brings about while it is shown, each once for every time that it comes to be so. */
+function useNotices() {
+  const dispatch = useAppDispatch();
+  const hasDiscount = useAppSelector(basketSelectors.hasDiscountOrderline);
+  const isLarge = useAppSelector((state) => ticketCount(state) >= LARGE_PARTY);
+  useEffect(() => {
+    if (hasDiscount) dispatch(appLinkRequest(shopScenes.getGoldPassPopUpScene()));
+  }, [dispatch, hasDiscount]);
+  useEffect(() => {
+    if (isLarge) dispatch(appLinkRequest(scenes.getAppShopEmailProductAlertScene()));
+  }, [dispatch, isLarge]);
+}

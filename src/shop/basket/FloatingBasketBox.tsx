@@ -1,0 +1,150 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { useGetText } from '../../core/language/useGetText';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { displayPrice } from '../products/displayPrice';
+
+type Props = { collapsed: boolean; count: number; price: number; onPress: () => void };
+
+const PILL = { width: 116, height: 42, right: 13 };
+const BAR = { width: Math.min(314, DISPLAY_WIDTH - 16), height: 66, button: 151 };
+/** Above the tab bar and the lantern that rises from it. */
+const BAR_BOTTOM = TAB_NAVIGATION_HEIGHT + 38;
+
+/** 1 for the wide bar near the bottom, 0 for the pill at the top. */
+function useForm(collapsed: boolean) {
+  const [form] = useState(() => new Animated.Value(collapsed ? 0 : 1));
+  useEffect(() => {
+    Animated.timing(form, {
+      toValue: collapsed ? 0 : 1,
+      duration: 300,
+      easing: Easing.linear,
+      useNativeDriver: false,
+    }).start();
+  }, [form, collapsed]);
+  return (pill: number, bar: number) =>
+    form.interpolate({ inputRange: [0, 1], outputRange: [pill, bar] });
+}
+
+/** A pill at the top while the visitor looks around, a bar with a button once he buys. */
+export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
+  const getText = useGetText();
+  const { top, bottom } = useSafeAreaInsets();
+  const between = useForm(collapsed);
+  const barTop = getDeviceHeight() - bottom - BAR_BOTTOM - BAR.height;
+  const amount = displayPrice(getText, price);
+  const opacity = between(0, 1).interpolate({
+    inputRange: [0, 0.75, 1],
+    outputRange: [0, 0.5, 1],
+  });
+  return (
+    <Animated.View
+      style={[
+        styles.box,
+        {
+          top: between(top + 11, barTop),
+          right: between(PILL.right, (DISPLAY_WIDTH - BAR.width) / 2),
+          width: between(PILL.width, BAR.width),
+          height: between(PILL.height, BAR.height),
+          borderRadius: between(PILL.height / 2, BAR.height / 2),
+        },
+      ]}
+    >
+      <ButtonWrapper
+        disabled={!collapsed}
+        role={collapsed ? 'button' : undefined}
+        aria-label={collapsed ? `${getText('ShopGoToBasket')}: ${count}, ${amount}` : undefined}
+        style={styles.sum}
+        onPress={onPress}
+      >
+        <TextView
+          caps
+          noPadding
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          text={amount}
+          colorId="shopGrey"
+          font={priceFont}
+          style={styles.price}
+        />
+        <View>
+          <Img gold imageConfig={images.basket} width={26} />
+          <View style={styles.badge}>
+            <Img gold imageConfig={images.diamond2} style={styles.diamond} />
+            <TextView center noPadding text={String(count)} colorId="white" font={countFont} />
+          </View>
+        </View>
+      </ButtonWrapper>
+      <Animated.View
+        aria-hidden={collapsed}
+        style={[styles.go, { width: between(0, BAR.button), opacity }]}
+      >
+        <ButtonWrapper disabled={collapsed} style={styles.goButton} onPress={onPress}>
+          <TextView
+            caps
+            center
+            noPadding
+            numberOfLines={1}
+            textId="ShopGoToBasket"
+            colorId="white"
+            font={goFont}
+          />
+        </ButtonWrapper>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const countFont = { fontFamily: HeroicCondensed.Bold, fontSize: 13, lineHeight: 16 };
+const goFont = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+
+const styles = StyleSheet.create({
+  box: {
+    ...boxShadow,
+    position: 'absolute',
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 7,
+    backgroundColor: colors.identity.white,
+    elevation: 6,
+  },
+  sum: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  price: { flexShrink: 1 },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: -8,
+    width: 20,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  diamond: { position: 'absolute', width: 20, height: 26 },
+  go: { overflow: 'hidden', height: 52, borderRadius: 26 },
+  goButton: {
+    width: BAR.button,
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.identity.rideDiamondGreen,
+  },
+});

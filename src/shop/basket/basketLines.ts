@@ -1,0 +1,41 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import type { ShopCategory } from '../catalogue/assembleCategories';
+import { productsSelector } from '../products/productsSlice';
+
+import type { OrderLine } from './assembleBasket';
+import { basketSelectors } from './basketSlice';
+
+const findCategoryId = (categories: readonly ShopCategory[], productId: string) =>
+  categories.findLast(({ productOptions }) =>
+    productOptions.some(
+      ({ optionAdultProductId, optionChildProductId }) =>
+        optionAdultProductId === productId || optionChildProductId === productId,
+    ),
+  )?.id;
+
+/** The lines of the ticket basket with what the catalogue knows of their products. */
+export const basketLines = createAppSelector(
+  [
+    basketSelectors.orderLines,
+    productsSelector.allProducts,
+    productsSelector.basePrices,
+    productsSelector.shopCategories,
+  ],
+  (lines, products, prices, categories) =>
+    lines.map((line: OrderLine) => {
+      const product = products.find(({ id }) => id === line.productId);
+      const price = prices.find(({ productId }) => productId === line.productId);
+      return {
+        ...line,
+        title: product?.title ?? '',
+        image: product?.image,
+        basketLabel: product?.basketLabel ?? '',
+        isRidePhotoProduct: product?.isRidePhotoProduct,
+        unitPrice: price?.priceWithDiscount ?? 0,
+        categoryId: findCategoryId(categories, line.productId),
+      };
+    }),
+);
+
+export type BasketLine = ReturnType<(state: AppState) => ReturnType<typeof basketLines>>[number];

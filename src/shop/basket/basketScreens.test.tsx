@@ -1,0 +1,101 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { setPurchaseContext } from '../purchase/purchaseSlice';
+import { createTestShop } from '../testShop';
+
+import { AppShopBasketScene } from './AppShopBasketScene';
+import { FloatingBasket } from './FloatingBasket';
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function openShop() {
+  const opening = createTestShop();
+  await pass();
+  const shop = await opening;
+  const put = (...types: string[]) =>
+    shop.actions
+      .filter(({ type }) => types.includes(type))
+      .map(({ type, ...rest }) => [type, rest]);
+  return {
+    ...shop,
+    buy: async (...order: Parameters<typeof shop.buy>) => {
+      act(() => shop.buy(...order));
+      await pass();
+    },
+    purchases: () => put('START_PURCHASE_FLOW_REQUEST', 'CONTINUE_PURCHASE_FLOW_REQUEST'),
+  };
+}
+
+const seasonCards = { total: 129, quantities: [{ productId: '{A}', quantity: 1 }] };
+
+const button = (name: RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+describe('the basket', () => {
+  test('goes to the payment with its terms accepted and every change arrived', async () => {
+    const shop = await openShop();
+    await shop.buy('cocoa-and-waffle', 2);
+    shop.render(<AppShopBasketScene />);
+    const accept = button(/betaling/i);
+    expect(accept.disabled).toBe(true);
+    fireEvent.click(screen.getByRole('checkbox'));
+    expect(accept.disabled).toBe(false);
+
+    fireEvent.click(button(/Ret/));
+    fireEvent.click(button(/^\+/));
+    expect(accept.disabled).toBe(true);
+    await pass(1100);
+    expect(screen.getAllByText('195 KR.')).toHaveLength(2);
+    fireEvent.click(accept);
+    expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'REGULAR' }]]);
+
+    act(() => void shop.store.dispatch(setPurchaseContext('RIDE_PHOTO')));
+    fireEvent.click(accept);
+    expect(shop.purchases().at(-1)).toEqual(['CONTINUE_PURCHASE_FLOW_REQUEST', {}]);
+  });
+
+  test('that is empty says so and takes the season cards along', async () => {
+    const shop = await openShop();
+    shop.store.dispatch(setMembershipBasket(seasonCards));
+    shop.render(<AppShopBasketScene />);
+    expect(screen.queryByText('KURVEN ER TOM')).not.toBeNull();
+    expect(screen.queryByRole('checkbox')).toBeNull();
+    expect(shop.store.getState().membershipBasket.basket).toEqual({});
+  });
+});
+
+describe('the basket over the shop', () => {
+  const names = (shop: Awaited<ReturnType<typeof openShop>>) => shop.opened.map(({ name }) => name);
+
+  test('tells a large party of the easier way once for every time that it gets so large', async () => {
+    const shop = await openShop();
+    shop.render(<FloatingBasket />);
+    const alerts = () => names(shop).filter((name) => /EMAIL_PRODUCT_ALERT/.test(name)).length;
+    await shop.buy('cocoa-and-waffle', 9);
+    expect(alerts()).toBe(0);
+    await shop.buy('tour-pass');
+    await shop.buy('tour-pass');
+    expect(alerts()).toBe(1);
+  });
+
+  test('opens once for two taps', async () => {
+    const shop = await openShop();
+    shop.render(<FloatingBasket />);
+    await shop.buy('cocoa-and-waffle');
+    const pill = button(/kurv/i);
+    fireEvent.click(pill);
+    fireEvent.click(pill);
+    expect(names(shop)).toEqual(['APP_SHOP_BASKET_SCENE']);
+  });
+
+  test('pays for the season cards that it shows, whatever was bought before', async () => {
+    const shop = await openShop();
+    shop.store.dispatch(setMembershipBasket(seasonCards));
+    shop.render(<FloatingBasket />);
+    fireEvent.click(button(/kurv/i));
+    expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'MEMBERSHIP' }]]);
+  });
+});

@@ -1,0 +1,37 @@
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { upgradeProducts } from '../../engagement/tracking/commerceTexts';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { trackingSelector } from '../../engagement/tracking/trackingSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import {
+  continuePurchaseFlowRequest,
+  startPurchaseFlowRequest,
+} from '../purchase/purchaseFlowActions';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+import { trackBeginCheckoutRequest } from '../tracking/trackingActions';
+
+import { basketLines } from './basketLines';
+
+/** Goes on to the payment; a ride photo's purchase has begun before it came to the basket. */
+export function useAcceptBasket() {
+  const dispatch = useAppDispatch();
+  const lines = useAppSelector(basketLines);
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const upgradeType = useAppSelector(trackingSelector.getTrackingUpgradeType);
+  return () => {
+    dispatch(trackBeginCheckoutRequest(false));
+    if (context === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO) {
+      dispatch(continuePurchaseFlowRequest());
+      return;
+    }
+    if (upgradeType) {
+      const products = lines.map((line) => ({ ...line, price: line.unitPrice }));
+      trackingServices.trackTourpassUpgradeInitiateCheckout(
+        upgradeProducts(products),
+        upgradeType,
+        'Upsale',
+      );
+    }
+    dispatch(startPurchaseFlowRequest());
+  };
+}

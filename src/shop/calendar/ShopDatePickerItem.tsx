@@ -1,0 +1,100 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { getUTCDateFromDateObjectWithoutTime } from '../../core/time/calendarDays';
+import { daysBetween } from '../../core/time/dates';
+import { getFullLocalizedDate } from '../../core/time/dateTexts';
+import { trackLogSelectedDateClick } from '../../engagement/tracking/shopEvents';
+import { navigationService } from '../../navigation/navigationService';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { setSelectedCalendarItem } from '../basket/basketSlice';
+import { displayPrice } from '../products/displayPrice';
+import { productsSelector } from '../products/productsSlice';
+import { reportedDay } from '../tracking/trackedProducts';
+
+import { parkWeekday } from './parkDay';
+import type { CalendarItem } from './productCalendar';
+
+type Props = {
+  item: CalendarItem & { date: number };
+  selected: boolean;
+  /** The row stands for a day; else for a product. */
+  specificDate?: boolean;
+};
+
+const utcDay = (date: number) => getUTCDateFromDateObjectWithoutTime(new Date(date)) ?? 0;
+
+/** One day and its price; a tap chooses it. */
+export const ShopDatePickerItem = memo(function ShopDatePickerItem({
+  item,
+  selected,
+  specificDate,
+}: Props) {
+  const { date, productId, price } = item;
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const title = useAppSelector(productsSelector.getProduct(productId))?.title;
+  const isWeekend = [0, 6].includes(parkWeekday(date));
+  const colorId = selected ? 'gold' : 'shopGrey';
+  const choose = () => {
+    trackLogSelectedDateClick({
+      days_to_visit: daysBetween(utcDay(Date.now()), utcDay(date)),
+      date_selected: reportedDay(date),
+    });
+    dispatch(setSelectedCalendarItem(item));
+    navigationService.goBack();
+  };
+  return (
+    <ButtonWrapper
+      role="radio"
+      aria-checked={selected}
+      style={[styles.row, isWeekend && !selected && styles.weekend, selected && styles.selected]}
+      onPress={choose}
+    >
+      {selected && <Img gold imageConfig={images.smallCheck} />}
+      <View style={styles.text}>
+        <TextView
+          noPadding
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          text={specificDate ? getFullLocalizedDate(date) : title}
+          colorId={colorId}
+          font={dateFont}
+        />
+      </View>
+      <TextView
+        caps
+        noPadding
+        text={displayPrice(getText, price)}
+        colorId={colorId}
+        font={priceFont}
+      />
+    </ButtonWrapper>
+  );
+});
+
+const dateFont = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };
+const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 52,
+    paddingHorizontal: 33,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: 'transparent',
+  },
+  weekend: { backgroundColor: colors.context.bgLightTransparent },
+  selected: { borderColor: colors.identity.gold },
+  text: { flex: 1 },
+});

@@ -1,0 +1,107 @@
+import { useMemo, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLanguage } from '../../core/language/languageService';
+import type { TextId } from '../../core/language/textIds';
+import { getMonthLongName } from '../../core/time/dateTexts';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { MonthSwitch } from './MonthSwitch';
+import { parkDay } from './parkDay';
+import type { CalendarItem } from './productCalendar';
+import { ShopDatePickerItem } from './ShopDatePickerItem';
+
+type Words = { title: TextId; notice?: TextId };
+
+/** Who has chosen nothing yet is told what the choice means. */
+const words: Record<'date' | 'type', { first: Words; change: Words }> = {
+  date: {
+    first: { title: 'AppTicketChooseDate', notice: 'AppTicketDateSelectorNotice' },
+    change: { title: 'AppTicketChangeDate' },
+  },
+  type: {
+    first: { title: 'AppTicketChooseType', notice: 'AppTicketTypeSelectorNotice' },
+    change: { title: 'AppTicketChangeType' },
+  },
+};
+
+type DatedItem = CalendarItem & { date: number };
+type Month = { key: string; items: DatedItem[] };
+
+/** June of next year is a month of its own. */
+function monthsOf(calendar: readonly CalendarItem[]): Month[] {
+  const months = new Map<string, DatedItem[]>();
+  for (const item of calendar) {
+    if (item.date === undefined) continue;
+    const key = parkDay(item.date).slice(0, 7);
+    months.set(key, [...(months.get(key) ?? []), { ...item, date: item.date }]);
+  }
+  return [...months].map(([key, items]) => ({ key, items }));
+}
+
+/** "JUNI", and the year where it is not this one. */
+function nameOf({ key, items }: Month) {
+  const year = key.slice(0, 4);
+  const name = getMonthLongName(items[0]?.date);
+  return year === parkDay(Date.now()).slice(0, 4) ? name : `${name} ${year}`;
+}
+
+/** The days on which a ticket can be had, month by month. */
+export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SCENE'>) {
+  const { calendar = [], selectedDate, specificDate, selectedType, ...others } = route.params;
+  const { top, bottom } = useSafeAreaInsets();
+  useLanguage();
+  const months = useMemo(() => monthsOf(calendar), [calendar]);
+  const [shown, setShown] = useState(() =>
+    selectedDate ? months.findIndex(({ key }) => parkDay(selectedDate).startsWith(key)) : 0,
+  );
+  const month = months[shown];
+  const { title, notice } =
+    words[specificDate ? 'date' : 'type'][others.fromEmptyQuantitySelector ? 'first' : 'change'];
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <View style={[styles.head, { paddingTop: top + 60 }]}>
+        <Heading
+          center
+          caps={false}
+          size="large"
+          titleId={title}
+          color={colors.identity.shopGrey}
+        />
+        <MonthSwitch
+          name={month ? nameOf(month) : ''}
+          hasPrevious={shown > 0}
+          hasNext={shown < months.length - 1}
+          onChange={(step) => setShown(shown + step)}
+        />
+        {notice && <TextPlain center size="medium" textId={notice} style={styles.notice} />}
+      </View>
+      <FlatList
+        key={month?.key}
+        data={month?.items}
+        keyExtractor={({ date }) => String(date)}
+        contentContainerStyle={{ paddingBottom: bottom + 30 }}
+        renderItem={({ item }) => (
+          <ShopDatePickerItem
+            item={item}
+            specificDate={specificDate}
+            selected={specificDate ? item.date === selectedDate : item.productId === selectedType}
+          />
+        )}
+      />
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingHorizontal: 33 },
+  notice: { marginBottom: 14 },
+});

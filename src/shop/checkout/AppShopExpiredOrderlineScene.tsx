@@ -1,0 +1,111 @@
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Button } from '../../ui/buttons/Button';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { basketSelectors } from '../basket/basketSlice';
+import { Dashes } from '../basket/Dashes';
+import { formatTicketDate } from '../calendar/formatTicketDate';
+import { productsSelector } from '../products/productsSlice';
+
+/** The products of the expired lines, each once, with the day that has passed. */
+const expiredProducts = createAppSelector(
+  [
+    basketSelectors.orderLines,
+    productsSelector.allProducts,
+    (_: AppState, positions: readonly number[]) => positions,
+  ],
+  (lines, products, positions) => {
+    const expired = positions.flatMap((position) => lines[position] ?? []);
+    return products.flatMap(({ id, image, title }) => {
+      const line = expired.find(({ productId }) => productId === id);
+      return line ? { id, image, title, day: formatDay(line.specificValue) } : [];
+    });
+  },
+);
+
+/** A day that cannot be read is shown as it came. */
+const formatDay = (day = '') =>
+  Number.isNaN(Date.parse(day)) ? day : formatTicketDate(Date.parse(day));
+
+/** Some tickets are for a day that is over: nothing is bought until the basket is put right. */
+export function AppShopExpiredOrderlineScene({
+  route,
+}: SceneProps<'APP_SHOP_EXPIRED_ORDERLINE_SCENE'>) {
+  const products = useAppSelector((state) => expiredProducts(state, route.params.orderlines));
+  return (
+    <UISelectSlider showBackButton={false} contentContainerStyle={styles.panel}>
+      <HeadingDecor
+        caps
+        large
+        descriptionItalic
+        descriptionGold={false}
+        titleId="AppShopExpiredOrderlineTitle"
+        descriptionId="AppShopExpiredOrderlineDescription"
+      />
+      <ScrollView style={styles.list}>
+        {products.map(({ id, image, title, day }, index) => (
+          <Fragment key={id}>
+            {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 66} />}
+            <View style={styles.row}>
+              <View style={styles.picture}>
+                <ImgNetwork url={image} />
+              </View>
+              <View style={styles.texts}>
+                <TextView
+                  caps
+                  noPadding
+                  numberOfLines={1}
+                  text={title}
+                  colorId="shopGrey"
+                  font={titleFont}
+                />
+                <TextView noPadding numberOfLines={1} text={day} colorId="gold" font={dayFont} />
+              </View>
+            </View>
+          </Fragment>
+        ))}
+      </ScrollView>
+      <Button
+        caps
+        size="button"
+        titleId="AppShopExpiredOrderlineCloseButton"
+        style={styles.button}
+        onPress={navigationService.goBack}
+      />
+    </UISelectSlider>
+  );
+}
+
+const RULE = 'rgba(151, 151, 151, 0.32)';
+
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const dayFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: 33, paddingBottom: 20 },
+  list: {
+    flexGrow: 0,
+    maxHeight: getDeviceHeight() - 420,
+    marginTop: 24,
+    marginBottom: 30,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: RULE,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 62 },
+  picture: { width: 56, height: 31, overflow: 'hidden', borderRadius: 4 },
+  texts: { flex: 1 },
+  button: { width: DISPLAY_WIDTH - 66, borderRadius: 24 },
+});

@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { Keyboard, Pressable, StyleSheet, type BlurEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+
+type Props<Field extends string> = {
+  field: Field;
+  titleId: TextId;
+  startValue: string | null;
+  onAnswer: (values: Partial<Record<Field, string>>) => void;
+};
+
+/** One name of the buyer. Leaving the field is the answer: by the return key, or a tap beside it. */
+export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
+  field,
+  titleId,
+  startValue,
+  onAnswer,
+}: Props<Field>) {
+  const { top } = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const inputModel = useAppSelector(inputSelector.inputModel)[field];
+  const { control, handleSubmit, setFocus } = useForm<Record<string, string>>({
+    mode: 'onChange',
+    defaultValues: { [field]: startValue ?? '' },
+  });
+  useEffect(() => setFocus(field), [setFocus, field]);
+
+  const answer = handleSubmit((values) => onAnswer(values as Partial<Record<Field, string>>));
+  const leave = ({ nativeEvent }: BlurEvent) => {
+    // The way back is no answer, whether it is being pressed or already taken.
+    const isOnWayBack = Boolean((nativeEvent as { relatedTarget?: unknown }).relatedTarget);
+    if (!isOnWayBack && navigation.isFocused()) void answer();
+  };
+  return (
+    <Layout>
+      <SceneBackground shop />
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        style={[styles.content, { paddingTop: top + 90 }]}
+        onPress={Keyboard.dismiss}
+      >
+        <Heading
+          center
+          caps={false}
+          size="xl"
+          titleId={titleId}
+          color={colors.identity.shopGrey}
+          style={styles.title}
+        />
+        {inputModel && (
+          <ControlledInput
+            control={control}
+            inputModel={inputModel}
+            requiredFields={[field]}
+            textContentType={field === 'FirstName' ? 'givenName' : 'familyName'}
+            onBlur={leave}
+          />
+        )}
+      </Pressable>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, paddingHorizontal: 30 },
+  title: { marginBottom: 24 },
+});

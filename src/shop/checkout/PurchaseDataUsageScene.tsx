@@ -1,0 +1,5 @@
+import { ShopTerms } from './ShopTerms';
+
+export const PurchaseDataUsageScene = () => (
+  <ShopTerms titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />
+);

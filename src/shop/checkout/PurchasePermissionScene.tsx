@@ -1,0 +1,79 @@
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { navigationService } from '../../navigation/navigationService';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+import { setPermissionInPurchaseFlowRequest } from './buyerActions';
+
+const { shopGrey, gold } = colors.identity;
+
+/** Asks once on every phone whether the park may write to the buyer. */
+export function PurchasePermissionScene() {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  const answer = (gotPermission: boolean) => () => {
+    // Before the way goes on: it would ask again.
+    void persistentStorage.purchasePermissionShown.set(true);
+    navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
+    dispatch(setPermissionInPurchaseFlowRequest(gotPermission));
+  };
+  return (
+    <Layout>
+      <SceneBackground theme="light" />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 60, paddingBottom: bottom + 20 },
+        ]}
+      >
+        <Heading
+          center
+          caps={false}
+          size="xl"
+          titleId="EmailPermissionNavTitle"
+          color={shopGrey}
+          style={styles.title}
+        />
+        <Img aria-hidden imageConfig={images.phoneHalf} />
+        <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
+        <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
+        <Button
+          caps
+          size="button"
+          titleId="EmailPermissionAccept"
+          outerStyle={styles.accept}
+          style={styles.button}
+          onPress={answer(true)}
+        />
+        <Button
+          caps
+          theme="dark"
+          size="button"
+          titleId="EmailPermissionReject"
+          outerStyle={styles.reject}
+          style={styles.button}
+          onPress={answer(false)}
+        />
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 30 },
+  title: { marginBottom: 14 },
+  accept: { alignSelf: 'stretch', marginTop: 24 },
+  reject: { alignSelf: 'stretch', marginTop: 14 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,5 @@
+import { ShopTerms } from './ShopTerms';
+
+export const PurchaseTermsScene = () => (
+  <ShopTerms titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />
+);

@@ -1,0 +1,100 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { toMediumDate } from '../../core/time/dateTexts';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { FontPresets } from '../../ui/theme/fonts';
+import { basketLines, type BasketLine } from '../basket/basketLines';
+import { basketSelectors, resetBasket } from '../basket/basketSlice';
+import { displayPrice } from '../products/displayPrice';
+import { productsSelector } from '../products/productsSlice';
+
+import { TermsAndConditions } from './TermsAndConditions';
+
+function SummaryRow({ quantity, title, date, unitPrice }: BasketLine) {
+  const getText = useGetText();
+  const day = toMediumDate(date);
+  return (
+    <View style={styles.row}>
+      <Img aria-hidden imageConfig={images.newTicket} width={44} />
+      <View style={styles.texts}>
+        <TextPlain size="large" text={`${quantity} x ${title}`} />
+        {day && (
+          <TextPlain text={getText('BasketEntryOnDate').replace('{placeholder.date}', () => day)} />
+        )}
+      </View>
+      <TextView
+        noPadding
+        text={displayPrice(getText, unitPrice * quantity)}
+        colorId="gold"
+        font={FontPresets.fontPrice}
+      />
+    </View>
+  );
+}
+
+/** What is about to be bought outside the shop: a ride photo. */
+export function ShopSummary() {
+  const getText = useGetText();
+  const lines = useAppSelector(basketLines);
+  const { totalTax } = useAppSelector(basketSelectors.basket);
+  useOneTimeBasket();
+  return (
+    <>
+      <Heading
+        center
+        caps={false}
+        size="large"
+        titleId="PurchaseSummarySceneNavTitle"
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      {lines.map((line) => (
+        <SummaryRow key={line.orderLineId} {...line} />
+      ))}
+      <View style={[styles.row, styles.tax]}>
+        <TextPlain size="medium" textId="BasketOverviewTaxesLabel" />
+        <TextPlain size="medium" text={displayPrice(getText, totalTax)} />
+      </View>
+      <TermsAndConditions />
+    </>
+  );
+}
+
+/** The basket was made for this purchase alone, and ends with it. */
+function useOneTimeBasket() {
+  const dispatch = useAppDispatch();
+  const isOneTime = useRef(Boolean(useAppSelector(productsSelector.ridePhotoProduct)));
+  useEffect(
+    () => () => {
+      if (!isOneTime.current) return;
+      dispatch(resetBasket());
+      dispatch(resetMembershipBasket());
+    },
+    [dispatch],
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 30 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    minHeight: 61,
+    marginTop: -1,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.context.brdLight,
+  },
+  texts: { flex: 1 },
+  tax: { justifyContent: 'space-between' },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
+import { colors } from '../../ui/theme/colors';
+import { AcceptTerms } from '../basket/AcceptTerms';
+import { basketSelectors } from '../basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { continuePurchaseFlowRequest } from '../purchase/purchaseFlowActions';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+import { trackBeginCheckoutRequest } from '../tracking/trackingActions';
+
+/** The terms to tick below a summary, and the way on to the payment. */
+export function TermsAndConditions() {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const [isAccepted, setIsAccepted] = useState(false);
+  const isMembership =
+    useAppSelector(purchaseSelectors.purchaseContext) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  const isEmpty = useAppSelector(
+    isMembership ? membershipBasketSelectors.basketIsEmpty : basketSelectors.basketIsEmpty,
+  );
+  const isUnsettled = useAppSelector(basketSelectors.hasActionsInQueue);
+  if (isMembership && isEmpty) return null;
+
+  const goOn = () => {
+    dispatch(trackBeginCheckoutRequest(isMembership));
+    dispatch(continuePurchaseFlowRequest());
+  };
+  return (
+    <View style={[styles.block, { paddingBottom: bottom + 16 }]}>
+      <AcceptTerms
+        accepted={isAccepted}
+        onChange={setIsAccepted}
+        textId={
+          isMembership ? 'RevurozavaSummaryTermsAndConditions' : 'PurchaseSummaryAcceptTermsHtml'
+        }
+      />
+      <ButtonBasket
+        caps
+        size="buttonLarger"
+        titleId="AppShopAccept"
+        disabled={!isAccepted || isUnsettled || isEmpty}
+        style={!isAccepted && styles.locked}
+        onPress={goOn}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 28, marginTop: 28 },
+  locked: { backgroundColor: colors.identity.greyUltraLight },
+});

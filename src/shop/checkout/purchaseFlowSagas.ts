@@ -1,0 +1,94 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { appSelect } from '../../core/app/select';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { basketIdFor } from '../../server/requests/requestContext';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import type { ExpiredProductsWire } from '../payment/paymentWire';
+import type { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
+import {
+  resetPurchaseInformation,
+  setPermissionAcceptedInPurchaseFlow,
+  setPurchaseEmail,
+  setPurchaseFirstName,
+  setPurchaseLastName,
+} from '../purchase/purchaseSlice';
+
+import type {
+  addPurchaseFirstNameRequest,
+  addPurchaseLastNameRequest,
+  setPermissionInPurchaseFlowRequest,
+} from './buyerActions';
+import { continuePurchaseFlow } from './continuePurchaseFlow';
+
+/** Tickets whose day has passed are shown before anything else. */
+function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {
+  // The purchase before this one may have had another basket.
+  const queryBasketId = (yield* appSelect(basketIdFor(context))) ?? '';
+  const reply = yield* handleControllerRequest<ExpiredProductsWire>(
+    '/AppShop/AppShopBasket/ValidateBasketExpiredProducts',
+    'post',
+    {},
+    { queryBasketId },
+  );
+  if (reply?.ContainsExpiredProducts) {
+    const expired = reply.ExpiredOrderLinePositions ?? [];
+    yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
+    return;
+  }
+  yield* put(resetPurchaseInformation(context));
+  const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
+  const email = yield* appSelect(
+    isLoggedIn ? mitVeloraSelector.primaryEmail : mitVeloraSelector.tempEmail,
+  );
+  if (isLoggedIn || email) {
+    yield* put(setPurchaseEmail({ email: email ?? '', emailIsLoggedInProfile: isLoggedIn }));
+  }
+  yield* call(continuePurchaseFlow);
+}
+
+function* addFirstName({ values }: ReturnType<typeof addPurchaseFirstNameRequest>) {
+  const { FirstName = '' } = values;
+  yield* put(setPurchaseFirstName(FirstName));
+  void persistentStorage.purchaseFirstName.set(FirstName);
+  yield* call(continuePurchaseFlow);
+}
+
+function* addLastName({ values }: ReturnType<typeof addPurchaseLastNameRequest>) {
+  const { LastName = '' } = values;
+  yield* put(setPurchaseLastName(LastName));
+  void persistentStorage.purchaseLastName.set(LastName);
+  yield* call(continuePurchaseFlow);
+}
+
+function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurchaseFlowRequest>) {
+  yield* put(setPermissionAcceptedInPurchaseFlow(gotPermission));
+  yield* call(continuePurchaseFlow);
+}
+
+/** Every step may end in a call to the server, for which the buyer waits. */
+const step = <A extends Action<string>>(worker: (action: A) => Generator, label: string) =>
+  showSpinner(catchErrorAndAlert(worker, label));
+
+export const purchaseFlowSagas: SagaGroup = () => [
+  takeLatest(
+    'START_PURCHASE_FLOW_REQUEST',
+    step(startPurchaseFlow, 'Failed starting the purchase flow'),
+  ),
+  takeLatest(
+    'CONTINUE_PURCHASE_FLOW_REQUEST',
+    step(continuePurchaseFlow, 'Failed continuing the purchase flow'),
+  ),
+  takeLatest(
+    'SET_PERMISSION_IN_PURCHASE_FLOW_REQUEST',
+    step(setPermission, 'Failed to set permission in purchase flow'),
+  ),
+  takeLatest('ADD_PURCHASE_FIRST_NAME_REQUEST', step(addFirstName, 'Failed adding first name')),
+  takeLatest('ADD_PURCHASE_LAST_NAME_REQUEST', step(addLastName, 'Failed adding last name')),
+];

@@ -1,0 +1,94 @@
+import { call, put } from 'typed-redux-saga';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { mitVeloraSelector, setInitialEmail } from '../../account/mitVeloraSlice';
+import { hasVeloraAllPermission } from '../../account/profile/profilePredicates';
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import type { SceneKey } from '../../navigation/scenes/sceneParams';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import {
+  purchaseSelectors,
+  setPurchaseFirstName,
+  setPurchaseLastName,
+} from '../purchase/purchaseSlice';
+
+import { setOrderInfo } from './setOrderInfo';
+
+/** Shows its screen and gives true, or has nothing to ask and gives false. */
+type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };
+
+const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
+
+/** The basket of tickets shows itself what is being bought. */
+function* showSummary() {
+  if ((yield* appSelect(purchaseSelectors.purchaseContext)) === REGULAR) return false;
+  yield* put(appLinkRequest(shopScenes.getPurchaseSummeryScene()));
+  navigationService.removeLoginFlow();
+  return true;
+}
+
+function* askForLogin() {
+  if (yield* appSelect(mitVeloraSelector.isLoggedIn)) return false;
+  const email = yield* appSelect(purchaseSelectors.email);
+  const newAccount = yield* appSelect(mitVeloraSelector.tempEmail);
+  if (newAccount && newAccount === email) return false;
+  yield* put(setInitialEmail(email ?? ''));
+  const { PURCHASE } = MitVeloraFlowContexts;
+  yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(PURCHASE)));
+  return true;
+}
+
+const knownName = (field: 'firstName' | 'lastName') => (state: AppState) =>
+  mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryContact(state)?.[field];
+
+function* askForFirstName() {
+  const name = yield* appSelect(knownName('firstName'));
+  if (name) yield* put(setPurchaseFirstName(name));
+  else yield* put(appLinkRequest(shopScenes.getPurchaseFirstNameScene()));
+  return !name;
+}
+
+function* askForLastName() {
+  const name = yield* appSelect(knownName('lastName'));
+  if (name) yield* put(setPurchaseLastName(name));
+  else yield* put(appLinkRequest(shopScenes.getPurchaseLastNameScene()));
+  return !name;
+}
+
+const knowsPermission = (state: AppState) =>
+  Boolean(persistentStorage.purchasePermissionShown.get()) ||
+  purchaseSelectors.purchaseContext(state) === RIDE_PHOTO ||
+  (purchaseSelectors.emailIsLoggedInProfile(state) &&
+    hasVeloraAllPermission(mitVeloraSelector.profile(state)));
+
+function* askForPermission() {
+  if (yield* appSelect(knowsPermission)) return false;
+  yield* put(appLinkRequest(shopScenes.getPurchasePermissionScene()));
+  return true;
+}
+
+/** Whoever the server does not take as a buyer stays where he is, with its reason. */
+function* showPayment() {
+  if (yield* call(setOrderInfo)) {
+    navigationService.removeLoginFlow();
+    navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
+    yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+  }
+  return true;
+}
+
+/** From the basket to the payment: only what is still unknown is asked for. */
+export const purchaseFlowSteps: readonly Step[] = [
+  { scenes: ['PURCHASE_SUMMARY_SCENE', 'APP_SHOP_BASKET_SCENE'], run: showSummary },
+  { scenes: [], run: askForLogin },
+  { scenes: ['PURCHASE_FIRST_NAME_SCENE'], run: askForFirstName },
+  { scenes: ['PURCHASE_LAST_NAME_SCENE'], run: askForLastName },
+  { scenes: ['PURCHASE_PERMISSION_SCENE'], run: askForPermission },
+  { scenes: ['APP_SHOP_PAYING_SCENE'], run: showPayment },
+];

@@ -1,0 +1,59 @@
+import { put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { initMembershipShopRequest } from '../../membership/shop/membershipShopActions';
+import { navigationService } from '../../navigation/navigationService';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import type { DeliveryInformationWire, DeliveryReplyWire } from '../payment/paymentWire';
+import { assembleCreditCards } from '../purchase/assembleCreditCards';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setCreditCards } from '../purchase/purchaseSlice';
+
+import { usesTempLogin } from './usesTempLogin';
+
+/** What the purchase does not know of the buyer comes from the account. */
+function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
+  const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryContact(state);
+  const { email, firstName, lastName } = member || {};
+  return {
+    Email: purchaseSelectors.email(state) || email || '',
+    FirstName: purchaseSelectors.firstName(state) || firstName || '',
+    LastName: purchaseSelectors.lastName(state) || lastName || '',
+    EmailPermission: purchaseSelectors.permissionAccepted(state),
+  };
+}
+
+/** The season cards begin anew: their basket does not outlive a server that refuses its buyer. */
+function* restartMembershipShop() {
+  yield* put(resetMembershipBasket());
+  yield* put(initMembershipShopRequest());
+  navigationService.removeFromFlow([
+    'START_DATE_SELECTOR_SCENE',
+    'PURCHASE_PERMISSION_SCENE',
+    'PURCHASE_SUMMARY_SCENE',
+  ]);
+}
+
+/** Tells the server who buys, and learns which cards the buyer has saved. Gives whether it worked. */
+export function* setOrderInfo() {
+  const Form = yield* appSelect(readBuyer);
+  const reply = yield* handleControllerRequest<DeliveryReplyWire>(
+    '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
+    'post',
+    { Form },
+    { tempLogin: yield* appSelect(usesTempLogin) },
+  );
+  if (reply) {
+    const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+    yield* put(setCreditCards(assembleCreditCards(valid)));
+    if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
+    return true;
+  }
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  if (context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP) yield* restartMembershipShop();
+  return false;
+}

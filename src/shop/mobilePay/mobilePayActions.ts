@@ -1,0 +1,22 @@
+/** The payment app has sent the visitor back: "successful", "rejected" or "failed". */
+export const mobilePayAppstartFinalizeOrderRequest = (status: string) => ({
+  type: 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' as const,
+  status,
+});
+
+/** The same for a season card's subscription; the address names the transaction. */
+export const mobilePaySubscriptionFinalizePurchase = (url: string) => ({
+  type: 'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST' as const,
+  url,
+});
+
+/** Leaves for the payment app; `redirectUrl` is where the park's server wants the buyer to pay. */
+export const mobilePayPaymentRequest = (redirectUrl: string) => ({
+  type: 'MOBILE_PAY_REQUEST_PAYMENT' as const,
+  redirectUrl,
+});
+
+/** The buyer is back and has changed his mind. */
+export const mobilePayPaymentCancel = () => ({
+  type: 'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT' as const,
+});

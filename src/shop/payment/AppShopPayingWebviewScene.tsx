@@ -1,0 +1,178 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showAlertWithOkAction } from '../../core/alerts/alerts';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import {
+  addSpinnerWithId,
+  removeSpinnerWithId,
+  spinnerSelector,
+} from '../../core/sagas/spinnersSlice';
+import { openOutside } from '../../navigation/links/openOutside';
+import { navigationService } from '../../navigation/navigationService';
+import { PaymentPage } from '../../platform/PaymentPage';
+import { UISwitch } from '../../ui/controls/UISwitch';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { mobilePaySubscriptionFinalizePurchase } from '../mobilePay/mobilePayActions';
+import { displayPrice } from '../products/displayPrice';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
+
+import { forgetOpenPayment } from './openPayment';
+import { paidTotal } from './paidTotal';
+import { placeOrderRequest, setSaveCreditCardRequest } from './paymentActions';
+import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
+
+const SPINNER = 'AppShopPayingWebviewScene';
+/** A bank's page that loads for ever may be closed. */
+const PATIENCE = 20_000;
+
+/** The page of the bank, or of the agreement on a subscription. It closes by itself. */
+export function AppShopPayingWebviewScene() {
+  const { top, bottom } = useSafeAreaInsets();
+  const getText = useGetText();
+  const url = useAppSelector(purchaseSelectors.paymentUrl);
+  const [isFinished, setIsFinished] = useState(false);
+  const isOpen = Boolean(url) && !isFinished;
+  const onLoad = useOwnSpinner(isOpen);
+  useSelfClosing(isOpen);
+  const end = useEnd(() => setIsFinished(true));
+
+  return (
+    <Layout>
+      <SceneBackground theme="light" />
+      {url && isOpen && (
+        <View style={[styles.page, { paddingTop: top + 12, paddingBottom: bottom }]}>
+          <AboutPayment />
+          <PaymentPage
+            url={url}
+            title={getText('PaymentTypeCreditCard')}
+            accepts={isPaymentSite}
+            onNavigate={end}
+            onOutside={(address) => {
+              onLoad();
+              void openOutside(address);
+            }}
+            onLoad={onLoad}
+          />
+        </View>
+      )}
+    </Layout>
+  );
+}
+
+/** The busy overlay stays until the page can be seen. */
+function useOwnSpinner(isOpen: boolean) {
+  const dispatch = useAppDispatch();
+  const [isLoading, setIsLoading] = useState(true);
+  useEffect(() => {
+    if (!isOpen || !isLoading) return;
+    dispatch(addSpinnerWithId(SPINNER));
+    const timer = setTimeout(() => setIsLoading(false), PATIENCE);
+    return () => {
+      clearTimeout(timer);
+      dispatch(removeSpinnerWithId(SPINNER));
+    };
+  }, [dispatch, isOpen, isLoading]);
+  return () => setIsLoading(false);
+}
+
+/** Without a page, and with nobody at work on one, there is nothing to wait for. */
+function useSelfClosing(isOpen: boolean) {
+  const dispatch = useAppDispatch();
+  const isBusy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
+  useEffect(() => {
+    if (!isOpen && !isBusy) navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
+  }, [isOpen, isBusy]);
+  useEffect(() => () => void dispatch(setPaymentUrl('')), [dispatch]);
+}
+
+/** Does once what the page's last address asks for. */
+function useEnd(onEnd: () => void) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const isTold = useRef(false);
+  return (address: string) => {
+    const result = readPaymentEnd(address);
+    if (!result || isTold.current) return;
+    isTold.current = true;
+    if (result.kind === 'paid') dispatch(placeOrderRequest(result.order));
+    else if (result.kind === 'agreed') dispatch(mobilePaySubscriptionFinalizePurchase(result.url));
+    else {
+      void forgetOpenPayment();
+      showAlertWithOkAction(
+        getText,
+        'PurchasePaymentFailureErrorTitle',
+        'PurchasePaymentFailureErrorBody',
+        'Ok',
+        null,
+        navigationService.goBack,
+      );
+    }
+    onEnd();
+  };
+}
+
+const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+
+/** The amount, and what becomes of the card afterwards. */
+function AboutPayment() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const total = useAppSelector(paidTotal);
+  const canSave = useAppSelector(purchaseSelectors.userCanSaveCreditCard);
+  const isSaved = useAppSelector(purchaseSelectors.creditCardSaved);
+  const method = useAppSelector(purchaseSelectors.paymentUrlPaymentType);
+  const isForCard =
+    context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD;
+  const isSubscription = isForCard || context === MEMBERSHIP;
+  return (
+    <View style={styles.about}>
+      {!isForCard && (
+        <Heading
+          center
+          adjustsFontSizeToFit
+          caps={false}
+          size="medium"
+          numberOfLines={2}
+          title={displayPrice(getText, total, 'PayAmount')}
+          color={colors.identity.shopGrey}
+        />
+      )}
+      {isSubscription && (
+        <TextPlain
+          center
+          textId={
+            method === PaymentMethod.MobilePaySubscription
+              ? 'RevurozavaMobilePayAgreementWillBeCreated'
+              : 'RevurozavaCardWillBeSaved'
+          }
+        />
+      )}
+      {canSave && !isSubscription && (
+        <View style={styles.save}>
+          <TextPlain size="medium" textId="PaymentSaveCreditCard" />
+          <UISwitch
+            aria-label={getText('PaymentSaveCreditCard')}
+            value={isSaved}
+            onChange={(value) => dispatch(setSaveCreditCardRequest(value))}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  /** Beside the close button of the header, and below it. */
+  about: { gap: 8, paddingHorizontal: 64, paddingBottom: 12 },
+  save: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,70 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showError, showErrorRawText, showErrorTitleText } from '../../core/alerts/alerts';
+import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { dropBasketAndEndPurchaseFlow } from '../checkout/dropBasketAndEndPurchaseFlow';
+import type { PlaceOrderStatusResult } from '../purchase/getBasketPlaceOrderStatus';
+import { setPaymentUrl } from '../purchase/purchaseSlice';
+import { handleOrderPlaced } from '../receipt/handleOrderPlaced';
+
+import { awaitOrder } from './awaitOrder';
+import { forgetOpenPayment, setPaidOrder } from './openPayment';
+
+/** Nobody knows yet: the buyer is not sent to pay once more. */
+export function* tellPaymentIsOpen() {
+  const getText = yield* appSelect(textSelector.getText);
+  showErrorTitleText(getText, 'PaymentOpenTitle', 'PaymentOpenText', undefined, 'TIME_OUT');
+}
+
+/** What a payment has come to takes its course. Gives whether the order is placed. */
+export function* endPayment(result: PlaceOrderStatusResult) {
+  if (result.status === 'Succeeded') {
+    yield* call(handleOrderPlaced, result);
+    return true;
+  }
+  yield* put(setPaymentUrl(''));
+  if (result.status === 'FailedCancelled') {
+    yield* call(forgetOpenPayment);
+    yield* call(dropBasketAndEndPurchaseFlow);
+    showError(yield* appSelect(textSelector.getText), 'AppSwitchPaymentCancelled');
+  } else yield* call(tellPaymentIsOpen);
+  return false;
+}
+
+/** A call that pays or places an order and was not answered with a yes. */
+export type PaymentFailure = {
+  message: string;
+  /** Only the server's own no has one. */
+  errorCode?: number;
+};
+
+/** The payment is made, and the order can no longer be: the basket must not be paid again. */
+const BASKET_IS_DEAD = 5000;
+/** A call that never arrived leaves no trace; one that did is known by then. */
+const UNTIL_SEEN = 8000;
+
+/**
+ * The server may have done what it did not answer, or have done it at an earlier attempt: it is
+ * asked before anything is said. Gives whether the order is placed.
+ */
+export function* explainPaymentFailure({ message, errorCode }: PaymentFailure) {
+  const isRefused = errorCode !== undefined;
+  const result = yield* call(awaitOrder, isRefused ? 0 : UNTIL_SEEN);
+  if (result.status !== 'None' && result.status !== 'Failed') return yield* endPayment(result);
+
+  yield* put(setPaymentUrl(''));
+  if (!isRefused && result.status === 'None') {
+    yield* call(tellPaymentIsOpen);
+    return false;
+  }
+  const getText = yield* appSelect(textSelector.getText);
+  const kind = getErrorModalToShowFromErrorCode(errorCode);
+  showErrorRawText(getText, isRefused ? message : getText('ErrorTextGeneric'), undefined, kind);
+  if (errorCode === BASKET_IS_DEAD) {
+    yield* call(forgetOpenPayment);
+    yield* call(dropBasketAndEndPurchaseFlow);
+  } else yield* call(setPaidOrder, undefined);
+  return false;
+}

@@ -1,0 +1,52 @@
+import { call } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { purchaseBasketId } from '../../server/requests/requestContext';
+import type { PurchaseContext } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import type { PaidOrder } from './paymentActions';
+
+/** A payment that has begun and whose end is not known yet. It outlives the app. */
+export type OpenPayment = {
+  basketId: string | null;
+  email: string | null;
+  emailIsLoggedInProfile: boolean;
+  purchaseContext: PurchaseContext;
+  /** Epoch milliseconds. */
+  startedAt: number;
+  /** The payment app's own name for it. */
+  paymentId?: string;
+  /** The buyer has paid; whether the order is placed is not known. */
+  order?: PaidOrder;
+};
+
+const entry = persistentStorage.mobilePayPurchaseData;
+
+/** A full store costs the memory of the payment, never the payment. */
+const write = (payment: OpenPayment | null) => entry.set(payment).catch(() => {});
+
+/** Before the buyer can pay: nobody is to pay twice after a reload or a visit to another app. */
+export function* keepOpenPayment(paymentId?: string) {
+  const payment: OpenPayment = {
+    basketId: yield* appSelect(purchaseBasketId),
+    email: yield* appSelect(purchaseSelectors.email),
+    emailIsLoggedInProfile: yield* appSelect(purchaseSelectors.emailIsLoggedInProfile),
+    purchaseContext: yield* appSelect(purchaseSelectors.purchaseContext),
+    startedAt: Date.now(),
+    ...(paymentId && { paymentId }),
+  };
+  yield* call(write, payment);
+}
+
+/** The buyer has paid, or the answer to that turned out to be worth nothing. */
+export function* setPaidOrder(order: PaidOrder | undefined) {
+  const payment = entry.get();
+  if (payment) yield* call(write, { ...payment, order });
+}
+
+export const getOpenPayment = () => entry.get();
+
+/** The end of the payment is known. */
+export const forgetOpenPayment = () => write(null);

@@ -1,0 +1,38 @@
+import { buildValues } from '../../core/config/buildConfig';
+import { getPath, getQueryValue } from '../../navigation/links/urlQuery';
+import { parseWebUrl } from '../../navigation/links/webUrl';
+import { getServerUrl } from '../../server/requests/serverApi';
+
+import type { PaidOrder } from './paymentActions';
+
+/** Whether a payment page may go there: only to the sites that the build names. */
+export function isPaymentSite(url: string): boolean {
+  if (url === 'about:blank') return true;
+  const origin = parseWebUrl(url)?.origin;
+  if (!origin) return false;
+  const sites = [...(buildValues.PAYMENT_ORIGINS ?? []), parseWebUrl(getServerUrl())?.origin ?? ''];
+  return sites.some((site) => (site.endsWith('//') ? origin.startsWith(site) : origin === site));
+}
+
+export type PaymentPageEnd =
+  | { kind: 'paid'; order: PaidOrder }
+  | { kind: 'cancelled' }
+  | { kind: 'agreed'; url: string };
+
+/** What the page's address says of the payment; nothing while the buyer is still at it. */
+export function readPaymentEnd(url: string): PaymentPageEnd | undefined {
+  if (!parseWebUrl(url)) return undefined;
+  const path = getPath(url);
+  const read = (name: string) => getQueryValue(url, name) ?? '';
+  if (path.endsWith('/app/purchaseRedirect')) {
+    const order = {
+      transactionId: read('transactionId'),
+      status: read('status'),
+      error: read('error'),
+      externalId: read('externalId'),
+    };
+    return { kind: 'paid', order };
+  }
+  if (path.endsWith('/app/purchaseCancel')) return { kind: 'cancelled' };
+  return path.includes('abonnement/betaling') ? { kind: 'agreed', url } : undefined;
+}

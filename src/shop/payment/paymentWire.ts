@@ -1,0 +1,29 @@
+import type { PaymentMethodName } from '../purchase/purchaseContexts';
+import type { CreditCardWire } from '../purchase/purchaseWire';
+
+/** Who buys. */
+export type DeliveryInformationWire = {
+  Form: { Email: string; FirstName: string; LastName: string; EmailPermission: boolean };
+};
+
+export type DeliveryReplyWire = { CreditCards?: CreditCardWire[] | null };
+
+/** `CreditCardId` is 0 for a new card. */
+export type StartPaymentWire = { PaymentMethod: PaymentMethodName; CreditCardId: string | 0 };
+
+/** Where the buyer pays. */
+export type StartPaymentReplyWire = { RedirectUrl?: string };
+
+export type QuickPurchaseReplyWire = { OrderId?: string };
+
+/** The payment that an order is placed with; one of the payment app names it in its own way. */
+export type PlaceOrderWire = { Status: string; Error: string | null } & (
+  | { TransactionId: string; ExternalId: string }
+  | { ExternalTransactionId: string }
+);
+
+/** The places, from 0, of the basket's lines whose day has passed. */
+export type ExpiredProductsWire = {
+  ContainsExpiredProducts?: boolean;
+  ExpiredOrderLinePositions?: number[] | null;
+};

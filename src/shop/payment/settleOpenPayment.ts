@@ -1,0 +1,28 @@
+import { call } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { purchaseBasketId } from '../../server/requests/requestContext';
+import { askPlaceOrderStatus } from '../purchase/getBasketPlaceOrderStatus';
+
+import { awaitOrder } from './awaitOrder';
+import { endPayment } from './endPayment';
+import { getOpenPayment } from './openPayment';
+import { placeOrder } from './placeOrder';
+
+/**
+ * Sees the last payment of this basket through, if its end is not known yet. Gives whether nobody is
+ * to pay now: the basket is paid, or may be.
+ */
+export function* settleOpenPayment(silentErrors = false) {
+  const payment = getOpenPayment();
+  if (!payment || payment.basketId !== (yield* appSelect(purchaseBasketId))) return false;
+  const reply = yield* call(askPlaceOrderStatus, { silentErrors });
+  if (!reply) return true;
+
+  const { PlaceOrderStatus: status = 'None' } = reply;
+  if (status !== 'None' && status !== 'Failed') {
+    yield* call(endPayment, yield* call(awaitOrder));
+  } else if (payment.order) yield* call(placeOrder, payment.order);
+  else return false;
+  return true;
+}

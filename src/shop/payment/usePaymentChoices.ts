@@ -1,0 +1,83 @@
+import { useEffect, useState } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { useGetText } from '../../core/language/useGetText';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { paymentApp } from '../../platform/paymentApp';
+import {
+  PaymentMethod,
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '../purchase/purchaseContexts';
+import {
+  purchaseSelectors,
+  setPaymentUrl,
+  setPurchasePaymentMethod,
+} from '../purchase/purchaseSlice';
+
+import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+
+const { MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+const subscriptions: PurchaseContext[] = [MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD];
+
+const useIsSubscription = () =>
+  subscriptions.includes(useAppSelector(purchaseSelectors.purchaseContext));
+
+/** Whether the payment app can pay for this: one that lies on the phone, where there is no agreement. */
+export function useMobilePayOffered() {
+  const isSubscription = useIsSubscription();
+  const allowsPayment = useAppSelector(settingsSelector.getAllowMobilePay);
+  const allowsAgreement = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
+  const [isInstalled, setIsInstalled] = useState(false);
+  useEffect(() => {
+    paymentApp.isInstalled().then(setIsInstalled, () => setIsInstalled(false));
+  }, []);
+  return isSubscription ? allowsAgreement : allowsPayment && isInstalled;
+}
+
+const trackTap = (label: string) =>
+  trackingServices.trackClick({ label, type: 'button', timestamp: new Date().toString() });
+
+/** What each way to pay sets off. */
+export function usePaymentChoices() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const isSubscription = useIsSubscription();
+
+  const payOnPage = (
+    method: typeof PaymentMethod.CreditCard | typeof PaymentMethod.MobilePaySubscription,
+    cardId?: string,
+  ) => {
+    // The page of an earlier payment must not open.
+    dispatch(setPaymentUrl(''));
+    dispatch(appLinkRequest(shopScenes.getAppShopPayingWebviewScene()));
+    dispatch(setPurchasePaymentMethod(method));
+    dispatch(startPaymentRequest(method, cardId));
+  };
+  return {
+    payInApp: () => {
+      trackTap('MobilePay');
+      if (isSubscription) {
+        payOnPage(PaymentMethod.MobilePaySubscription);
+        return;
+      }
+      dispatch(setPurchasePaymentMethod(PaymentMethod.MobilePayAppPayments));
+      dispatch(startPaymentRequest(PaymentMethod.MobilePayAppPayments));
+    },
+    payWithNewCard: () => {
+      trackTap(getText('PaymentTypeCreditCard'));
+      payOnPage(PaymentMethod.CreditCard);
+    },
+    payWithCardOnPage: (cardId: string) => payOnPage(PaymentMethod.CreditCard, cardId),
+    payAtOnce: (cardId: string, onError: () => void) => {
+      dispatch(setPurchasePaymentMethod(PaymentMethod.SavedCreditCard));
+      dispatch(quickPurchaseRequest(onError, cardId));
+      firebaseLogEvent('payment_method_selected', { paymentMethod: PaymentMethod.SavedCreditCard });
+    },
+    trackCardTap: () => trackTap('KreditKort'),
+  };
+}

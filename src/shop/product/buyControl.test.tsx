@@ -1,0 +1,132 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { contentId } from '../../../park-server/content/contentId';
+import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { resetBasket } from '../basket/basketSlice';
+import type { ShopUpsellRule } from '../catalogue/assembleCategories';
+import { setShopMenuProducts, setShopUpsellRules } from '../products/productsSlice';
+import { setPurchaseContext } from '../purchase/purchaseSlice';
+import { createTestShop } from '../testShop';
+
+import { ShopProductBuy } from './ShopProductBuy';
+import { isUpsellRuleActive } from './upsellRule';
+
+const cocoa = contentId('cocoa-and-waffle');
+const dayTicket = contentId('day-adult');
+
+const control = (name: RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
+const minus = () => control(/^−/);
+const plus = () => control(/^\+/);
+const shows = (count: number) => screen.queryByText(String(count)) !== null;
+
+const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const press = async (button: HTMLElement, time = 100) => {
+  fireEvent.click(button);
+  await pass(time);
+};
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const openShop = async (limits: object = {}) => {
+  const opening = createTestShop();
+  await pass(100);
+  const shop = await opening;
+  const products = shop.store.getState().products.shopMenuProducts;
+  shop.store.dispatch(setShopMenuProducts(products.map((one) => ({ ...one, ...limits }))));
+  return shop;
+};
+
+test('buys the least number, keeps within the limits, and follows what the park holds', async () => {
+  const shop = await openShop({ minBuyCount: 2, maxBuyCount: 4 });
+  shop.render(<ShopProductBuy productId={cocoa} />);
+  await press(control(/Køb/));
+  expect(shows(2)).toBe(true);
+
+  await press(plus());
+  await press(plus());
+  expect(shows(4)).toBe(true);
+  expect(plus().disabled).toBe(true);
+
+  // What the park refuses was never bought.
+  shop.park.moods.add({ path: 'modifybasket', refuse: 'Udsolgt', times: 1 });
+  await pass(2000);
+  expect(shows(2)).toBe(true);
+
+  await press(minus());
+  expect(control(/Køb/)).toBeTruthy();
+});
+
+test('a ticket of another day is bought anew', async () => {
+  const shop = await openShop();
+  const evening = Date.parse('2027-06-13T00:30+02:00');
+  shop.buy('day-adult', 3, evening);
+  await pass(100);
+  shop.render(
+    <>
+      <ShopProductBuy productId={dayTicket} selectedDate={Date.parse('2027-06-13T02:00+02:00')} />
+      <ShopProductBuy productId={dayTicket} selectedDate={Date.parse('2027-06-12T02:00+02:00')} />
+    </>,
+  );
+  expect(shows(3)).toBe(true);
+  expect(screen.getAllByRole('button', { name: /Køb/ })).toHaveLength(1);
+});
+
+test('the basket of a single ride gives way; that of season cards asks first', async () => {
+  const shop = await openShop();
+  shop.buy('ticket-night-falcon');
+  await pass(100);
+  shop.store.dispatch(setPurchaseContext('SINGLE_RIDE'));
+  shop.render(<ShopProductBuy productId={cocoa} />);
+  await press(control(/Køb/));
+  const { basket, purchase } = shop.store.getState();
+  expect(basket.basket.orderLines?.map(({ productId }) => productId)).toEqual([cocoa]);
+  expect(purchase.purchaseContext).toBe('REGULAR');
+
+  act(() => {
+    shop.store.dispatch(resetBasket());
+    shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
+    shop.store.dispatch(setMembershipBasket({ quantities: [{ productId: '{A}', quantity: 1 }] }));
+  });
+  await press(control(/Køb/));
+  expect(shop.opened.at(-1)?.name).toBe('APP_SHOP_CHANGE_BASKET_SCENE');
+  expect(shop.store.getState().basket.basket).toEqual({});
+});
+
+const rule = (periods: ShopUpsellRule['periods']): ShopUpsellRule => ({
+  id: '{R}',
+  fromProductId: cocoa,
+  periods,
+});
+
+test('a better offer comes before the basket', async () => {
+  const shop = await openShop();
+  shop.store.dispatch(setShopUpsellRules([rule([])]));
+  shop.render(<ShopProductBuy productId={cocoa} />);
+  await press(control(/Køb/));
+  expect(shop.opened.at(-1)).toMatchObject({
+    name: 'APP_SHOP_UPSELL_SCENE',
+    params: { id: '{R}' },
+  });
+  expect(shop.park.baskets.all()).toEqual([]);
+});
+
+test.each([
+  ['within its hours', '2027-06-12T16:59+02:00', true],
+  ['at the stroke of the first hour', '2027-06-12T10:00+02:00', false],
+  ['at the stroke of the last', '2027-06-12T17:00+02:00', false],
+  ['on another weekday', '2027-06-13T12:00+02:00', false],
+  ['after its season', '2027-06-19T12:00+02:00', false],
+])('an offer %s', (_, time, active) => {
+  const period = {
+    showOpeningHoursFrom: null,
+    showOpeningHoursTo: null,
+    openingHoursValidFrom: null,
+    openingHoursValidTo: Date.parse('2027-06-18T00:00+02:00'),
+    openingHourList: [{ label: 'Lørdag', time: '10:00 - 17:00', weekDay: 6 }],
+  };
+  expect(isUpsellRuleActive(rule([period]), Date.parse(time))).toBe(active);
+  expect(isUpsellRuleActive(rule([{ ...period, openingHourList: [] }]), Date.parse(time))).toBe(
+    false,
+  );
+});

@@ -1,0 +1,76 @@
+import { act, screen } from '@testing-library/react';
+
+import { contentId } from '../../../park-server/content/contentId';
+import { recordedCalls } from '../../platform/recordedCalls';
+import { setSelectedCalendarItem } from '../basket/basketSlice';
+import { createTestShop } from '../testShop';
+
+import { ShopCategoryProductScene } from './ShopCategoryProductScene';
+
+const saturday = Date.parse('2027-06-12T02:00+02:00');
+const sunday = Date.parse('2027-06-13T02:00+02:00');
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+
+async function openPage(category: string, now: string, tickets?: string) {
+  jest.useFakeTimers({ now: Date.parse(now) });
+  const opening = createTestShop();
+  await pass();
+  const shop = await opening;
+  if (tickets) shop.buy(tickets, 2, sunday);
+  await pass();
+  const params = { id: contentId(category), disableCalendarReset: false };
+  const page = shop.render(
+    <ShopCategoryProductScene route={{ key: '1', name: 'SHOP_CATEGORY_PRODUCT_SCENE', params }} />,
+  );
+  const choose = (date: number) =>
+    act(() => {
+      const productId = contentId('day-adult');
+      shop.store.dispatch(setSelectedCalendarItem({ date, productId, price: 160 }));
+    });
+  return { ...shop, ...page, choose };
+}
+
+const buttons = () => screen.queryAllByRole('button', { name: /Køb Dagsbillet/ }).length;
+
+afterEach(() => jest.useRealTimers());
+
+test('tickets for a day can be had until the evening of that day', async () => {
+  const { choose } = await openPage('day-ticket', '2027-06-12T21:01+02:00');
+  expect(buttons()).toBe(0);
+  choose(saturday);
+  expect(buttons()).toBe(0);
+  expect(screen.queryByText(/for sent/)).not.toBeNull();
+  choose(sunday);
+  expect(buttons()).toBe(2);
+  expect(screen.queryByText(/for sent/)).toBeNull();
+});
+
+test('what else there is that day is offered on that day alone', async () => {
+  const { choose } = await openPage('day-ticket', '2027-06-12T12:00+02:00');
+  choose(saturday);
+  expect(screen.queryByText('Se også Aftenbillet')).not.toBeNull();
+  choose(sunday);
+  expect(screen.queryByText('Se også Aftenbillet')).toBeNull();
+});
+
+test('the page starts with the day of the basket and forgets it when it is left', async () => {
+  const page = await openPage('day-ticket', '2027-06-12T12:00+02:00', 'day-adult');
+  expect(screen.queryByText('13. JUN. 2027')).not.toBeNull();
+  page.unmount();
+  expect(page.store.getState().basket.selectedCalendarItem).toBeUndefined();
+});
+
+test('the products on screen are reported once for each content', async () => {
+  const { choose } = await openPage('day-ticket', '2027-06-12T12:00+02:00');
+  const views = () =>
+    recordedCalls
+      .filter(({ name, args }) => name === 'firebase.logEvent' && args[0] === 'view_item')
+      .map(
+        ({ args }) => (args[1] as { items: { date_selected?: string }[] }).items[0]?.date_selected,
+      );
+  const before = views().length;
+  choose(sunday);
+  choose(sunday);
+  expect(views().slice(before)).toEqual(['20270613']);
+});

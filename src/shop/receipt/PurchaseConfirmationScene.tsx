@@ -1,0 +1,160 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { openMailApp } from '../../platform/mailApp';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import { useRidePhotoOffer } from './useRidePhotoOffer';
+
+/** More tickets than these come by mail. */
+const FITS_IN_APP = 10;
+
+/** What the button and the last text say to each kind of buyer. */
+const buyers = {
+  member: { button: 'PurchaseReceiptButtonText', mail: 'PurchaseReceiptLoggedInText' },
+  newAccount: {
+    button: 'PurchaseReceiptConfirmEmailButtonOpenMailApp',
+    mail: 'PurchaseReceiptConfirmEmailText',
+  },
+  guest: {
+    button: 'PurchaseReceiptNotLoggedInButtonOpenMailApp',
+    mail: 'PurchaseReceiptNotLoggedInText',
+  },
+} satisfies Record<string, { button: TextId; mail: TextId }>;
+
+function useBuyer(): keyof typeof buyers {
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isNew = useAppSelector(purchaseSelectors.profileCreatedDuringPurchase);
+  if (isLoggedIn) return 'member';
+  return isNew ? 'newAccount' : 'guest';
+}
+
+const openMail = () => {
+  void openMailApp();
+  return true;
+};
+
+/** Thanks for a purchase, and says where it is to be found. */
+export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIRMATION_SCENE'>) {
+  const { email, quantity } = route.params;
+  const getText = useGetText();
+  const { top, bottom } = useSafeAreaInsets();
+  const buyer = useBuyer();
+  const leave = useWayOut();
+  useRidePhotoOffer();
+  const isLarge = quantity > FITS_IN_APP;
+  const button =
+    isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 60, paddingBottom: bottom + 20 },
+        ]}
+      >
+        <Img aria-hidden imageConfig={images.veloraMan} resizeMode="contain" style={styles.man} />
+        <Heading
+          center
+          caps={false}
+          size="large"
+          titleId="PurchaseReceiptLoggedInTitle"
+          color={shopGrey}
+          style={styles.title}
+        />
+        <ParsedTextHtml
+          center
+          fontSize={17}
+          color={shopGrey}
+          textId={isLarge ? 'PurchaseRecieptEmailTickets' : 'PurchaseReceiptLoggedInDescription'}
+          interceptLink={openMail}
+        />
+        <Button
+          caps
+          size="button"
+          titleId={button}
+          outerStyle={styles.button}
+          style={styles.pill}
+          onPress={buyer === 'member' ? leave : openMail}
+        />
+        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+        {email && (
+          <ParsedTextHtml
+            center
+            fontSize={15}
+            color={shopGrey}
+            text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email)}
+            interceptLink={openMail}
+          />
+        )}
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+/** To the account, with the shop back at its front; from a ride photo to the photos. */
+function useWayOut() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const isRidePhoto = useRef(
+    useAppSelector(purchaseSelectors.purchaseContext) === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO,
+  ).current;
+
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data: { action } }) => {
+        // Closed by the buyer; what a link has opened meanwhile stays in front.
+        if (isRidePhoto || !['GO_BACK', 'POP'].includes(action.type)) return;
+        navigationService.resetTab('SHOP_PRODUCTS_TAB');
+        // Once this screen is gone.
+        setTimeout(() => dispatch(appLinkRequest(scenes.getMitVeloraScene())));
+      }),
+    [dispatch, navigation, isRidePhoto],
+  );
+  return () => {
+    if (!isRidePhoto) {
+      navigationService.goBack();
+      return;
+    }
+    navigationService.removeFromFlow([
+      'APP_SHOP_PAYING_SCENE',
+      'APP_SHOP_PAYING_WEBVIEW_SCENE',
+      'PURCHASE_SUMMARY_SCENE',
+      'PURCHASE_CONFIRMATION_SCENE',
+    ]);
+    dispatch(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
+  };
+}
+
+const { shopGrey } = colors.identity;
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 30 },
+  man: { height: 300, flexShrink: 1 },
+  title: { marginTop: 20 },
+  button: { alignSelf: 'stretch', marginTop: 28 },
+  pill: { borderRadius: 30 },
+  ornament: { marginVertical: 24 },
+});

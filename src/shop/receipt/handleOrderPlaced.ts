@@ -1,0 +1,91 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
+import { appSelect } from '../../core/app/select';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { scenes } from '../../navigation/scenes/scenes';
+import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
+import { resetBasket } from '../basket/basketSlice';
+import { usesTempLogin } from '../checkout/usesTempLogin';
+import { CHECKOUT_DEADLINE } from '../payment/checkoutPatience';
+import { forgetOpenPayment } from '../payment/openPayment';
+import {
+  getBasketPlaceOrderStatus,
+  type PlaceOrderStatusResult,
+} from '../purchase/getBasketPlaceOrderStatus';
+import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
+
+import { attempt } from './attempt';
+import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
+import { trackOrder } from './trackOrder';
+import { tryToShowReceipt } from './tryToShowReceipt';
+
+const { MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
+  PURCHASE_FLOW_CONTEXT;
+
+/** The server needs a moment until the account holds what was bought. */
+function* fetchPurchase(pause: number) {
+  yield* delay(pause);
+  if (!(yield* appSelect(usesTempLogin))) {
+    yield* call(attempt, updateProfileFromServer, CHECKOUT_DEADLINE);
+  }
+  // Not before: whoever closes the app meanwhile sees the receipt at the next start.
+  yield* call(forgetOpenPayment);
+}
+
+/** What is paid must not be there to be paid again, whatever else fails. */
+function* closeCheckout() {
+  navigationService.removeFromFlow([
+    'APP_SHOP_BASKET_SCENE',
+    'APP_SHOP_PAYING_SCENE',
+    'APP_SHOP_PAYING_WEBVIEW_SCENE',
+    'RIDE_BUY_TICKET_SCENE',
+  ]);
+  yield* put(setPaymentUrl(''));
+  yield* put(resetBasket());
+  yield* put(resetMembershipBasket());
+}
+
+function* showUpgradedCard(kvr: boolean) {
+  const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
+  yield* put(reset(scenes.getHomeScene()));
+  yield* put(appLinkRequest(upgradePassScenes.getUpgradePassSuccessScene(kvr, fromCard, toCard)));
+}
+
+type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts'>>;
+
+/**
+ * The order is placed: the account gets what was bought, the basket is gone, and the buyer is taken
+ * to it. Nothing that fails here makes the purchase a failure.
+ */
+export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
+  const context: PurchaseContext = yield* appSelect(purchaseSelectors.purchaseContext);
+  const products = purchasedProducts ?? (yield* call(getBasketPlaceOrderStatus)).purchasedProducts;
+  const passes = yield* appSelect(mitVeloraSelector.passes);
+  const tickets = yield* appSelect(mitVeloraSelector.tickets);
+
+  if (context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) {
+    yield* call(fetchPurchase, 1000);
+    yield* call(showUpgradedCard, context === UPGRADE_KVR_CARD);
+    return;
+  }
+  yield* call(attempt, trackOrder, orderId);
+  yield* call(closeCheckout);
+  yield* call(fetchPurchase, 500);
+
+  if (context === SINGLE_RIDE) {
+    yield* call(attempt, showRideTickets, tickets);
+    return;
+  }
+  if (context === RIDE_PHOTO) yield* put({ type: 'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST' });
+  else if (context === MEMBERSHIP) yield* call(attempt, prepareCardAssignment, passes);
+  else yield* call(attempt, showNewTickets, tickets);
+  yield* call(attempt, tryToShowReceipt, products);
+  yield* put(scheduleReviewFlowRequest());
+}

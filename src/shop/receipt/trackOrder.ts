@@ -1,0 +1,90 @@
+import { put } from 'typed-redux-saga';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { appSelect } from '../../core/app/select';
+import type { TrackedPurchase } from '../../engagement/tracking/commerceTexts';
+import { trackLogPurchase } from '../../engagement/tracking/shopEvents';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { setTrackingUpgradeType, trackingSelector } from '../../engagement/tracking/trackingSlice';
+import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { basketSelectors } from '../basket/basketSlice';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+import { generateProductsForTracking } from '../tracking/analyticsItems';
+import {
+  getMembershipBasketProduct,
+  getMembershipRows,
+  getRegularBasketProduct,
+} from '../tracking/trackedProducts';
+
+const isMembership = (state: AppState) =>
+  purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+
+const paidBy = (state: AppState) => purchaseSelectors.paymentMethod(state);
+
+const startOf = (state: AppState) =>
+  membershipBasketSelectors.basket(state).subscriptionValidFromValue ?? 0;
+
+function membershipPurchase(state: AppState): TrackedPurchase {
+  const start = startOf(state);
+  const options = membershipBasketSelectors.membershipOptions(state)?.validFrom ?? [];
+  const label = options.find(({ value }) => value === start)?.label;
+  return {
+    total: membershipBasketSelectors.basketTotal(state),
+    items: getMembershipRows(state).map(({ productId, quantity }) =>
+      getMembershipBasketProduct(state, productId, quantity),
+    ),
+    currency: 'DKK',
+    category: 'Revurozava',
+    paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
+    basketId: membershipBasketSelectors.basketId(state),
+    subscriptionType: membershipBasketSelectors.isMonthlyPeriod(state) ? 'Monthly' : 'Yearly',
+    subscriptionStartDate: label?.toUpperCase() ?? (start ? String(start) : ''),
+  };
+}
+
+function ticketPurchase(state: AppState): TrackedPurchase {
+  const isRide = purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.SINGLE_RIDE;
+  return {
+    total: basketSelectors.basketTotalPrice(state),
+    items: basketSelectors
+      .orderLines(state)
+      .map(({ productId, quantity }) => getRegularBasketProduct(state, productId, quantity)),
+    currency: 'DKK',
+    category: isRide ? 'SingleRide' : 'Entre og varira',
+    paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
+    basketId: basketSelectors.basketId(state),
+    tax: basketSelectors.basket(state).totalTax,
+    productType: 'regular',
+  };
+}
+
+function tellFirebase(state: AppState, orderId?: string) {
+  const items = generateProductsForTracking(isMembership(state))(state);
+  const tax = isMembership(state)
+    ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
+    : basketSelectors.basket(state).totalTax;
+  trackLogPurchase({
+    currency: 'DKK',
+    transaction_id: orderId ?? '',
+    tax: Number(tax ?? 0),
+    value: items.reduce((sum, { price }) => sum + (price ?? 0), 0),
+    items,
+  });
+}
+
+/** Tells of a placed order, while its basket is still there. */
+export function* trackOrder(orderId?: string) {
+  const state = yield* appSelect((whole) => whole);
+  tellFirebase(state, orderId);
+  const purchase = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
+  trackingServices.trackPurchase(purchase);
+  if (isMembership(state)) {
+    for (const { title } of purchase.items) {
+      trackingServices.trackSubscriptionPurchase(title, startOf(state), paidBy(state) ?? '');
+    }
+  }
+  const upgradeType = trackingSelector.getTrackingUpgradeType(state);
+  trackingServices.trackTourpassUpgradePurchase(purchase, upgradeType);
+  yield* put(setTrackingUpgradeType(null));
+}

@@ -1,0 +1,67 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import {
+  appLinkRequest,
+  closeModalRequest,
+  closeOuterModalRequest,
+  popRequest,
+} from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { scenes } from '../../navigation/scenes/scenes';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { basketSelectors } from '../basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
+import type { PurchasedProduct } from '../purchase/purchaseWire';
+
+/** Takes every screen of the shop and its checkout away. */
+const resetPurchaseFlow = () =>
+  navigationService.removeFromFlowNew([
+    'START_DATE_SELECTOR_SCENE',
+    'PURCHASE_SUMMARY_SCENE',
+    'PURCHASE_PERMISSION_SCENE',
+    'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE',
+    'BUY_VELORA_CARD_SCENE',
+    'APP_SHOP_PAYING_WEBVIEW_SCENE',
+    'APP_SHOP_PAYING_SCENE',
+    'PURCHASE_FIRST_NAME_SCENE',
+    'PURCHASE_LAST_NAME_SCENE',
+    'SHOP_CATEGORY_SCENE',
+    'SHOP_CATEGORY_PRODUCT_SCENE',
+    'SHOP_PRODUCTS_TAB',
+    'APP_SHOP_BASKET_SCENE',
+  ]);
+
+function* showConfirmation() {
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  if (context === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO) yield* put(popRequest());
+  const email = yield* appSelect(purchaseSelectors.email);
+  const quantity = yield* appSelect(basketSelectors.quantity);
+  yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
+}
+
+/** Thanks the buyer: with the tickets before the confirmation, or with the new season cards. */
+export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
+  const isOwnSeasonCard =
+    (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
+    (yield* appSelect(purchaseSelectors.emailIsLoggedInProfile));
+  yield* put(reset(scenes.getHomeScene()));
+
+  if (isOwnSeasonCard) {
+    yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+    navigationService.popToTab();
+    yield* delay(1000);
+    yield* put(appLinkRequest(scenes.getMitVeloraScene('newCards')));
+    yield* delay(1000);
+    yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
+  } else {
+    yield* call(showConfirmation);
+    yield* put(closeOuterModalRequest());
+    yield* put(closeModalRequest());
+    if (products.length) yield* put(appLinkRequest(scenes.getAppShopRecieptScene(products)));
+  }
+  resetPurchaseFlow();
+}

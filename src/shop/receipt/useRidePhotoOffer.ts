@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { isToday } from '../../core/time/dates';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+
+/** Season cards of these kinds can hold the photos of a visit. */
+const photoCards = /^VC[VM]/;
+
+const hasPhotoCard = (state: AppState) =>
+  mitVeloraSelector.isLoggedIn(state) &&
+  Boolean(
+    mitVeloraSelector
+      .passes(state)
+      ?.some(({ kind = '', appliedEntitlements = [] }) =>
+        Boolean(photoCards.test(kind) && appliedEntitlements.length),
+      ),
+  );
+
+type StoredPhoto = { validUntil?: number; downloadUrl?: string };
+
+const hasPhotos = () =>
+  ((persistentStorage.ridePhotos.get() ?? []) as StoredPhoto[]).some(
+    ({ validUntil = 0, downloadUrl }) => Boolean(downloadUrl) && validUntil > Date.now(),
+  );
+
+/** Whoever has ride photos and a card that can hold them is told so, once a day. */
+export function useRidePhotoOffer() {
+  const dispatch = useAppDispatch();
+  const canUnlock = useEqualSelector(hasPhotoCard);
+  useEffect(() => {
+    const { lastRidePhotosPopUpDate } = persistentStorage;
+    if (!canUnlock || !hasPhotos() || isToday(lastRidePhotosPopUpDate.get())) return;
+    dispatch(appLinkRequest(shopScenes.getUnlockRidePhotosPopUpScene()));
+  }, [dispatch, canUnlock]);
+}

@@ -1,0 +1,24 @@
+import { contentId } from '../../park-server/content/contentId';
+import type { ParkOptions } from '../../park-server/createPark';
+import { createTestApp } from '../core/app/testApp';
+import type { Language } from '../core/language/languages';
+import { dataSaga } from '../server/cache/dataSaga';
+
+import { addToBasketActionQueueRequest } from './basket/basketActions';
+import { newBasketItem } from './basket/basketItem';
+
+type Options = { park?: ParkOptions; language?: Language };
+
+/** The app with the park's whole catalogue in its store. */
+export async function createTestShop({ park, language }: Options = {}) {
+  const app = createTestApp({ park, language });
+  await app.run(dataSaga, { refresh: true });
+  return {
+    ...app,
+    /** Puts products of the park into the basket, by their names there. */
+    buy: (product: string, quantity = 1, selectedDate: number | null = null) => {
+      const basketItem = newBasketItem({ productId: contentId(product), quantity, selectedDate });
+      app.store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+    },
+  };
+}

@@ -1,0 +1,36 @@
+import { recordedCalls } from '../../platform/recordedCalls';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { createBasketItem, type BasketActionType } from '../basket/basketItem';
+import { basketSelectors } from '../basket/basketSlice';
+import { createTestShop } from '../testShop';
+
+const told = () =>
+  recordedCalls.flatMap(({ name, args }) => {
+    const [event, values] = args as [string, { quantity?: number; value?: number }];
+    if (name === 'firebase.logEvent' && event === 'add_to_cart') return `sale of ${values.value}`;
+    return /^sc(Add|Remove)$/.test(event) ? `${event} ${values.quantity}` : [];
+  });
+
+test('what goes into the basket and out of it is told by how much it changes', async () => {
+  const { store, buy } = await createTestShop();
+  const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+  const change = async (type: BasketActionType, quantity: number) => {
+    const [line] = basketSelectors.orderLines(store.getState());
+    const basketItem = { ...createBasketItem(line!), quantity };
+    store.dispatch(addToBasketActionQueueRequest({ type, basketItem }));
+    await settle();
+  };
+  buy('cocoa-and-waffle', 2);
+  await settle();
+  await change('changequantity', 5);
+  await change('changequantity', 1);
+  await change('remove', 1);
+  expect(told()).toEqual([
+    'sale of 130',
+    'scAdd 2',
+    'sale of 65',
+    'scAdd 3',
+    'scRemove 4',
+    'scRemove 1',
+  ]);
+});

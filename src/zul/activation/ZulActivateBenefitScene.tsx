@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { zulScenes } from '../../navigation/scenes/zulScenes';
+import { Button } from '../../ui/buttons/Button';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { images } from '../../ui/images/images';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { activateBenefitRequest } from '../benefits/benefitActions';
+import { useBenefitLabel } from '../benefits/benefitLabels';
+import { BenefitStatus, BenefitVoucherType, LoyaltyUsageText } from '../benefits/loyaltyEnums';
+import { zulSelector } from '../benefits/zulSlice';
+
+import { ActivationFrame } from './ActivationFrame';
+
+/** Asks once more before a benefit is activated. */
+export function ZulActivateBenefitScene({ route }: SceneProps<'ZUL_ACTIVATE_BENEFIT_SCENE'>) {
+  const benefit = useEqualSelector((state) => zulSelector.getOwnBenefit(state, route.params.id));
+  return benefit ? <Question benefit={benefit} /> : null;
+}
+
+const pictures = {
+  [BenefitVoucherType.QrCode]: images.zulSwipeQRCode,
+  [BenefitVoucherType.HiddenUrl]: images.zulSwipeHiddenURL,
+  [BenefitVoucherType.Text]: images.zulSwipeInfo,
+  [BenefitVoucherType.None]: images.zulSwipeInfo,
+};
+
+function Question({ benefit }: { benefit: ZulBenefit }) {
+  const getText = useGetText();
+  const label = useBenefitLabel(benefit);
+  const { leave, confirm } = useAnswers(benefit);
+  const { voucherType = BenefitVoucherType.None, usageType = LoyaltyUsageText.Undefined } = benefit;
+  const cancel = () => {
+    leave();
+    trackZulBenefitAction(benefit, 'fortryd');
+  };
+  return (
+    <ActivationFrame
+      picture={pictures[voucherType] ?? images.zulSwipeInfo}
+      heading={[
+        getText(`ZulBenefitConfirmFirstLine_${usageType}`),
+        getText(`ZulBenefitConfirmSecondLine_${usageType}`),
+      ].join(' ')}
+      text={`- ${getText(`ZulBenefitConfirmThirdLine_${usageType}`)}`}
+    >
+      <Button
+        caps
+        size="button"
+        title={label('labelOverrideConfirmAccept')}
+        style={{ borderRadius: 30 }}
+        onPress={confirm}
+      />
+      <ButtonShy caps theme="grey" titleId="ZulBenefitConfirmCancel" onPress={cancel} />
+    </ActivationFrame>
+  );
+}
+
+function useAnswers(benefit: ZulBenefit) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  // Another tap, or an answer that comes late, must not close the screen beneath.
+  const leave = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  /** Without a voucher the staff are next. */
+  const goOn = () => {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    if (benefit.voucherType !== BenefitVoucherType.None) return;
+    dispatch(appLinkRequest(zulScenes.getZulUseVoucherNone(benefit.id)));
+  };
+  const confirm = () => {
+    if (benefit.status !== BenefitStatus.Available) return goOn();
+    dispatch(activateBenefitRequest(benefit, goOn));
+    trackZulBenefitAction(benefit, 'forstaaet_vaelg_fordel');
+  };
+  return { leave, confirm };
+}

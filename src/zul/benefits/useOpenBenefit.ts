@@ -1,0 +1,18 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { zulScenes } from '../../navigation/scenes/zulScenes';
+
+import type { ZulBenefit } from './assembleBenefits';
+
+/** What every tile and card does when it is pressed. */
+export function useOpenBenefit() {
+  const dispatch = useAppDispatch();
+  return (benefit: ZulBenefit) => {
+    const { id, apiBenefitId = id, title, type } = benefit;
+    dispatch(appLinkRequest(zulScenes.getZulDetailsScene(apiBenefitId)));
+    trackingServices.trackZul('open ZUL benefit', { ZULBenefitName: title, ZULBenefitType: type });
+    trackZulBenefitAction(benefit, 'open');
+  };
+}

@@ -1,0 +1,23 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { ZulBenefit } from './assembleBenefits';
+
+/** The programme's catalogue, which also those see who are not in it. */
+const slice = createSlice({
+  name: 'zulGeneral',
+  initialState: { zulMasterBenefits: [] as ZulBenefit[] },
+  reducers: {
+    setZulMasterBenefits: (_, { payload }: PayloadAction<ZulBenefit[]>) => ({
+      zulMasterBenefits: payload,
+    }),
+  },
+});
+
+export const zulGeneralReducer = slice.reducer;
+export const { setZulMasterBenefits } = slice.actions;
+
+export const zulGeneralSelector = {
+  zulMasterBenefits: (state: AppState) => state.zulGeneral.zulMasterBenefits,
+};

@@ -1,0 +1,116 @@
+import { call, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { addSpinnerWithId, removeSpinnerWithId } from '../../core/sagas/spinnersSlice';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
+import { navigationService } from '../../navigation/navigationService';
+import { resetDataSagas } from '../../server/cache/dataSaga';
+import { haptic } from '../../server/cache/haptic';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+
+import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
+import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
+import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
+
+const { zulData, lastUpdatedZulBenefits } = persistentStorage;
+
+/** The server answers with all that it knows of the member: nothing is patched. */
+function* installLoyaltyData(wire: LoyaltyDataWire) {
+  // An alert may have stood before it for long, and the login have ended meanwhile.
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
+  const data = assembleZulData(wire);
+  void zulData.set(data);
+  void lastUpdatedZulBenefits.set(Date.now());
+  yield* put(setupZulData(data));
+}
+
+type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
+
+/** Gives the member's new data, or nothing when the server has not done it. */
+function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
+  const reply = yield* handleControllerRequest<BenefitReplyWire | null>(
+    `/AppShop/AppZulBenefit/${page}`,
+    'post',
+    { ApiId: apiBenefitId },
+  );
+  if (!reply?.UpdatedProfile) return undefined;
+  const { UpdatedBenefit: benefit, UpdatedProfile } = reply;
+  if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
+  return UpdatedProfile;
+}
+
+const track = (name: string, { title, type }: ZulBenefit) =>
+  trackingServices.trackZul(name, { ZULBenefitName: title, ZULBenefitType: type });
+
+function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefitRequest>) {
+  const member = yield* changeBenefit('ActivateBenefitByApiId', benefit);
+  if (!member) return;
+  yield* call(installLoyaltyData, member);
+  yield* call(goBack);
+  track('activate ZUL benefit', benefit);
+  yield* put(scheduleReviewFlowRequest());
+}
+
+function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsedRequest>) {
+  yield* put(addSpinnerWithId(benefit.id));
+  try {
+    const member = yield* changeBenefit('MarkAsUsedByApiId', benefit);
+    if (!member) {
+      reject?.();
+      return;
+    }
+    const getText = yield* appSelect(textSelector.getText);
+    yield* call(() =>
+      showAlertWithOkActionWithPromise(
+        getText,
+        'ZulMarkAsUsedSuccessTitle',
+        'ZulMarkAsUsedSuccessBody',
+        'Ok',
+      ),
+    );
+    yield* call(installLoyaltyData, member);
+    track('used ZUL benefit', benefit);
+    navigationService.goBack();
+  } finally {
+    yield* put(removeSpinnerWithId(benefit.id));
+  }
+}
+
+function* refreshZulData() {
+  yield* call(lastUpdatedZulBenefits.delete);
+  yield* resetDataSagas(['loyalty']);
+  haptic();
+}
+
+/** In both languages: a code of the former member must not come back with a switch. */
+function* forgetZulData() {
+  void zulData.delete();
+  void lastUpdatedZulBenefits.delete();
+  yield* put(resetZulData());
+}
+
+export const zulSagas: SagaGroup = () => [
+  // A refused login ends at once, and the errands after it take a while.
+  takeLatest(['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'], forgetZulData),
+  // The server may have done what a cancelled worker asked for: a second tap has to wait.
+  takeLeading(
+    'ACTIVATE_BENEFIT_REQUEST',
+    showSpinner(catchErrorAndAlert(activateBenefit, 'Benefit could not be added')),
+  ),
+  takeEvery(
+    'MARK_BENEFIT_USED_REQUEST',
+    showSpinner(catchErrorAndAlert(markBenefitUsed, 'Benefit could not be marked as used')),
+  ),
+  takeLatest(
+    'REFRESH_ZUL_DATA_REQUEST',
+    showSpinner(catchErrorAndAlert(refreshZulData, 'Could not get new data')),
+  ),
+];

@@ -1,0 +1,100 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { popRequest } from '../../navigation/links/linkActions';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { activateBenefitRequest } from '../benefits/benefitActions';
+import { benefitSorter, isBenefitAvailable } from '../benefits/benefitRules';
+import { useLightStatusBar } from '../benefits/useLightStatusBar';
+import { zulSelector } from '../benefits/zulSlice';
+import { ZulCarousel } from '../tiles/ZulCarousel';
+import { ZulCarouselItemBenefit } from '../tiles/ZulCarouselItemBenefit';
+
+/** The campaigns that wait for the member, presented like a gift. */
+export function ZulCampaignBenefitsAlertScene() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const campaigns = useEqualSelector(zulSelector.campaignBenefits);
+  const [position, setPosition] = useState(0);
+  const hasNone = !campaigns;
+  useEffect(() => {
+    if (hasNone) dispatch(popRequest());
+  }, [dispatch, hasNone]);
+  useLightStatusBar();
+
+  const shown = (campaigns ?? []).filter(isBenefitAvailable).sort(benefitSorter);
+  const activate = () => {
+    const benefit = shown[position];
+    if (!benefit) return;
+    const goBack = () => void (navigation.isFocused() && navigation.goBack());
+    dispatch(activateBenefitRequest(benefit, goBack));
+  };
+  return (
+    <View style={styles.fill}>
+      <SceneBackground theme="dark" />
+      <View aria-hidden style={styles.raysFrame}>
+        <Animated.View style={turning}>
+          <Img imageConfig={images.zulRays} />
+        </Animated.View>
+      </View>
+      <OverflowScrollView contentContainerStyle={[styles.content, { paddingTop: top + 70 }]}>
+        <View style={styles.texts}>
+          <Heading
+            bold
+            center
+            size="xl"
+            titleId="ZulCampaignBenefitTitle"
+            color={colors.identity.ivory}
+          />
+          <TextPlain center ivory size="medium" textId="ZulCampaignBenefitDescription" />
+        </View>
+        <ZulCarousel
+          benefits={shown}
+          itemComponent={ZulCarouselItemBenefit}
+          onSnapToItem={setPosition}
+        />
+        <Button
+          bold
+          titleId="ZulActivateCampaignBenefit"
+          style={styles.round}
+          outerStyle={styles.button}
+          onPress={activate}
+        />
+      </OverflowScrollView>
+    </View>
+  );
+}
+
+const turning = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: '15s',
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  raysFrame: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  content: { justifyContent: 'space-evenly', gap: 20, paddingBottom: 30 },
+  texts: { gap: 6, marginHorizontal: 30 },
+  button: { marginHorizontal: 30 },
+  round: { borderRadius: 30 },
+});

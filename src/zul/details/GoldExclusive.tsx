@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { colors } from '../../ui/theme/colors';
+import { ProductTag } from '../tiles/ProductTag';
+
+const { gold, ivory } = colors.identity;
+
+/** Across a benefit that only the golden season card opens. */
+export const GoldExclusive = () => (
+  <View style={styles.row}>
+    <View style={styles.line} />
+    <Img aria-hidden imageConfig={images.zulOrnament} />
+    <ProductTag
+      backgroundColor={gold}
+      fontColor={ivory}
+      textId="ZulBenefitOnlyForGoldcard"
+      textStyle={styles.text}
+    />
+    <Img aria-hidden imageConfig={images.zulOrnament} style={styles.turned} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+  line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: gold },
+  text: { fontWeight: '800' },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

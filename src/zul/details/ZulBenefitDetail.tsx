@@ -1,0 +1,141 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images, type ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Separator } from '../../ui/lists/Separator';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { BenefitStatus, BenefitVoucherType } from '../benefits/loyaltyEnums';
+import { ZulBarcodeWrapper } from '../voucher/ZulBarcodeWrapper';
+
+import { BenefitFeature } from './BenefitFeature';
+import { GoldExclusive } from './GoldExclusive';
+import { selectPlaceCategory } from './linkedPlace';
+
+const { gold, ivory, shopGrey, white } = colors.identity;
+
+/** The gold card has done its part once the benefit is the member's. */
+const owned: unknown[] = [
+  BenefitStatus.Activated,
+  BenefitStatus.UsedPartially,
+  BenefitStatus.UsedFully,
+];
+
+type Props = { benefit: ZulBenefit };
+
+/** All about a benefit, on the sheet of its screen. */
+export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Props) {
+  const { status, voucherType, theme, title, description, timeoutText, usagesText } = benefit;
+  const isUsed = status === BenefitStatus.UsedFully;
+  return (
+    <View>
+      {isUsed && <UsedBadge />}
+      {voucherType !== BenefitVoucherType.None && <ZulBarcodeWrapper benefit={benefit} />}
+      <View style={styles.sheet}>
+        {theme === 'gold' && !owned.includes(status) && <GoldExclusive />}
+        <View style={styles.texts}>
+          <Heading center caps={false} size="large" title={title} color={shopGrey} />
+          <ParsedTextHtml color={shopGrey} fontSize={15} lineHeight={23} text={description} />
+          <View style={styles.facts}>
+            <Fact icon={images.clock} text={timeoutText} />
+            <Fact icon={images.retry} text={usagesText} />
+          </View>
+        </View>
+        {benefit.features.length > 0 && <Separator textId="ZulBenefitDetailRedeemText" />}
+        {benefit.features.map((feature, index) => (
+          <BenefitFeature key={index} feature={feature} />
+        ))}
+        <MapLink placeId={benefit.linkedLocationId} />
+      </View>
+    </View>
+  );
+});
+
+const UsedBadge = () => (
+  <View style={styles.used}>
+    <View style={styles.badge}>
+      <Img imageConfig={images.checkCircle} width={60} />
+    </View>
+    <TextPlain center gold size="medium" textId="ZulBenefitUsed" textStyle={Georgia.italic} />
+  </View>
+);
+
+const Fact = ({ icon, text }: { icon: ImageConfig; text?: string }) =>
+  text ? (
+    <View style={styles.fact}>
+      <Img imageConfig={icon} tintColor={shopGrey} width={18} />
+      <TextPlain size="intermediate" text={text} color={shopGrey} style={styles.factText} />
+    </View>
+  ) : null;
+
+function MapLink({ placeId }: { placeId?: string }) {
+  const dispatch = useAppDispatch();
+  const category = useAppSelector((state) => selectPlaceCategory(state, placeId));
+  if (!placeId || !category) return null;
+  return (
+    <ButtonWrapper
+      onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(placeId, category)))}
+      style={styles.mapLink}
+    >
+      <TextView caps noPadding textId="EVENT_BUTTON_MAP" colorId="shopButtonGrey" font={linkFont} />
+      <View style={styles.arrow}>
+        <Img imageConfig={images.arrowRight} tintColor={ivory} width={12} />
+      </View>
+    </ButtonWrapper>
+  );
+}
+
+const linkFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const hairline = { borderColor: colors.context.brdLight };
+
+const styles = StyleSheet.create({
+  sheet: { paddingTop: 24 },
+  texts: { marginHorizontal: 33 },
+  facts: { ...hairline, marginTop: 20, borderTopWidth: 1 },
+  fact: {
+    ...hairline,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+  },
+  factText: { flexShrink: 1 },
+  used: { height: 120, alignItems: 'center', gap: 8 },
+  badge: {
+    ...boxShadow,
+    elevation: 6,
+    marginTop: -47,
+    padding: 17,
+    borderRadius: 10,
+    backgroundColor: white,
+  },
+  mapLink: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 10,
+    minHeight: 48,
+    marginTop: 16,
+  },
+  arrow: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: gold,
+  },
+});

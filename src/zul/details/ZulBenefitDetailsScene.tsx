@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { splashBackground } from '../../core/start/splashBackground';
+import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { zulScenes } from '../../navigation/scenes/zulScenes';
+import { Button } from '../../ui/buttons/Button';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { useScreenBrightnessFull } from '../../ui/scanner/useScreenBrightnessFull';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { useBenefitLabel } from '../benefits/benefitLabels';
+import { isBenefitAvailable } from '../benefits/benefitRules';
+import { BenefitStatus, BenefitVoucherType, LoyaltyUsageText } from '../benefits/loyaltyEnums';
+import { useLightStatusBar } from '../benefits/useLightStatusBar';
+import { zulSelector } from '../benefits/zulSlice';
+
+import { LoginOverlay } from './LoginOverlay';
+import { usePushOffer } from './usePushOffer';
+import { ZulBenefitDetail } from './ZulBenefitDetail';
+import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
+
+/** One benefit in full, with its voucher once it is the member's. */
+export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAILS_SCENE'>) {
+  const { id } = route.params;
+  const benefit = useEqualSelector(
+    (state) => zulSelector.getOwnBenefit(state, id) ?? zulSelector.getBenefitById(state, id),
+  );
+  useLightStatusBar();
+  usePushOffer();
+  useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
+  return benefit ? <Benefit benefit={benefit} /> : null;
+}
+
+const PICTURE = 300;
+/** Where the sheet starts for a member. */
+const SHEET = 175;
+
+/** The member can do something about it here. */
+function isUsable(benefit: ZulBenefit) {
+  const { status = BenefitStatus.Undefined, voucherType, usageType, isMaster } = benefit;
+  if (status === BenefitStatus.Undefined) return false;
+  if (!isMaster && isBenefitAvailable(benefit)) return true;
+  // Shown to the staff again and again.
+  const isOpen = status === BenefitStatus.Activated || usageType === LoyaltyUsageText.Unlimited;
+  return isOpen && voucherType === BenefitVoucherType.None;
+}
+
+function Benefit({ benefit }: { benefit: ZulBenefit }) {
+  const { top } = useSafeAreaInsets();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
+  const [login, setLogin] = useState(0);
+  const [restricted, setRestricted] = useState(250);
+  const hasButton = isUsable(benefit);
+
+  const overlay = isLoggedIn ? (
+    <ZulBenefitRestrictedOverlay setHeight={setRestricted} />
+  ) : (
+    <LoginOverlay setHeight={setLogin} />
+  );
+  const covered = isLoggedIn ? restricted : login + 20;
+  const pictureHeight = PICTURE + (isLoggedIn ? 0 : login) + (isMember ? 0 : top);
+  return (
+    <View style={styles.fill}>
+      <AppScrollView
+        backContent={
+          <View style={[styles.picture, { height: pictureHeight }]}>
+            <ImgNetwork url={benefit.image} />
+          </View>
+        }
+        topContent={isMember ? undefined : overlay}
+        topContentHeight={isMember ? SHEET : covered}
+      >
+        <ZulBenefitDetail benefit={benefit} />
+        {hasButton && <View style={styles.room} />}
+      </AppScrollView>
+      {hasButton && <ActivateButton benefit={benefit} />}
+    </View>
+  );
+}
+
+function ActivateButton({ benefit }: { benefit: ZulBenefit }) {
+  const dispatch = useAppDispatch();
+  const label = useBenefitLabel(benefit);
+  const activate = () => {
+    dispatch(appLinkRequest(zulScenes.getZulActivateBenefitScene(benefit.id)));
+    trackZulBenefitAction(benefit, 'vaelg');
+  };
+  return (
+    <Button
+      caps
+      size="button"
+      title={label('labelOverrideActivateBenefit')}
+      style={styles.button}
+      outerStyle={styles.floating}
+      onPress={activate}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  picture: { backgroundColor: splashBackground },
+  room: { height: 80 },
+  floating: { position: 'absolute', bottom: 20, left: 30, right: 30 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,73 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { buttonTexts, selectZulAction } from '../gates/zulAction';
+
+type Props = {
+  /** Told how much room the words need. */
+  setHeight: (height: number) => void;
+};
+
+const MARGINS = 74;
+
+/** Over the picture of a benefit, for members without the programme: why, and what to do. */
+export function ZulBenefitRestrictedOverlay({ setHeight }: Props) {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const action = useAppSelector(selectZulAction);
+  const [heights, setHeights] = useState({ words: 0, button: 0 });
+  const measure =
+    (part: keyof typeof heights) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      const { height } = nativeEvent.layout;
+      setHeights((others) => ({ ...others, [part]: height }));
+    };
+  const buttonText = buttonTexts[action];
+  const height = MARGINS + heights.words + (buttonText ? heights.button : 0);
+  useEffect(() => {
+    if (heights.words) setHeight(height);
+  }, [heights.words, height, setHeight]);
+
+  const goOn = () =>
+    dispatch(
+      appLinkRequest(
+        action === 'BuyNewSubscriptionCard_Zul'
+          ? scenes.getShopProductsScene()
+          : scenes.getMitVeloraScene(),
+      ),
+    );
+  return (
+    <View style={styles.veil}>
+      <View style={[styles.column, { paddingTop: top + 50 }]}>
+        <View onLayout={measure('words')} style={styles.words}>
+          <TextPlain caps center ivory textId="NoZulNoZulAccessLabel" font={font} />
+          <TextPlain center ivory size="medium" textId={action} />
+        </View>
+        {buttonText && (
+          <View onLayout={measure('button')} style={styles.buttonBox}>
+            <Button caps size="button" titleId={buttonText} style={styles.button} onPress={goOn} />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 30 };
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: colors.toRgba(colors.identity.black, 0.8) },
+  column: { alignItems: 'center', paddingHorizontal: 30 },
+  words: { gap: 6 },
+  buttonBox: { minWidth: 0.8 * DISPLAY_WIDTH, paddingVertical: 16 },
+  button: { borderRadius: 30 },
+});

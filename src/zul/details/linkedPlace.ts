@@ -1,0 +1,34 @@
+import type { AppState } from '../../core/app/rootReducer';
+import { foodSelector } from '../../food/places/foodSlice';
+import { eventSelector } from '../../home/programme/eventSlice';
+import { VeloraLatitude } from '../../map/distance/parkArea';
+import { Categories, type Category } from '../../map/places/categories';
+import { locationSelector } from '../../map/places/locationSlice';
+import { rideSelector } from '../../map/places/rideSlice';
+
+type Place = { id: string; locationLatitude?: number };
+
+/** Shows of no stage are somewhere in the park. */
+const eventPlaces = (state: AppState): Place[] =>
+  eventSelector.events(state).map(({ id, places: [first] }) => ({
+    id,
+    locationLatitude: first ? first.locationLatitude : VeloraLatitude,
+  }));
+
+/** Where a place is looked for, and the category in which the map shows it. */
+const sources: [select: (state: AppState) => readonly Place[], category: Category][] = [
+  [locationSelector.locations, Categories.SERVICE],
+  [eventPlaces, Categories.SERVICE],
+  [foodSelector.foods, Categories.FOOD_AND_DRINK],
+  [rideSelector.rides, Categories.RIDES],
+];
+
+/** The category of a benefit's place on the map; none for a place that the map cannot show. */
+export function selectPlaceCategory(state: AppState, id: string | undefined) {
+  if (!id) return undefined;
+  for (const [select, category] of sources) {
+    const place = select(state).find((candidate) => candidate.id === id);
+    if (place) return place.locationLatitude ? category : undefined;
+  }
+  return undefined;
+}

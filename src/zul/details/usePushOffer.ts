@@ -1,0 +1,32 @@
+import { useEffect } from 'react';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppSelector } from '../../core/app/hooks';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { isTimeSinceTypeQuantity } from '../../core/time/dates';
+import { navigationService } from '../../navigation/navigationService';
+import { pushOffer } from '../../platform/pushOffer';
+
+/** "Later" means in a month. */
+async function isTimeToOffer() {
+  if (!(await pushOffer.isDue())) return false;
+  const refused = await persistentStorage.lastCheckPushZul.getPromise();
+  return !refused || isTimeSinceTypeQuantity(refused, 'day', 30);
+}
+
+/** Offers members of the programme messages about new benefits. */
+export function usePushOffer() {
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
+  useEffect(() => {
+    if (!isMember) return;
+    let isOpen = true;
+    void isTimeToOffer()
+      .catch(() => false)
+      .then((isTime) => {
+        if (isTime && isOpen) {
+          navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'Zul' });
+        }
+      });
+    return () => void (isOpen = false);
+  }, [isMember]);
+}

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { FilterChip } from '../../map/filters/FilterChip';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { benefitInCurrentPeriod } from '../benefits/benefitRules';
+
+import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
+import { ZulBenefitsGrid } from './ZulBenefitsGrid';
+
+/** The categories of all benefits, also of those to come: their ids and labels. */
+function getCategories(benefits: ZulBenefit[]) {
+  const labels = new Map<string, string>();
+  for (const { categoryId, categoryLabel } of benefits.flatMap(({ categories }) => categories)) {
+    if (!labels.has(categoryId)) labels.set(categoryId, categoryLabel);
+  }
+  return labels;
+}
+
+/** What is on now, of the chosen categories or of all; each benefit once. */
+function getShown(benefits: ZulBenefit[], selected: string[]) {
+  const current = benefits.filter(benefitInCurrentPeriod);
+  const isFirst = ({ id }: ZulBenefit, index: number) =>
+    current.findIndex((other) => other.id === id) === index;
+  const isChosen = ({ categories }: ZulBenefit) =>
+    selected.length === 0 || categories.some(({ categoryId }) => selected.includes(categoryId));
+  return current.filter(isFirst).filter(isChosen);
+}
+
+type Props = {
+  benefits?: ZulBenefit[];
+  /** Scrolls by itself, with the categories always at hand. */
+  scrollviewWrap?: boolean;
+};
+
+/** Benefits, and their categories to choose from. */
+export function ZulBenefitsFilter({ benefits = [], scrollviewWrap = false }: Props) {
+  const [chosen, setChosen] = useState<string[]>([]);
+  const [filtersHeight, setFiltersHeight] = useState(0);
+  const categories = getCategories(benefits);
+  // A category may have gone with the latest data.
+  const selected = chosen.filter((id) => categories.has(id));
+
+  const toggle = (id: string) => {
+    const next = selected.includes(id) ? selected.filter((one) => one !== id) : [...selected, id];
+    setChosen(next);
+    trackingServices.trackFilter('zul filter activated', {
+      state: 'zul - benefit grid',
+      filterName: id,
+      filterString: next.join('|'),
+    });
+  };
+  const chips = [...categories].map(([id, label]) => (
+    <FilterChip
+      key={id}
+      label={label}
+      selected={selected.includes(id)}
+      onPress={() => toggle(id)}
+    />
+  ));
+  const content = (
+    <>
+      <View
+        style={[styles.chips, chips.length > 0 && styles.apart]}
+        onLayout={({ nativeEvent }) =>
+          setFiltersHeight((height) => nativeEvent.layout.height || height)
+        }
+      >
+        {chips}
+      </View>
+      <ZulBenefitsGrid benefits={getShown(benefits, selected)} />
+    </>
+  );
+  if (!scrollviewWrap) return <View>{content}</View>;
+  return (
+    <ZulBenefitFilterScrollView
+      filtersHeight={filtersHeight}
+      filterDrawer={<View style={styles.chips}>{chips}</View>}
+    >
+      {content}
+    </ZulBenefitFilterScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    gap: 8,
+    marginHorizontal: 20,
+  },
+  apart: { paddingBottom: 24 },
+});

@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+
+import { splashBackground } from '../../core/start/splashBackground';
+import { CornerRibbon } from '../../passes/carousel/CornerRibbon';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+
+const { gold, white } = colors.identity;
+
+type Props = {
+  benefit: ZulBenefit;
+  /** The days until the benefit ends. */
+  daysBanner: number;
+  theme?: string;
+  width: number;
+};
+
+/** A benefit with its picture, and a ribbon in its last week. */
+export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }: Props) {
+  const { image, title, locationHint } = benefit;
+  return (
+    <View style={[styles.card, { width }]}>
+      <View style={styles.top}>
+        <ImgNetwork url={image} transition={200} />
+      </View>
+      <View style={styles.bottom}>
+        {theme === 'gold' && (
+          <Img
+            aria-hidden
+            imageConfig={images.topPassBackroundGold}
+            resizeMode="cover"
+            style={styles.gold}
+          />
+        )}
+        <TextView
+          caps
+          noPadding
+          numberOfLines={1}
+          ellipsizeMode="tail"
+          text={title}
+          colorId="shopButtonGrey"
+          font={titleFont}
+        />
+        {Boolean(locationHint) && (
+          <View style={styles.place}>
+            <Img imageConfig={images.mapPin} tintColor={gold} width={14} />
+            <TextPlain
+              noPadding
+              numberOfLines={1}
+              text={locationHint}
+              textStyle={Georgia.italic}
+              style={styles.hint}
+            />
+          </View>
+        )}
+      </View>
+      {days >= 0 && days <= LAST_DAYS && (
+        <CornerRibbon text={`${days} DAG${days > 1 ? 'E' : ''} TILBAGE`} />
+      )}
+    </View>
+  );
+}
+
+const LAST_DAYS = 7;
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+
+const styles = StyleSheet.create({
+  card: { ...boxShadow, elevation: 4, height: 220, borderRadius: 10, backgroundColor: white },
+  top: {
+    height: 145,
+    overflow: 'hidden',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: splashBackground,
+  },
+  bottom: {
+    height: 75,
+    justifyContent: 'center',
+    gap: 4,
+    overflow: 'hidden',
+    paddingHorizontal: 16,
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+  },
+  gold: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  hint: { flexShrink: 1 },
+});

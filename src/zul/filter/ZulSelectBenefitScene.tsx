@@ -1,0 +1,21 @@
+import { useEqualSelector } from '../../core/app/hooks';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { zulSelector } from '../benefits/zulSlice';
+
+import { ZulBenefitsFilter } from './ZulBenefitsFilter';
+
+/** The member's own benefits on a screen of their own. */
+export function ZulSelectBenefitScene() {
+  const benefits = useEqualSelector(zulSelector.personalBenefits);
+  useStatusBar();
+  return (
+    <Layout navHeader>
+      <SceneBackground />
+      <Heading center caps={false} size="large" titleId="ZulChooseBenefitTitle" />
+      <ZulBenefitsFilter scrollviewWrap benefits={benefits} />
+    </Layout>
+  );
+}

@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { settingsItems } from '../../more/settings/settingsItems';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
+import { Button } from '../../ui/buttons/Button';
+import { UISelect } from '../../ui/forms/UISelect';
+import { images } from '../../ui/images/images';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+
+const { language } = settingsItems;
+const { shopGrey } = colors.identity;
+
+/** The programme does not speak the language of the app. */
+export function ZulChangeLanguageSubscene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]}>
+        <HeadingDecor
+          large
+          defaultMargin
+          topIcon={images.zulLogoDecor}
+          titleId="ZulDescriptionChangeLanguageTitle"
+          color={shopGrey}
+          style={styles.title}
+        />
+        <ParsedTextHtml
+          center
+          textId="ZulDescriptionChangeLanguageBody"
+          color={shopGrey}
+          fontSize={15}
+        />
+        <UISelect
+          headerTitleId={language.headerTitleId}
+          options={language.options.map(({ titleId, value }) => ({
+            Title: getText(titleId),
+            Value: value,
+          }))}
+          value={language.get()}
+          onChange={(next) => language.set(next, dispatch)}
+          selectRender={({ onNavigate }) => (
+            <Button
+              caps
+              size="button"
+              titleId="ZulDescriptionChangeLanguageButton"
+              style={styles.round}
+              outerStyle={styles.button}
+              onPress={onNavigate}
+            />
+          )}
+        />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
+  title: { marginBottom: 10 },
+  button: { marginTop: 30 },
+  round: { borderRadius: 30 },
+});

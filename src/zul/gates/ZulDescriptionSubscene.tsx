@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { LogInComponent } from '../../account/login/LogInComponent';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { Button } from '../../ui/buttons/Button';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
+import { zulGeneralSelector } from '../benefits/zulGeneralSlice';
+import { ZulFilm } from '../home/ZulFilm';
+import { useTopHeight, ZulTop } from '../home/ZulTop';
+
+import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
+import { useMasterReload } from './useMasterReload';
+import { selectZulAction } from './zulAction';
+import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
+
+const { white } = colors.identity;
+
+/** What the programme is, for all who are not in it, and how to get there. */
+export function ZulDescriptionSubscene() {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const benefits = useEqualSelector(zulGeneralSelector.zulMasterBenefits);
+  const { height, onLayout } = useTopHeight();
+  useMasterReload();
+  const Header = isLoggedIn ? NextStep : Welcome;
+  return (
+    <AppScrollView
+      backContent={<ZulFilm />}
+      topContent={<Header onLayout={onLayout} />}
+      topContentHeight={height}
+      refreshControl={
+        <RefreshControl
+          refreshing={false}
+          tintColor="transparent"
+          onRefresh={() => dispatch(reloadActions.reloadZulGeneral())}
+        />
+      }
+    >
+      <MasterFulgos zulMasterBenefits={benefits} />
+      <MasterPersonalBenefits zulMasterBenefits={benefits} />
+      {benefits.length === 0 && <View style={{ height: DISPLAY_HEIGHT - height - 80 }} />}
+    </AppScrollView>
+  );
+}
+
+type HeaderProps = Pick<Parameters<typeof ZulTop>[0], 'onLayout'>;
+
+function Welcome({ onLayout }: HeaderProps) {
+  const getText = useGetText();
+  // The park may leave these texts out.
+  const optional = (id: TextId) => {
+    const text = getText(id);
+    return text === `[[${id}]]` ? '' : text;
+  };
+  const body = optional('ZulDescriptionModuleBody');
+  return (
+    <ZulTop title={optional('ZulDescriptionModuleTitle')} onLayout={onLayout}>
+      {body && <ParsedTextHtml center color={white} fontSize={16} text={body} />}
+      <LogInComponent shyButton context={MitVeloraFlowContexts.NORMAL} />
+    </ZulTop>
+  );
+}
+
+/** Why a member is not in the programme, and the way into it. */
+function NextStep({ onLayout }: HeaderProps) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const action = useAppSelector(selectZulAction);
+  return (
+    <ZulTop title={getText('NoZulGainPerksAccessLabel')} onLayout={onLayout}>
+      <ParsedTextHtml center color={white} fontSize={16} textId={action} />
+      {action === 'BuyNewSubscriptionCard_Zul' && (
+        <Button
+          caps
+          size="button"
+          titleId="NoZulBuyVeloraPassLabel"
+          style={{ borderRadius: 30 }}
+          onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
+        />
+      )}
+      {(action === 'AddSubscriptionToCard_Zul' || action === 'CompleteCardInformation') && (
+        <ZulMissingZulCriteria
+          zulRecommededAction={action}
+          zulStatus={
+            action === 'AddSubscriptionToCard_Zul' ? 'NeedsMembership' : 'NeedsMembershipAction'
+          }
+        />
+      )}
+    </ZulTop>
+  );
+}

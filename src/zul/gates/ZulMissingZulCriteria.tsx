@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+
+import { buttonTexts, type ZulAction, type ZulStatusForApp } from './zulAction';
+
+type Props = { zulRecommededAction?: ZulAction; zulStatus: ZulStatusForApp };
+
+/** Leads to where the member does what the programme still asks for. */
+export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }: Props) {
+  const dispatch = useAppDispatch();
+  const goOn = () =>
+    dispatch(
+      appLinkRequest(
+        zulStatus === 'NeedsNewsletterPermission'
+          ? mitVeloraScenes.getPermissionScene()
+          : scenes.getMitVeloraScene(),
+      ),
+    );
+  return (
+    <Button
+      caps
+      size="button"
+      titleId={(action && buttonTexts[action]) ?? 'AddSubscriptionToCard_ZulButton'}
+      style={styles.round}
+      outerStyle={styles.button}
+      onPress={goOn}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginVertical: 30 },
+  round: { borderRadius: 30 },
+});

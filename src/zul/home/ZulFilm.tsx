@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LoopingFilm } from '../../platform/LoopingFilm';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+
+// eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the film where it is required.
+const film = require('../../video/zulHome.mp4') as number;
+
+type Props = { isPaused?: boolean };
+
+/** Lanterns over the garden; they hang still until the film has come. */
+export const ZulFilm = ({ isPaused }: Props) => (
+  <View aria-hidden style={styles.fill}>
+    <Img imageConfig={images.zulHome} resizeMode="cover" style={styles.picture} />
+    <LoopingFilm film={film} isPaused={isPaused} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+});

@@ -1,0 +1,59 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { getCurrentLanguage } from '../../core/language/languageService';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { useLightStatusBar } from '../benefits/useLightStatusBar';
+import { zulSelector } from '../benefits/zulSlice';
+import { ZulChangeLanguageSubscene } from '../gates/ZulChangeLanguageSubscene';
+import { ZulDescriptionSubscene } from '../gates/ZulDescriptionSubscene';
+import { zulShowIntroScenes } from '../intro/introActions';
+
+import { ZulMemberView } from './ZulMemberView';
+
+/** The first screen of the loyalty tab: the member's benefits, or what stands before them. */
+export function ZulHomeScene() {
+  const speaksLanguage = useAppSelector(settingsSelector.zulEnabledForLanguage);
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
+  const isComplete = useAppSelector(mitVeloraSelector.hasRequiredData);
+  // Before the first answer, and after a reset, there is an empty profile without slots.
+  const hasData = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
+  const isPaused = !useIsShown();
+  useLightStatusBar();
+  useIntro(isMember);
+
+  if (!speaksLanguage) return <ZulChangeLanguageSubscene />;
+  if (isLoggedIn && !isComplete) return <FinalizeProfileGate />;
+  if (isMember && hasData) return <ZulMemberView isPaused={isPaused} />;
+  return <ZulDescriptionSubscene />;
+}
+
+function useIsShown() {
+  const [isShown, setIsShown] = useState(true);
+  useFocusEffect(
+    useCallback(() => {
+      setIsShown(true);
+      return () => setIsShown(false);
+    }, []),
+  );
+  return isShown;
+}
+
+/** A new member is shown around once. */
+function useIntro(isMember: boolean) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      if (!isMember || getCurrentLanguage() !== 'da') return;
+      void persistentStorage.zulOnboardingShown
+        .getPromise()
+        .then((wasShown) => !wasShown && dispatch(zulShowIntroScenes()))
+        .catch(console.log);
+    }, [dispatch, isMember]),
+  );
+}

@@ -1,0 +1,118 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { Separator } from '../../ui/lists/Separator';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { refreshZulDataRequest } from '../benefits/zulDataActions';
+import { zulNotificationsSelector } from '../benefits/zulNotificationsSlice';
+import { zulSelector } from '../benefits/zulSlice';
+import { ZulBenefitsFilter } from '../filter/ZulBenefitsFilter';
+import { ZulBenefitsGrid } from '../filter/ZulBenefitsGrid';
+import { ZulCarousel } from '../tiles/ZulCarousel';
+
+import { ZulFilm } from './ZulFilm';
+import { ZulNextLevelNotification } from './ZulNextLevelNotification';
+import { useTopHeight, ZulTop } from './ZulTop';
+
+const { gold, ivory } = colors.identity;
+
+type Props = { isPaused: boolean };
+
+/** Everything that the programme has for a member. */
+export function ZulMemberView({ isPaused }: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { height, onLayout } = useTopHeight();
+  const refresh = () => {
+    dispatch(refreshZulDataRequest());
+    dispatch(reloadActions.reloadZulGeneral(false));
+  };
+  return (
+    <AppScrollView
+      nestedScrollEnabled
+      backContent={<ZulFilm isPaused={isPaused} />}
+      topContent={
+        <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
+          <TextPlain center white size="intermediate" textId="AppZulTopBody" />
+        </ZulTop>
+      }
+      topContentHeight={height}
+      refreshControl={
+        <RefreshControl refreshing={false} tintColor="transparent" onRefresh={refresh} />
+      }
+    >
+      <MonthlyBenefits />
+      <OwnBenefits />
+      <NextLevel />
+    </AppScrollView>
+  );
+}
+
+const MonthlyBenefits = memo(function MonthlyBenefits() {
+  const benefits = useEqualSelector(zulSelector.fulgoBenefits);
+  if (!benefits.length) return null;
+  return (
+    <>
+      <Separator textId="ZulMonthlyFulgosHeadline" />
+      <ZulCarousel benefits={benefits} />
+    </>
+  );
+});
+
+const OwnBenefits = memo(function OwnBenefits() {
+  const benefits = useEqualSelector(zulSelector.personalBenefits);
+  return (
+    <>
+      <Separator textId="ZulAllBenefitsHeadline" />
+      <ZulBenefitsFilter benefits={benefits} />
+    </>
+  );
+});
+
+const NextLevel = memo(function NextLevel() {
+  const getText = useGetText();
+  const benefits = useEqualSelector(zulSelector.nextLevelBenefits);
+  const visits = useAppSelector((state) => zulSelector.zulProfile(state)?.visitsRemaining ?? 0);
+  const wasTold = useAppSelector(zulNotificationsSelector.notificationShown);
+  if (!benefits.length) return null;
+  return (
+    <>
+      <View style={styles.nextLevel}>
+        <View style={styles.headline}>
+          <View style={styles.line} />
+          <TextView
+            center
+            noPadding
+            text={getText('ZulNextLevelBenefitsHeadline').replace(
+              '{placeholder.visits}',
+              String(visits),
+            )}
+            colorId="gold"
+            font={font}
+            style={styles.words}
+          />
+          <View style={styles.line} />
+        </View>
+        <ZulBenefitsGrid benefits={benefits} theme="light" />
+      </View>
+      {!wasTold && <ZulNextLevelNotification />}
+    </>
+  );
+});
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+
+const styles = StyleSheet.create({
+  nextLevel: { marginTop: 40, paddingVertical: 30, backgroundColor: ivory },
+  headline: { flexDirection: 'row', alignItems: 'center', gap: 14, marginBottom: 24 },
+  line: { flex: 1, height: 1, opacity: 0.2, backgroundColor: gold },
+  words: { flexShrink: 1, maxWidth: 260 },
+});

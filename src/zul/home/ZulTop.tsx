@@ -1,0 +1,47 @@
+import { useCallback, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { images } from '../../ui/images/images';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { colors } from '../../ui/theme/colors';
+
+/** How high the words over the film are; a good guess until they are laid out. */
+export function useTopHeight() {
+  const [height, setHeight] = useState(410);
+  const onLayout = useCallback(
+    ({ nativeEvent }: LayoutChangeEvent) => setHeight(Math.ceil(nativeEvent.layout.height)),
+    [],
+  );
+  return { height, onLayout };
+}
+
+type Props = {
+  title: string;
+  onLayout: (event: LayoutChangeEvent) => void;
+  children?: ReactNode;
+};
+
+/** The programme's name over its film. */
+export function ZulTop({ title, onLayout, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ paddingTop: top }}>
+      <View onLayout={onLayout} style={styles.column}>
+        <HeadingDecor
+          large
+          title={title}
+          topIcon={images.zulLogoDecor}
+          topIconSize={132}
+          topIconTint={colors.identity.white}
+          color={colors.identity.white}
+        />
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { gap: 16, paddingTop: 20, paddingBottom: 30, paddingHorizontal: 30 },
+});

@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { isIos } from '../../core/config/buildConfig';
+import type { TextId } from '../../core/language/textIds';
+import { Button } from '../../ui/buttons/Button';
+import type { ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+
+import { zulNextIntroScene } from './introActions';
+
+const { gold, greyUltraLight, shopGrey, white } = colors.identity;
+
+/** An iPhone has one more page, about messages. */
+const COUNT = isIos() ? 4 : 3;
+
+type Props = {
+  picture?: ImageConfig;
+  titleId: TextId;
+  bodyId: TextId;
+  /** From 0. */
+  index: number;
+};
+
+/** One thing about the programme, and the way on. */
+export function IntroPage({ picture, titleId, bodyId, index }: Props) {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  useStatusBar();
+  return (
+    <View style={styles.page}>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 60, paddingBottom: bottom + 30 },
+        ]}
+      >
+        <View style={styles.block}>
+          <View style={styles.circle}>
+            <Img gold imageConfig={picture} resizeMode="contain" style={styles.picture} />
+          </View>
+          <Heading center caps={false} size="xl" titleId={titleId} color={shopGrey} />
+          <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
+          <Button
+            caps
+            size="button"
+            titleId="ZulIntroSceneContinueButton"
+            style={styles.round}
+            outerStyle={styles.button}
+            onPress={() => dispatch(zulNextIntroScene())}
+          />
+        </View>
+        <View aria-hidden style={styles.dots}>
+          {Array.from({ length: COUNT }, (_, dot) => (
+            <View key={dot} style={[styles.dot, dot === index && styles.current]} />
+          ))}
+        </View>
+      </OverflowScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: white },
+  content: { paddingHorizontal: 33 },
+  block: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  circle: {
+    width: 100,
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 50,
+    borderWidth: 1,
+    borderColor: gold,
+  },
+  picture: { width: 56, height: 56 },
+  button: { alignSelf: 'stretch', marginTop: 20 },
+  round: { borderRadius: 30 },
+  dots: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 40,
+  },
+  dot: { width: 6, height: 6, borderRadius: 4, backgroundColor: greyUltraLight },
+  current: { width: 8, height: 8, backgroundColor: gold },
+});

@@ -1,0 +1,69 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { appSelect } from '../../core/app/select';
+import { isIos } from '../../core/config/buildConfig';
+import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { zulScenes } from '../../navigation/scenes/zulScenes';
+import { setZulOnboardingShown, zulNotificationsSelector } from '../benefits/zulNotificationsSlice';
+import { zulSelector } from '../benefits/zulSlice';
+
+const { zulOnboardingShown, campaignOverlayShown, pushNotificationPermissionGiven } =
+  persistentStorage;
+
+/** The pages in their order. The last one is about messages, which Android allows by itself. */
+const pages = [
+  zulScenes.getZulOnboardingFirstStep(),
+  zulScenes.getZulOnboardingSecondStep(),
+  zulScenes.getZulOnboardingThirdStep(),
+  ...(isIos() ? [zulScenes.getZulOnboardingAcceptPushScene()] : []),
+];
+
+function* showIntro() {
+  if (zulOnboardingShown.get()) return;
+  // Before the first page: whoever closes it, or the app, has seen enough.
+  yield* call(zulOnboardingShown.set, true);
+  yield* put(appLinkRequest(zulScenes.getZulOnboardingFirstStep()));
+  yield* put(setZulOnboardingShown());
+}
+
+function* endIntro() {
+  yield* delay(0);
+  navigationService.popToTab();
+  navigationService.removeFromFlow(pages.map(({ key }) => key));
+}
+
+const isNeeded = ({ key }: (typeof pages)[number]) =>
+  key !== 'ZUL_ONBOARDING_ACCEPT_PUSH_SCENE' || !pushNotificationPermissionGiven.get();
+
+function* showNextPage() {
+  const { name } = navigationService.getCurrentRoute();
+  const next = pages[pages.findIndex(({ key }) => key === name) + 1];
+  if (next && isNeeded(next)) yield* put(appLinkRequest(next));
+  else yield* call(endIntro);
+}
+
+const hasCampaigns = (state: Parameters<typeof zulSelector.campaignBenefits>[0]) =>
+  Boolean(zulSelector.campaignBenefits(state)?.length);
+
+function* showCampaignsOnce() {
+  if (campaignOverlayShown.get() || !(yield* appSelect(hasCampaigns))) return;
+  const introShown =
+    (yield* call(zulOnboardingShown.getPromise)) ||
+    (yield* appSelect(zulNotificationsSelector.onboardingShown));
+  if (!introShown || !(yield* appSelect(mitVeloraSelector.hasZul))) return;
+  if (!(yield* appSelect(hasCampaigns))) return;
+  yield* delay(1000);
+  yield* put(appLinkRequest(zulScenes.getZulCampaignBenefitsAlertScene()));
+  void campaignOverlayShown.set(true);
+}
+
+export const zulIntroSagas: SagaGroup = () => [
+  takeLatest('SHOW_CAMPAIGN_OVERLAY_ONCE', showCampaignsOnce),
+  takeLatest('ZUL_NEXT_INTRO_SCENE', showNextPage),
+  // The first request marks the intro as shown: a second one must not end it before its first page.
+  takeLeading('ZUL_SHOW_INTRO_SCENES', showIntro),
+];

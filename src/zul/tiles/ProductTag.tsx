@@ -1,0 +1,39 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain, type TextPlainProps } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+type Props = Pick<TextPlainProps, 'text' | 'textId' | 'textStyle'> & {
+  backgroundColor?: string;
+  fontColor?: string;
+  /** A sign before the text, in its colour. */
+  includeImage?: ImageConfig;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A small pill that says one thing about a benefit. */
+export const ProductTag = ({
+  backgroundColor = colors.identity.ivory,
+  fontColor = colors.context.plainText,
+  includeImage,
+  style,
+  ...text
+}: Props) => (
+  <View style={[styles.pill, { backgroundColor }, style]}>
+    <Img imageConfig={includeImage} tintColor={fontColor} width={14} />
+    <TextPlain {...text} bold noPadding numberOfLines={1} size="tiny" color={fontColor} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderRadius: 14,
+  },
+});

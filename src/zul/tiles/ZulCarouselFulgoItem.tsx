@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+
+import { splashBackground } from '../../core/start/splashBackground';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { DomaineDisplay, Georgia } from '../../ui/theme/fonts';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { isBenefitOpen } from '../benefits/benefitRules';
+
+import { ProductTag } from './ProductTag';
+
+const { gold, ivory } = colors.identity;
+
+type Props = { benefit: ZulBenefit; width: number };
+
+/** A benefit of the month, with a lock while it is not open. */
+export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
+  <View style={[styles.tile, { width }]}>
+    <View style={styles.card}>
+      <View style={styles.clip}>
+        <ImgNetwork url={benefit.image} transition={200} />
+        <View style={styles.caption}>
+          <Img
+            aria-hidden
+            imageConfig={images.benefitGradient}
+            resizeMode="stretch"
+            style={styles.gradient}
+          />
+          {benefit.title && (
+            <TextView
+              noPadding
+              adjustsFontSizeToFit
+              numberOfLines={2}
+              text={benefit.title}
+              colorId="white"
+              font={titleFont}
+            />
+          )}
+          {benefit.subtitle && (
+            <TextView
+              noPadding
+              numberOfLines={1}
+              text={benefit.subtitle}
+              colorId="goldLight"
+              font={subtitleFont}
+            />
+          )}
+        </View>
+      </View>
+      {!isBenefitOpen(benefit) && (
+        <View style={styles.tagRow}>
+          <ProductTag
+            backgroundColor={gold}
+            fontColor={ivory}
+            includeImage={images.lockClosed}
+            text={benefit.notAvailableLabel}
+            textStyle={styles.tag}
+          />
+        </View>
+      )}
+    </View>
+  </View>
+);
+
+const titleFont = { fontFamily: DomaineDisplay.Black, fontSize: 24, lineHeight: 28 };
+const subtitleFont = { ...Georgia.normal, fontSize: 15, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  tile: { height: 244 },
+  card: { ...boxShadow, height: 220, borderRadius: 10, backgroundColor: splashBackground },
+  clip: { flex: 1, overflow: 'hidden', borderRadius: 10 },
+  caption: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    justifyContent: 'flex-end',
+    minHeight: 120,
+    padding: 16,
+    paddingBottom: 22,
+  },
+  gradient: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  tagRow: { position: 'absolute', bottom: -13, width: '100%', alignItems: 'center' },
+  tag: { fontWeight: '800' },
+});

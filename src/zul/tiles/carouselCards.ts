@@ -1,0 +1,39 @@
+import type { ZulBenefit, ZulData } from '../benefits/assembleBenefits';
+import { BenefitStatus, BenefitType } from '../benefits/loyaltyEnums';
+
+/** A benefit on a decorated tile, which may stand for more than itself. */
+export type ZulCarouselCard = ZulBenefit & {
+  first?: boolean;
+  last?: boolean;
+  /** A present, with the number of benefits that wait in it. */
+  isPromo?: boolean;
+  promoCounter?: number;
+  /** An invitation to activate one. */
+  isEmpty?: boolean;
+};
+
+/** What waits for the member as one present, and then all that is activated, campaigns first. */
+export function preprocessPersonalBenefitsForCarousel(
+  profile: Pick<ZulData['zulProfile'], 'activatedBenefits'> | undefined,
+  benefits: ZulBenefit[],
+): ZulCarouselCard[] {
+  const waiting = benefits.filter(({ status }) => status === BenefitStatus.Available);
+  const activated = (profile?.activatedBenefits ?? []).filter(
+    ({ type }) => type !== BenefitType.Fulgo,
+  );
+  const isCampaign = ({ type }: ZulBenefit) => type === BenefitType.Campaign;
+  const own = [
+    ...activated.filter(isCampaign),
+    ...activated.filter((benefit) => !isCampaign(benefit)),
+  ];
+  const firstPersonal = own.find(({ type }) => type === BenefitType.Personal);
+
+  const plain = { first: false, last: false, isPromo: false, promoCounter: 0, isEmpty: false };
+  const cards: ZulCarouselCard[] = [
+    ...waiting
+      .slice(0, 1)
+      .map((benefit) => ({ ...benefit, ...plain, isPromo: true, promoCounter: waiting.length })),
+    ...own.map((benefit) => ({ ...benefit, ...plain, first: benefit === firstPersonal })),
+  ];
+  return cards.map((card, index) => ({ ...card, last: index === cards.length - 1 }));
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+
+const Check = () => (
+  <View style={styles.badge}>
+    <Img imageConfig={images.check} tintColor={colors.identity.white} width={18} />
+  </View>
+);
+
+/** Lies over a code that opens nothing any more. */
+export const UsedVeil = () => (
+  <View aria-hidden style={styles.veil}>
+    <Check />
+  </View>
+);
+
+/** In place of what the staff have marked as used. */
+export const VoucherUsed = () => (
+  <View style={styles.card}>
+    <Check />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  badge: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: colors.identity.black,
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.toRgba('#FFFFFF', 0.8),
+  },
+  card: {
+    ...boxShadow,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 30,
+    borderRadius: 10,
+    backgroundColor: colors.identity.white,
+  },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+import { useBenefitLabel } from '../benefits/benefitLabels';
+import { BenefitStatus, BenefitVoucherType } from '../benefits/loyaltyEnums';
+
+import { ZulBarcode, ZulHiddenUrlCode, ZulVoucherCode, type VoucherProps } from './vouchers';
+import { ZulCountdown } from './ZulCountdown';
+import { ZulVoucherNone } from './ZulVoucherNone';
+
+/** A benefit that does not say how it is shown has a code to scan. */
+const vouchers = {
+  [BenefitVoucherType.QrCode]: ZulBarcode,
+  [BenefitVoucherType.Text]: ZulVoucherCode,
+  [BenefitVoucherType.HiddenUrl]: ZulHiddenUrlCode,
+  [BenefitVoucherType.None]: ZulVoucherNone,
+};
+
+/** What the member shows at the counter, on the edge of the picture above. */
+export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
+  const label = useBenefitLabel(benefit);
+  const { status = BenefitStatus.Undefined, voucherType = BenefitVoucherType.QrCode } = benefit;
+  if (status === BenefitStatus.Available || status === BenefitStatus.Undefined) return null;
+  const Voucher = vouchers[voucherType] ?? ZulBarcode;
+  return (
+    <View style={[styles.column, Voucher === ZulBarcode && styles.code]}>
+      <Voucher benefit={benefit} />
+      {status === BenefitStatus.UsedFully ? (
+        <TextPlain
+          bold
+          center
+          size="large"
+          text={label('labelOverrideBenefitUsedFully')}
+          color={colors.identity.badRed}
+          style={styles.text}
+        />
+      ) : (
+        <>
+          {voucherType === BenefitVoucherType.Text ? (
+            <TextPlain
+              gold
+              center
+              size="medium"
+              text={label('labelOverrideShowCodeAtCounter')}
+              style={styles.text}
+              textStyle={Georgia.italic}
+            />
+          ) : (
+            <View style={styles.gap} />
+          )}
+          <ZulCountdown date={benefit.dateTo} />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', marginTop: -140 },
+  code: { marginTop: -120 },
+  text: { marginTop: 12, marginBottom: 8 },
+  gap: { height: 10 },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+const SECOND = 1000;
+const HOUR = 3_600_000;
+/** In seconds. */
+const DAY = 86_400;
+
+const secondsUntil = (date = 0) => Math.floor((date - Date.now()) / SECOND);
+
+/** The seconds that are left; looked at once an hour until the last day has come. */
+function useSecondsLeft(date: number | undefined) {
+  const [left, setLeft] = useState(() => ({ seconds: secondsUntil(date), looks: 0 }));
+  useEffect(() => {
+    const { seconds, looks } = left;
+    if (!date || (looks > 0 && seconds <= 0)) return;
+    const timer = setTimeout(
+      () => setLeft({ seconds: Math.max(0, secondsUntil(date)), looks: looks + 1 }),
+      looks > 0 && seconds > DAY ? HOUR : SECOND,
+    );
+    return () => clearTimeout(timer);
+  }, [date, left]);
+  return left.seconds;
+}
+
+const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
+
+type Props = {
+  /** Epoch milliseconds; the one at the start counts. */
+  date: number | undefined;
+  theme?: 'gold' | 'white';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** How long there is until a date: days, or hours, minutes and seconds on the last one. */
+export function ZulCountdown({ date, theme = 'gold', style }: Props) {
+  const getText = useGetText();
+  const [end] = useState(date);
+  const seconds = useSecondsLeft(end);
+  if (seconds <= 0) return <View style={styles.gap} />;
+  const text =
+    seconds > DAY
+      ? getText('ZulBenefitDaysLeftCountdown').replace(
+          '{placeholder.days}',
+          String(Math.ceil(seconds / DAY)),
+        )
+      : [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
+  const isGold = theme === 'gold';
+  return (
+    <View style={[styles.pill, isGold && styles.golden, style]}>
+      <TextView center noPadding text={text} colorId={isGold ? 'white' : 'gold'} font={font} />
+    </View>
+  );
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+
+const styles = StyleSheet.create({
+  gap: { height: 16 },
+  pill: {
+    alignSelf: 'center',
+    minWidth: 96,
+    paddingVertical: 4,
+    paddingHorizontal: 16,
+    borderRadius: 16,
+    backgroundColor: colors.identity.white,
+  },
+  golden: { backgroundColor: colors.identity.gold },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { markBenefitUsedRequest } from '../benefits/benefitActions';
+import { useBenefitLabel } from '../benefits/benefitLabels';
+import { BenefitStatus } from '../benefits/loyaltyEnums';
+
+import { VoucherUsed } from './UsedMark';
+import type { VoucherProps } from './vouchers';
+
+const { greyExtraLight, white } = colors.identity;
+
+/** A card for the staff, who mark the benefit as used themselves. */
+export function ZulVoucherNone({ benefit }: VoucherProps) {
+  const dispatch = useAppDispatch();
+  const label = useBenefitLabel(benefit);
+  const [isPressed, setIsPressed] = useState(false);
+  if (benefit.status === BenefitStatus.UsedFully) return <VoucherUsed />;
+  const markAsUsed = () => {
+    setIsPressed(true);
+    dispatch(markBenefitUsedRequest(benefit));
+    trackZulBenefitAction(benefit, 'indloes');
+  };
+  return (
+    <View style={styles.card}>
+      <TextPlain bold center text={label('labelOverrideShowToEmployee')} />
+      <Button
+        size="large"
+        title={label('labelOverrideMarkAsUsed')}
+        disabled={isPressed}
+        outerStyle={styles.button}
+        onPress={markAsUsed}
+      />
+      <View style={styles.row}>
+        <Img imageConfig={images.error} tintColor={greyExtraLight} width={16} />
+        <TextPlain color={greyExtraLight} text={label('labelOverrideOnlyForEmployees')} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...boxShadow,
+    width: DISPLAY_WIDTH - 60,
+    height: 170,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    borderRadius: 10,
+    backgroundColor: white,
+  },
+  button: { width: DISPLAY_WIDTH - 120 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { rawLinkRequest } from '../../navigation/links/linkActions';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { useBenefitLabel } from '../benefits/benefitLabels';
+import { BenefitStatus } from '../benefits/loyaltyEnums';
+
+import { UsedVeil } from './UsedMark';
+
+export type VoucherProps = { benefit: ZulBenefit };
+
+const isUsed = ({ status }: ZulBenefit) => status === BenefitStatus.UsedFully;
+
+const { black, white } = colors.identity;
+const CODE = 130;
+
+/** Black on white with its margin, and the number below for a reader that does not see it. */
+export const ZulBarcode = ({ benefit }: VoucherProps) => (
+  <View style={[styles.card, styles.square]}>
+    {benefit.visualId && (
+      <>
+        <View role="img" aria-label={benefit.visualId}>
+          <QRCode value={benefit.visualId} size={CODE} color="#000000" backgroundColor={white} />
+        </View>
+        <TextView center noPadding text={benefit.visualId} color={black} font={number} />
+      </>
+    )}
+    {isUsed(benefit) && <UsedVeil />}
+  </View>
+);
+
+/** A voucher on a page of its own. */
+export function ZulHiddenUrlCode({ benefit }: VoucherProps) {
+  const dispatch = useAppDispatch();
+  return (
+    <ButtonWrapper
+      role="link"
+      onPress={() => dispatch(rawLinkRequest(benefit.visualId ?? ''))}
+      style={[styles.card, styles.wide, styles.link]}
+    >
+      <TextPlain center bold size="large" textId="ZulUrlBenefitClickHereButton" />
+    </ButtonWrapper>
+  );
+}
+
+/** A code that is read aloud or typed in. */
+export function ZulVoucherCode({ benefit }: VoucherProps) {
+  const label = useBenefitLabel(benefit);
+  return (
+    <View style={[styles.card, styles.wide, styles.code]}>
+      <TextPlain gold center size="tiny" text={label('labelOverrideYourVoucherCode')} />
+      <TextView
+        center
+        noPadding
+        adjustsFontSizeToFit
+        numberOfLines={1}
+        text={benefit.visualId}
+        colorId="grey"
+        font={codeFont}
+      />
+      {isUsed(benefit) && <UsedVeil />}
+    </View>
+  );
+}
+
+const number = { ...Georgia.normal, fontSize: 14, lineHeight: 18 };
+const codeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
+
+const styles = StyleSheet.create({
+  card: {
+    ...boxShadow,
+    elevation: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: white,
+  },
+  // Four modules of white at each side: less, and a reader takes its time.
+  square: {
+    gap: 12,
+    minWidth: 180,
+    minHeight: 180,
+    paddingTop: 25,
+    paddingBottom: 12,
+    paddingHorizontal: 25,
+  },
+  wide: { width: DISPLAY_WIDTH - 60 },
+  link: { minHeight: 80, padding: 20 },
+  code: { gap: 4, marginTop: 70, padding: 20 },
+});
