@@ -13,6 +13,8 @@ const list = (name: keyof BuildValues, fallback: string) => read(name, fallback)
 const androidServices = process.env.VELORA_FIREBASE_ANDROID;
 const iosServices = process.env.VELORA_FIREBASE_IOS;
 
+const googleMapsKey = read('GOOGLE_MAPS_KEY');
+
 const values: BuildValues = {
   ENVIRONMENT: read('ENVIRONMENT', 'development') as BuildEnvironment,
   RELEASE: read('RELEASE'),
@@ -48,6 +50,7 @@ const values: BuildValues = {
   YOUTUBE_PAGE: read('YOUTUBE_PAGE', 'https://youtube.example/velora'),
   INSTAGRAM_PAGE: read('INSTAGRAM_PAGE', 'https://instagram.example/velora'),
   FIREBASE: Boolean(androidServices && iosServices),
+  GOOGLE_MAPS: Boolean(googleMapsKey),
   FACEBOOK_APP_ID: read('FACEBOOK_APP_ID'),
   ADOBE_APP_ID: read('ADOBE_APP_ID'),
   USERCENTRICS_SETTINGS_ID: read('USERCENTRICS_SETTINGS_ID'),
@@ -131,6 +134,12 @@ if (values.FIREBASE) {
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
   );
 }
+if (googleMapsKey) {
+  plugins.push([
+    'react-native-maps',
+    { iosGoogleMapsApiKey: googleMapsKey, androidGoogleMapsApiKey: googleMapsKey },
+  ]);
+}
 if (values.FACEBOOK_APP_ID) {
   const clientToken = read('FACEBOOK_CLIENT_TOKEN');
   const scheme = `fb${values.FACEBOOK_APP_ID}`;
@@ -152,8 +161,6 @@ if (values.FACEBOOK_APP_ID) {
 const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
   .filter((origin) => origin.startsWith('https://'))
   .map((origin) => origin.slice('https://'.length));
-
-const googleMapsKey = read('GOOGLE_MAPS_KEY');
 
 const config: ExpoConfig = {
   name: 'Velora',
@@ -185,7 +192,6 @@ const config: ExpoConfig = {
       },
     ],
     googleServicesFile: androidServices,
-    ...(googleMapsKey && { config: { googleMaps: { apiKey: googleMapsKey } } }),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,

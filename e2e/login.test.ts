@@ -114,6 +114,7 @@ appTest('another member finds nothing of the first', async ({ open }) => {
   const { page } = await open(account);
   await openLogin(page);
   await logIn(page, 'anna');
+  await button(page, 'Anna Lund').click();
   await button(page, 'Log ud').click();
   await page.getByRole('tab', { name: 'MitVelora' }).click();
   await openLogin(page);

@@ -74,11 +74,11 @@ export const loggedInAs = (name: string) => ({
 /** Hands the page's calls to a park in this process: pages share no state, and no port is needed. */
 async function connectPark(context: BrowserContext, park: RunningPark) {
   const toPark = async (request: Request) => {
-    const { pathname, search } = new URL(request.url());
+    const { pathname, search, host } = new URL(request.url());
     return park.handle({
       method: request.method(),
       url: pathname + search,
-      headers: await request.allHeaders(),
+      headers: { ...(await request.allHeaders()), host },
       body: request.postData() ?? undefined,
     });
   };

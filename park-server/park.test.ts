@@ -44,6 +44,7 @@ test('sends a list again only after it has changed, and the programme on every n
 
   now += 24 * 3_600_000;
   expect(Object.keys(await read(park, since))).toEqual([
+    'zulMasterBenefits',
     'settings',
     'openingHours',
     'shopMenuProducts',

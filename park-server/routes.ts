@@ -2,6 +2,7 @@ import { accountRoutes } from './accounts/accountRoutes';
 import { cardRoutes } from './accounts/cardRoutes';
 import { loginRoutes } from './accounts/loginRoutes';
 import { phoneRoutes } from './accounts/phoneRoutes';
+import { ticketRoutes } from './accounts/ticketRoutes';
 import { dataRoutes } from './content/dataRoutes';
 import { tableRoutes } from './content/tableRoutes';
 import { controlRoutes } from './controlRoutes';
@@ -13,6 +14,7 @@ import { pictureRoutes } from './pictures/pictureRoutes';
 import { basketRoutes } from './shop/basketRoutes';
 import { checkoutRoutes } from './shop/checkoutRoutes';
 import { paymentPages } from './shop/paymentPages';
+import { seasonCardRoutes } from './shop/seasonCardRoutes';
 
 export type Route = (call: ParkCall) => ParkAnswer | Promise<ParkAnswer>;
 
@@ -23,12 +25,14 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...loginRoutes,
     ...accountRoutes,
     ...cardRoutes,
+    ...ticketRoutes,
     ...phoneRoutes,
     ...loyaltyRoutes,
     ...pictureRoutes,
     ...pageRoutes,
     ...basketRoutes,
     ...checkoutRoutes,
+    ...seasonCardRoutes,
     ...paymentPages,
     ...tableRoutes,
     ...controlRoutes,

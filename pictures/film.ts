@@ -15,7 +15,7 @@ import { circle, group, place, rect, times, withGradient } from './svg';
 
 const WIDTH = 390;
 const HEIGHT = 844;
-const SHORE = 470;
+const SHORE = 640;
 /** Encoders want even numbers. */
 const [PIXELS_WIDE, PIXELS_HIGH] = [468, 1014];
 const FRAMES = 240;
@@ -32,7 +32,7 @@ const ground = () =>
   withGradient(
     [
       [0, inks.black, 0.55],
-      [0.45, inks.black, 0.35],
+      [0.6, inks.black, 0.35],
       [1, inks.black, 0],
     ],
     (paint) => rect(0, 0, WIDTH, SHORE, { fill: paint }),
@@ -40,11 +40,11 @@ const ground = () =>
 
 /** Each row is a chain: while the film runs once, a lantern comes to where the next one was. */
 const chains = [
-  { x: 38, count: 4, radius: 8, start: 0.1 },
-  { x: 112, count: 3, radius: 5, start: 0.75 },
-  { x: 196, count: 3, radius: 4, start: 0.3 },
-  { x: 276, count: 3, radius: 5.5, start: 0.55 },
-  { x: 352, count: 4, radius: 8.5, start: 0.9 },
+  { x: 38, count: 5, radius: 8, start: 0.1 },
+  { x: 112, count: 4, radius: 5, start: 0.75 },
+  { x: 196, count: 4, radius: 4, start: 0.3 },
+  { x: 276, count: 4, radius: 5.5, start: 0.55 },
+  { x: 352, count: 5, radius: 8.5, start: 0.9 },
 ];
 
 const lanterns = (time: number) =>

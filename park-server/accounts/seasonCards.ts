@@ -7,6 +7,8 @@ import type {
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 
+import { ticketsOfSigne } from './tickets';
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** A day as the park writes it on cards, so many days from today. */
@@ -56,7 +58,7 @@ export const seasonCard = (
 });
 
 /** Has no holder yet, and waits for one. */
-const newCard = (card: CardRow): ProfilePassWire =>
+export const newCard = (card: CardRow): ProfilePassWire =>
   seasonCard({
     ...card,
     MembershipDetails: {
@@ -154,7 +156,7 @@ export function cardsOfSigne(signe: ContactWire) {
     }),
   ];
   return {
-    PrimaryContact: { ...signe, Passes: own },
+    PrimaryContact: { ...signe, Passes: own, Tickets: ticketsOfSigne() },
     Contacts: [{ ...child, Passes: [expired] }],
     AddedPasses: added,
     PaymentMethods: [paymentCard],

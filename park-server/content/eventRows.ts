@@ -205,7 +205,7 @@ export const eventRows: readonly EventRow[] = [
       da: ['Børn fra hele egnen har malet hver sin lygte. Lysene er tændt dag og nat.'],
       en: ['Children from all around have painted a lantern each. The lights burn day and night.'],
     },
-    pictures: ['lanterns', 'lake'],
+    pictures: ['lanterns'],
     stage: 'water-stairs',
     showings: [{ from: '10.00', to: '22.00', first: -3, lasts: 12 }],
   },

@@ -17,6 +17,8 @@ export type RideRow = PageRow & {
   tallness?: number;
   health?: boolean;
   wheelChair?: boolean;
+  /** Tickets are used by a swipe on the visitor's phone. */
+  hasNoScanner?: boolean;
   /** Hours of its own; else those of the park. */
   hours?: string;
 };
@@ -161,6 +163,7 @@ export const rideRows: readonly RideRow[] = [
     opened: 1926,
     minutes: 20,
     hours: '11.00-21.00',
+    hasNoScanner: true,
   },
   {
     name: 'thunder-tower',

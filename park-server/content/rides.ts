@@ -64,7 +64,7 @@ export const rides = (asked: Asked): RideWire[] => {
       IsActive: true,
       BookMinutesBeforeClose: 15,
       OpeningHoursPeriods: openingPeriods(row.hours ?? '10.00-22.30', asked),
-      BarcodeScannerDisabled: false,
+      BarcodeScannerDisabled: row.hasNoScanner ?? false,
     };
   });
 };

@@ -210,7 +210,7 @@ export const benefitRows: readonly BenefitRow[] = [
     list: 'campaign',
     category: 'rides',
     title: { da: 'Svanebådene', en: 'The Swan Boats' },
-    subtitle: { da: 'En tur for fire', en: 'A trip for four' },
+    subtitle: { da: 'En svanebåd for fire', en: 'A swan boat for four' },
     text: {
       da: '<p>Tag hinanden med ud mellem åkander og papirlygter.</p>',
       en: '<p>Take each other out among water lilies and paper lanterns.</p>',

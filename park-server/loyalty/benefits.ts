@@ -124,21 +124,21 @@ const SLOTS = 5;
 export function createLoyalty() {
   const members = new Map<string, Map<string, BenefitUse>>();
 
-  const useOf = (member: string, row: BenefitRow, now: number) =>
+  const stateOf = (member: string, row: BenefitRow, now: number) =>
     members.get(member)?.get(row.name) ?? firstUse(row, now);
 
   return {
-    useOf,
+    stateOf,
     change(member: string, { name }: BenefitRow, use: BenefitUse) {
       const own = members.get(member) ?? new Map<string, BenefitUse>();
       members.set(member, own.set(name, use));
     },
     readOne: (member: string, row: BenefitRow, asked: Asked) =>
-      toWire(row, asked, useOf(member, row, asked.now)),
+      toWire(row, asked, stateOf(member, row, asked.now)),
     read(member: string, asked: Asked): LoyaltyDataWire {
       const wires = benefitRows.map((row) => ({
         list: row.list,
-        wire: toWire(row, asked, useOf(member, row, asked.now)),
+        wire: toWire(row, asked, stateOf(member, row, asked.now)),
       }));
       const listed = (wanted: BenefitRow['list']) =>
         wires.filter(({ list }) => list === wanted).map(({ wire }) => wire);

@@ -1,6 +1,5 @@
 import type { BenefitReplyWire } from '../../src/zul/benefits/loyaltyWire';
 import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
-import type { Member } from '../accounts/members';
 import type { ParkCall } from '../createPark';
 import type { Route } from '../routes';
 
@@ -25,7 +24,7 @@ const change = (decide: Change): Route =>
     if (!row || !member.profile.HasZul) return refuse(call, texts.unknown);
     const { Id } = member.profile;
     const asked = askedBy(call);
-    const next = decide(park.loyalty.useOf(Id, row, asked.now), row, asked.now);
+    const next = decide(park.loyalty.stateOf(Id, row, asked.now), row, asked.now);
     if (typeof next === 'string') return refuse(call, texts[next]);
     park.loyalty.change(Id, row, next);
     const reply: BenefitReplyWire = {

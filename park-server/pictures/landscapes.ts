@@ -252,8 +252,8 @@ export function home() {
         ),
       ) +
       repeat(9, (index) => lantern(60 + index * 136, 1112 + (index % 2) * 16, 17)) +
-      lanterns([-40, 470], [640, 330], { sag: 110, count: 9, size: 15 }) +
-      lanterns([640, 330], [1240, 490], { sag: 100, count: 8, size: 15 }),
+      lanterns([-40, 560], [640, 450], { sag: 110, count: 9, size: 15 }) +
+      lanterns([640, 450], [1240, 580], { sag: 100, count: 8, size: 15 }),
     width,
     height,
   );

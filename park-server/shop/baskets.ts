@@ -5,6 +5,8 @@ import type {
   ModifyBasketWire,
   OrderLineWire,
 } from '../../src/shop/basket/basketWire';
+import type { PurchasedProduct } from '../../src/shop/purchase/purchaseWire';
+import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
 import { dateText, parkDay, serverDate } from '../parkTime';
@@ -17,6 +19,10 @@ type Line = { id: string; product: ProductRow; quantity: number; date?: number }
 export type Basket = {
   id: string;
   lines: Line[];
+  /** Season cards: how their start was chosen. */
+  start?: number;
+  /** Gives the buyer what is no ticket. */
+  deliver?: (buyer: Member) => PurchasedProduct[];
   /** The buyer wants to find the new payment card here next time. */
   savesCard?: boolean;
   /** Whoever buys is in the loyalty programme. */
@@ -57,7 +63,8 @@ export function createBaskets() {
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
-  function add(basket: Basket, { ProductId, Quantity, Date: date }: BasketItemWire) {
+  type Item = Pick<BasketItemWire, 'ProductId' | 'Quantity'> & Partial<BasketItemWire>;
+  function add(basket: Basket, { ProductId, Quantity, Date: date }: Item) {
     const product = findProduct(ProductId);
     if (!product) return reasons.unknownProduct;
     if (product.days && !date) return reasons.noDay;
@@ -89,6 +96,9 @@ export function createBaskets() {
       baskets.set(basket.id, basket);
       return basket;
     },
+    /** Adds a product that is for no chosen day. */
+    put: (basket: Basket, ProductId: string, Quantity: number) =>
+      add(basket, { ProductId, Quantity }),
     /** Carries out what it can; gives the first reason why something could not be done. */
     modify: (basket: Basket, { Modifications }: ModifyBasketWire): Both | undefined =>
       Modifications.map((one) => change(basket, one)).find(Boolean),

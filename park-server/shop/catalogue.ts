@@ -71,6 +71,7 @@ export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
     Kicker: card.kicker?.[language],
     MonthlyProductDescription: bullets(card.perks[language]),
     YearlyProductDescription: bullets(card.perks[language]),
+    FuturePriceExplanationMonth: card.comingPrice?.[language],
     KindType: card.kind,
     Title: card.title[language],
     Description: card.perks[language][0],

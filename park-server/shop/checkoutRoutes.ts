@@ -35,6 +35,11 @@ const withBasket =
 const begin = (call: ParkCall, basket: Basket) =>
   call.park.orders.start({ basket, buyer: buyerOf(call), language: call.language });
 
+const paymentPageOf: Partial<Record<string, string>> = {
+  MobilePayAppPayments: 'payment-app',
+  MobilePaySubscription: 'payment-agreement',
+};
+
 const app = 'POST /AppShop/AppShopCheckout';
 const web = 'POST /WebShop/AppShopCheckout';
 
@@ -59,7 +64,7 @@ export const checkoutRoutes: Record<string, Route> = {
   }),
   [`${app}/StartPaymentApp`]: withBasket((call, basket) => {
     const { id } = begin(call, basket);
-    const page = call.body['PaymentMethod'] === 'MobilePayAppPayments' ? 'payment-app' : 'payment';
+    const page = paymentPageOf[String(call.body['PaymentMethod'])] ?? 'payment';
     const reply: StartPaymentReplyWire = {
       RedirectUrl: `${call.origin}/pages/${page}?id=${id}&language=${call.language}`,
     };

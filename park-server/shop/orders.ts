@@ -60,6 +60,15 @@ export function createOrders(now: () => number) {
   function place({ basket, buyer, language }: Payment): Order {
     const known = orders.get(basket.id);
     if (known) return known;
+    if (basket.deliver) {
+      const order = {
+        id: `order-${orders.size + 1}`,
+        basket,
+        products: buyer ? basket.deliver(buyer) : [],
+      };
+      orders.set(basket.id, order);
+      return order;
+    }
     const issued = basket.lines.flatMap((line) =>
       Array.from({ length: line.quantity }, () => issue(line, language)),
     );

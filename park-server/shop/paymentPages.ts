@@ -47,6 +47,20 @@ const words = {
       note: 'This page plays the payment app. Close it to go back without an answer.',
     },
   },
+  agreement: {
+    da: {
+      title: 'Aftale med Velora',
+      pay: 'Godkend aftalen',
+      reject: 'Nej tak',
+      note: 'Denne side spiller betalingsappen. Der bliver ikke trukket penge.',
+    },
+    en: {
+      title: 'Agreement with Velora',
+      pay: 'Approve the agreement',
+      reject: 'No thanks',
+      note: 'This page plays the payment app. No money is taken.',
+    },
+  },
 } satisfies Record<string, Both<Record<string, string>>>;
 
 /** A bank's page looks like a bank's, not like the park. */
@@ -135,14 +149,33 @@ const appPage = withPayment((call, payment) => {
   return document(language, text.title, appStyle, known ? callApp(known) : body);
 });
 
+/** A bank account lets go of the money once, however often the page is read. */
+const charge: Route = ({ park, query }) => {
+  const payment = park.orders.findPayment(query.get('transactionId'));
+  if (payment && !payment.charged) park.orders.charge(payment);
+  return html('');
+};
+
+/** Where the buyer allows the park to take the price again and again. */
+const agreementPage = withPayment((call, payment) => {
+  const language = languageOf(call);
+  const text = words.agreement[language];
+  return document(
+    language,
+    text.title,
+    appStyle,
+    `<h1>${text.title}</h1><b>${amountOf(payment, language)}</b>
+<a href="/pages/app/abonnement/betaling?transactionId=${payment.id}">${text.pay}</a>
+<a href="/pages/app/purchaseCancel">${text.reject}</a><small>${text.note}</small>`,
+  );
+});
+
 /** Where buyers pay, and the addresses by which the app knows that they are done. */
 export const paymentPages: Record<string, Route> = {
   'GET /pages/payment': cardPage,
   'GET /pages/payment-app': appPage,
-  'GET /pages/app/purchaseRedirect': ({ park, query }) => {
-    const payment = park.orders.findPayment(query.get('transactionId'));
-    if (payment && !payment.charged) park.orders.charge(payment);
-    return html('');
-  },
+  'GET /pages/payment-agreement': agreementPage,
+  'GET /pages/app/purchaseRedirect': charge,
+  'GET /pages/app/abonnement/betaling': charge,
   'GET /pages/app/purchaseCancel': () => html(''),
 };

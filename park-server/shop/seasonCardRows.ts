@@ -8,6 +8,10 @@ export type SeasonCardRow = {
   title: Both;
   /** One line for each thing that it gives. */
   perks: Both<readonly string[]>;
+  /** As `AppBarcodeImageType` of the app names the card's face. */
+  face: string;
+  /** What is known of the next price. */
+  comingPrice?: Both;
   /** Kroner for a month and for a year. */
   monthly: number;
   yearly: number;
@@ -21,6 +25,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-plain',
     plu: '6001',
     kind: 'VeloraCard',
+    face: 'topPassBgGreen',
     title: { da: 'Velorakort', en: 'Velora Card' },
     perks: {
       da: ['Fri entré hele året', '10 % i butikkerne'],
@@ -33,6 +38,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-silver',
     plu: '6002',
     kind: 'SilverCard',
+    face: 'topPassBgSilver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
     perks: {
       da: ['Fri entré for dig og en ven', '10 % i butikker og restauranter', 'Medlemsaftener'],
@@ -50,6 +56,11 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-gold',
     plu: '6003',
     kind: 'GoldCard',
+    face: 'topPassBgGold',
+    comingPrice: {
+      da: 'Fra næste sæson koster kortet 139 kr. om måneden.',
+      en: 'From next season the card costs DKK 139 a month.',
+    },
     title: { da: 'Guldkort', en: 'Gold Card' },
     perks: {
       da: ['Entré og alle ture, hele året', 'En kø for dig selv', 'Alle dine turfotos'],

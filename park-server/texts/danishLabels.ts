@@ -121,7 +121,7 @@ export const danishLabels = {
   CardRemovalCompletedTitle: 'Kortet er fjernet',
 
   TicketsAndTourpassEntranceTicketsLabel: 'Entré',
-  TicketsAndTourpassSingleRideTicketsLabel: 'Enkeltture',
+  TicketsAndTourpassSingleRideTicketsLabel: 'Ture',
   TicketsAndTourpassTourpassLabel: 'Turpas',
   TicketsAndTourpassPackageLabel: 'Pakker',
   TicketsAndTourPassTourpassDetailsLabel: 'Tryk på turpasset for at se koden',

@@ -120,9 +120,9 @@ export const englishLabels = {
   ConfirmCardRemovalTitle: 'Remove the card from the app?',
   CardRemovalCompletedTitle: 'Card removed',
 
-  TicketsAndTourpassEntranceTicketsLabel: 'Entrance',
+  TicketsAndTourpassEntranceTicketsLabel: 'Entry',
   TicketsAndTourpassSingleRideTicketsLabel: 'Rides',
-  TicketsAndTourpassTourpassLabel: 'Tour passes',
+  TicketsAndTourpassTourpassLabel: 'Passes',
   TicketsAndTourpassPackageLabel: 'Packages',
   TicketsAndTourPassTourpassDetailsLabel: 'Tap the tour pass to see its code',
   TicketsAndTourPassPackageDetailsLabel: 'Tap the package to see its code',

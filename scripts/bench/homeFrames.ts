@@ -1,6 +1,6 @@
 // npx tsx scripts/bench/homeFrames.ts: how smoothly the home tab of the built app moves on a slow phone.
 import { join } from 'node:path';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 
 import { startBrowser } from '../../e2e/browser';
 import { openApp, questionsAnswered } from '../../e2e/openApp';
@@ -13,6 +13,9 @@ import { serveApp } from '../serveApp';
 const EVENTS = 500;
 const CAMPAIGNS = 100;
 const SLOWER = 4;
+const FLICKS = 12;
+const STEPS = 8;
+const FRAME = 16;
 
 /** The park's own records, again and again under new ids. */
 const repeat = <Item extends { Id: string }>(records: Item[], count: number) =>
@@ -53,25 +56,36 @@ const countFrames = `(() => {
   };
 })()`;
 
-/** The frames that the page draws while it is moved fast. */
-async function measureSwipe(
-  page: Page,
-  y: number,
-  way: { xDistance: number } | { yDistance: number },
-): Promise<FrameFigures> {
+type Point = { x: number; y: number };
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/** A quick finger: the page runs on by itself when it has let go. */
+async function flick(phone: CDPSession, from: Point, to: Point) {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', from);
+  for (let step = 1; step <= STEPS; step += 1) {
+    const part = step / STEPS;
+    const x = from.x + (to.x - from.x) * part;
+    const y = from.y + (to.y - from.y) * part;
+    void touch('touchMove', { x, y });
+    await pause(FRAME);
+  }
+  await touch('touchEnd');
+}
+
+/** The frames that the page draws while a visitor flicks through it. */
+async function measureFlicks(page: Page, from: Point, to: Point): Promise<FrameFigures> {
   const phone = await page.context().newCDPSession(page);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   await page.evaluate(countFrames);
-  await phone.send('Input.synthesizeScrollGesture', {
-    ...way,
-    x: 200,
-    y,
-    speed: 2500,
-    // A browser under test takes no such touches.
-    gestureSourceType: 'mouse',
-  });
+  for (let count = 0; count < FLICKS; count += 1) {
+    await flick(phone, from, to);
+    await pause(300);
+  }
   const times = await page.evaluate<number[]>('stopCounting()');
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await phone.detach();
   const frames = times.slice(1).map((time, index) => time - (times[index] ?? time));
   const duration = frames.reduce((sum, frame) => sum + frame, 0);
   return { framesPerSecond: (frames.length * 1000) / duration, longest: Math.max(...frames) };
@@ -80,8 +94,10 @@ async function measureSwipe(
 /** Through a day with 500 shows and past 100 campaigns, with a processor 4 times slower. */
 export async function measureHomeFrames(browser: Browser, web: string) {
   const { address, close } = await serveApp(0, web);
-  const stored = { ...questionsAnswered, browserConsents: [] };
-  const { page, park, context } = await openApp(browser, { address, stored });
+  const { page, park, context } = await openApp(browser, {
+    address,
+    stored: questionsAnswered,
+  });
   try {
     fillPark(park);
     await page.reload();
@@ -90,8 +106,8 @@ export async function measureHomeFrames(browser: Browser, web: string) {
     await page.waitForTimeout(5000);
     const { y = 0 } = (await shows.boundingBox()) ?? {};
     return {
-      sideways: await measureSwipe(page, y + 100, { xDistance: -8000 }),
-      down: await measureSwipe(page, 600, { yDistance: -15_000 }),
+      sideways: await measureFlicks(page, { x: 330, y: y + 120 }, { x: 50, y: y + 120 }),
+      down: await measureFlicks(page, { x: 200, y: 620 }, { x: 200, y: 200 }),
     };
   } finally {
     await context.close();

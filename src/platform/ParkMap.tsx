@@ -1,10 +1,13 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import PhoneMap, { Marker, PROVIDER_GOOGLE } from 'react-native-maps';
+import PhoneMap, { Marker, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
 
+import { buildValues, isAndroid } from '../core/config/buildConfig';
 import { MAP_HEADING } from '../map/distance/parkArea';
+import type { ImageConfig } from '../ui/images/images';
+import { Img } from '../ui/images/Img';
 
-import type { MapView, ParkMapType } from './ParkMap.types';
+import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 
 /** The provider's own signs would stand between ours. */
 const hidden = [
@@ -15,6 +18,9 @@ const hidden = [
   { featureType: 'poi.park', elementType: 'labels.text', stylers: [{ visibility: 'off' }] },
   { featureType: 'transit', stylers: [{ visibility: 'off' }] },
 ];
+
+/** An iPhone has a map of its own to fall back on. */
+const provider = isAndroid() || buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
 
 const FARTHEST = 14;
 /** In metres; a provider that knows no zoom goes by it. */
@@ -40,7 +46,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   return (
     <PhoneMap
       ref={map}
-      provider={PROVIDER_GOOGLE}
+      provider={provider}
       mapType="satellite"
       customMapStyle={hidden}
       initialCamera={toCamera(start)}
@@ -53,19 +59,27 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
       toolbarEnabled={false}
       style={StyleSheet.absoluteFill}
     >
-      {pins.map(({ id, position, picture, label, active }) => (
-        <Marker
-          key={id}
-          identifier={id}
-          coordinate={position}
-          image={picture.image as number}
-          title={undefined}
-          accessibilityLabel={label}
-          zIndex={active ? 1 : 0}
-          tracksViewChanges={false}
-          onPress={() => onPinPress(id)}
-        />
+      {pins.map((pin) => (
+        <Pin key={pin.id} pin={pin} onPress={() => onPinPress(pin.id)} />
       ))}
     </PhoneMap>
   );
 };
+
+/** The map takes a photo of each pin, and has to wait until there is something to see. */
+function Pin({ pin, onPress }: { pin: MapPin; onPress: () => void }) {
+  const { position, picture, label, active } = pin;
+  const [drawn, setDrawn] = useState<ImageConfig>();
+  return (
+    <Marker
+      coordinate={position}
+      centerOffset={{ x: 0, y: -picture.height / 2 }}
+      accessibilityLabel={label}
+      zIndex={active ? 1 : 0}
+      tracksViewChanges={drawn !== picture}
+      onPress={onPress}
+    >
+      <Img imageConfig={picture} onLoad={() => setDrawn(picture)} />
+    </Marker>
+  );
+}

@@ -117,6 +117,8 @@ const styles = {
     aspectRatio: `${parkGround.width} / ${parkGround.height}`,
     maxWidth: 'none',
     transformOrigin: '0 0',
+    // It is large to paint: the browser paints it once, and moves that.
+    willChange: 'transform',
   },
   pin,
   activePin: { ...pin, zIndex: 1 },

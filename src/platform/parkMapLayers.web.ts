@@ -23,8 +23,6 @@ export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
     const toScreen = (spot: Spot) =>
       `translate(${width / 2 + (spot.right - right) * scale}px, ${height / 2 - (spot.up - up) * scale}px)`;
 
-    // At another size than its own the picture is quick to move, and blurred.
-    if (scale !== sharpAt) picture.style.willChange = 'transform';
     const corner = toScreen({ right: parkGround.left, up: parkGround.top });
     picture.style.transform = `${corner} scale(${scale / (sharpAt || 1)})`;
     box.style.setProperty('--pin', String(pinSize(scale)));
@@ -34,9 +32,8 @@ export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
     });
   }
 
-  /** Once nothing moves, the picture gets its sharp size. */
+  /** At another size than its own the picture is quick to move, and blurred: now it gets its size. */
   function rest() {
-    picture.style.willChange = '';
     if (sharpAt === view.scale) return;
     sharpAt = view.scale;
     picture.style.width = `${parkGround.width * sharpAt}px`;

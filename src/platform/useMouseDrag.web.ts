@@ -9,6 +9,7 @@ const SLACK = 5;
 function dragByMouse(row: HTMLElement) {
   const stopping = new AbortController();
   const { signal } = stopping;
+  const { scrollSnapType } = row.style;
   let start: { x: number; left: number } | undefined;
   let moved = false;
 
@@ -26,7 +27,7 @@ function dragByMouse(row: HTMLElement) {
   };
   const release = () => {
     start = undefined;
-    if (moved) row.style.scrollSnapType = '';
+    if (moved) row.style.scrollSnapType = scrollSnapType;
   };
   row.addEventListener('pointerdown', press, { signal });
   window.addEventListener('pointermove', move, { signal });

@@ -17,13 +17,18 @@ export const RemoveOnlyPermissionComponent = memo(function RemoveOnlyPermissionC
   permission: PermissionData;
 }) {
   const dispatch = useAppDispatch();
+  const { title, removeButtonText } = permission;
   const warn = () =>
     dispatch(appLinkRequest(mitVeloraScenes.getConfirmRemoveOnePermissionScene(permission)));
   return (
     <PermissionRow permission={permission}>
-      {permission.removeButtonText && (
-        <ButtonWrapper style={styles.remove} onPress={warn}>
-          <TextPlain gold size="small" text={permission.removeButtonText} />
+      {removeButtonText && (
+        <ButtonWrapper
+          aria-label={`${removeButtonText}, ${title}`}
+          style={styles.remove}
+          onPress={warn}
+        >
+          <TextPlain gold size="small" text={removeButtonText} />
         </ButtonWrapper>
       )}
     </PermissionRow>

@@ -40,7 +40,7 @@ async function openCentre(
   return { ...app, changes };
 }
 
-const news = () => screen.getByRole('switch', { name: 'Nyheder fra Velora' });
+const news = () => screen.getByLabelText('Nyheder fra Velora');
 const isOn = () => news().getAttribute('aria-checked') === 'true';
 const press = (element: HTMLElement) => act(async () => void fireEvent.click(element));
 

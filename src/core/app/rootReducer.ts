@@ -3,6 +3,7 @@ import { combineReducers } from '@reduxjs/toolkit';
 import { mitVeloraReducer } from '../../account/mitVeloraSlice';
 import { permissionsDataReducer } from '../../account/permissions/permissionsDataSlice';
 import { trackingReducer } from '../../engagement/tracking/trackingSlice';
+import { tableBookingReducer } from '../../food/booking/tableBookingSlice';
 import { foodReducer } from '../../food/places/foodSlice';
 import { frontpageDiamondReducer } from '../../home/frontPage/frontpageDiamondSlice';
 import { homeReducer } from '../../home/frontPage/homeSlice';
@@ -18,9 +19,11 @@ import { moreReducer } from '../../more/links/moreSlice';
 import { navigationReducer } from '../../navigation/scenes/navigationSlice';
 import { addPassReducer } from '../../passes/addPass/addPassSlice';
 import { assignCardReducer } from '../../passes/assignCard/assignCardSlice';
+import { digitalPackagesReducer } from '../../passes/digitalPackages/digitalPackagesSlice';
 import { profileSceneReducer } from '../../passes/hub/profileSceneSlice';
 import { passOverlayReducer } from '../../passes/passOverlay/passOverlaySlice';
 import { passReducer } from '../../passes/records/passSlice';
+import { rideTicketsReducer } from '../../passes/rideTickets/rideTicketsSlice';
 import { inputReducer } from '../../server/forms/inputSlice';
 import { basketReducer } from '../../shop/basket/basketSlice';
 import { productsReducer } from '../../shop/products/productsSlice';
@@ -44,7 +47,7 @@ export const rootReducer = combineReducers({
   basket: basketReducer,
   bottomSheetHandleFilter: bottomSheetHandleFilterReducer,
   categoryToShow: categoryToShowReducer,
-  digitalPackages: vacant,
+  digitalPackages: digitalPackagesReducer,
   event: eventReducer,
   filter: filterReducer,
   food: foodReducer,
@@ -71,10 +74,10 @@ export const rootReducer = combineReducers({
   purchase: purchaseReducer,
   ride: rideReducer,
   ridePhotos: vacant,
-  rideTickets: vacant,
+  rideTickets: rideTicketsReducer,
   settings: settingsReducer,
   spinners: spinnersReducer,
-  tableBooking: vacant,
+  tableBooking: tableBookingReducer,
   text: textReducer,
   tourpassUpgrade: vacant,
   tracking: trackingReducer,

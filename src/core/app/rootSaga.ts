@@ -13,6 +13,9 @@ import { confirmEmailSagas } from '../../account/signUp/confirmEmailSagas';
 import { createAccountSagas } from '../../account/signUp/createAccountSagas';
 import { newMemberSagas } from '../../account/signUp/newMemberSagas';
 import { notificationsSagas } from '../../engagement/push/notificationsSagas';
+import { tableBookingSagas } from '../../food/booking/tableBookingSagas';
+import { membershipCheckoutSagas } from '../../membership/shop/membershipCheckoutSagas';
+import { membershipShopSagas } from '../../membership/shop/membershipShopSagas';
 import { appReviewSagas } from '../../more/review/appReviewSagas';
 import { deepLinkSagas } from '../../navigation/links/deepLinkSagas';
 import { linkSagas } from '../../navigation/links/linkSagas';
@@ -24,11 +27,15 @@ import {
 import { addPassFlowSagas } from '../../passes/addPass/addPassFlowSagas';
 import { passSagas } from '../../passes/addPass/passSagas';
 import { oldPassSagas } from '../../passes/devicePasses/oldPassSagas';
+import { digitalPackageSagas } from '../../passes/digitalPackages/digitalPackageSagas';
 import { passOverlaySagas } from '../../passes/passOverlay/passOverlaySagas';
+import { rideTicketFlowSagas } from '../../passes/rideTickets/rideTicketFlowSagas';
+import { rideTicketSagas } from '../../passes/rideTickets/rideTicketSagas';
 import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
 import { basketSagas } from '../../shop/basket/basketSagas';
 import { purchaseFlowSagas } from '../../shop/checkout/purchaseFlowSagas';
 import { mobilePaySagas } from '../../shop/mobilePay/mobilePaySagas';
+import { mobilePaySubscriptionSagas } from '../../shop/mobilePay/mobilePaySubscriptionSagas';
 import { purchaseSagas } from '../../shop/payment/purchaseSagas';
 import { zulSagas } from '../../zul/benefits/zulSagas';
 import { zulIntroSagas } from '../../zul/intro/zulIntroSagas';
@@ -69,24 +76,24 @@ export const sagaGroups = {
   mitveloraEventSagas: accountEventSagas,
   zulSagas,
   zulIntroSagas,
-  membershipShopSagas: vacant,
+  membershipShopSagas,
   ridePhotosSaga: vacant,
-  membershipCheckoutSagas: vacant,
+  membershipCheckoutSagas,
   assignCardSagas: vacant,
   recommendedActionSagas: vacant,
   membershipPaymentsSagas: vacant,
   zombieSnapSagas,
-  mobilePaySubscriptionSagas: vacant,
+  mobilePaySubscriptionSagas,
   appReviewSagas,
   notificationsSagas,
   zulLinkingSagas,
   reloadDataSagas,
   upgradeBasketSaga: vacant,
-  digitalPackageSagas: vacant,
-  RideticketSaga: vacant,
-  RideTicketFlowSaga: vacant,
+  digitalPackageSagas,
+  RideticketSaga: rideTicketSagas,
+  RideTicketFlowSaga: rideTicketFlowSagas,
   TourpassUpgradeSaga: vacant,
-  tableBookingSagas: vacant,
+  tableBookingSagas,
 } satisfies Record<string, SagaGroup>;
 
 export function* rootSaga() {

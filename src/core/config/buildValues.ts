@@ -39,6 +39,7 @@ export type BuildValues = {
   INSTAGRAM_PAGE: string;
   /** The vendors' keys: without one, its SDK stays silent. */
   FIREBASE: boolean;
+  GOOGLE_MAPS: boolean;
   FACEBOOK_APP_ID: string;
   ADOBE_APP_ID: string;
   USERCENTRICS_SETTINGS_ID: string;

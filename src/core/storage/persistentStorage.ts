@@ -15,6 +15,7 @@ import type { Ride } from '../../map/places/assembleRides';
 import type { MembershipUpgradeOption } from '../../membership/upgrade/assembleUpgradeOptions';
 import type { MoreLink } from '../../more/links/assembleMoreLinks';
 import type { ReviewEntry } from '../../more/review/reviewRules';
+import type { StoredDigitalPackage } from '../../passes/digitalPackages/assembleDigitalPackage';
 import type { PassInfo, PassPriceInfo } from '../../passes/records/assemblePassInfos';
 import type { RegisteredPass } from '../../passes/records/assembleRegisteredPasses';
 import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
@@ -192,7 +193,7 @@ export const persistentStorage = {
   lastUpdatedMembershipUpgrade: own.date('lastUpdatedMembershipUpgrade'),
   membershipUpgradeOptions: perLanguage.list<MembershipUpgradeOption>('membershipUpgradeOptions'),
   showUpgradePassPopUpDate: own.date('showUpgradePassPopUpDate'),
-  digitalPackages: own.list('digitalPackages', {}, []),
+  digitalPackages: own.list<StoredDigitalPackage>('digitalPackages', {}, []),
   lastCheckPushMitVelora: own.date('lastCheckPushMitVelora'),
   lastCheckPushZul: own.date('lastCheckPushZul'),
   lastCheckPushGeneral: own.date('lastCheckPushGeneral'),

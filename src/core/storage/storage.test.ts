@@ -83,17 +83,17 @@ test('what was kept comes back after a restart: dates as times, cleared values a
   await setupData();
   const now = new Date();
   await entries.hauntedHouseMedias.set({ born: now, names: ['Ida'] });
-  await entries.digitalPackages.set([{ id: '1' }]);
-  await entries.digitalPackages.delete();
+  await entries.diamondSeenIds.set(['1']);
+  await entries.diamondSeenIds.delete();
   expect(entries.hauntedHouseMedias.get()).toEqual({ born: now, names: ['Ida'] });
-  expect(entries.digitalPackages.get()).toBeNull();
+  expect(entries.diamondSeenIds.get()).toBeNull();
 
   const later = await startOn({
     hauntedHouseMedias: (await store.getItem('hauntedHouseMedias')) ?? '',
   });
   await later.setupData();
   expect(later.entries.hauntedHouseMedias.get()).toEqual({ born: now.getTime(), names: ['Ida'] });
-  expect(later.entries.digitalPackages.get()).toEqual([]);
+  expect(later.entries.diamondSeenIds.get()).toEqual([]);
 });
 
 test('another server takes what belongs to the old one, and a default stays untouched', async () => {

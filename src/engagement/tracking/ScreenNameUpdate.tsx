@@ -33,8 +33,8 @@ export function ScreenNameUpdate() {
           crashReporting.recordError(error, 'screen view'),
         );
       });
-    const containers = [navigationRef, mapSheetNavigationRef].filter(({ current }) => current);
-    const subscriptions = containers.map(follow);
+    // The map's sheet comes later, and is heard from then on.
+    const subscriptions = [navigationRef, mapSheetNavigationRef].map(follow);
     return () => subscriptions.forEach((remove) => remove());
   }, []);
 

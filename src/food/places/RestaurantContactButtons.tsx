@@ -6,6 +6,7 @@ import { useGetText } from '../../core/language/useGetText';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { rawLinkRequest } from '../../navigation/links/linkActions';
 import { openDirectly } from '../../navigation/links/openOutside';
+import { parseWebUrl } from '../../navigation/links/webUrl';
 import { Button } from '../../ui/buttons/Button';
 
 import type { FoodRecord } from './assembleFoods';
@@ -15,7 +16,9 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const { title, pageTitle, details } = restaurant;
-  const { phone, website } = details;
+  const { phone } = details;
+  // Another kind of address could start a program.
+  const website = parseWebUrl(details.website ?? '')?.href;
   const report = (label: TextId) =>
     trackingServices.trackRestaurantCTAClick(pageTitle || title, getText(label));
 

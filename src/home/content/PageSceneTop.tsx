@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Heading } from '../../ui/text/Heading';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 
 import type { ContentPage } from './contentPage';
 import { MediaGallery } from './MediaGallery';
@@ -15,6 +16,10 @@ export type PageSceneTopProps = {
   isMapView?: boolean;
 };
 
+const MARGIN = 33;
+/** So many letters fit on one line at half the size of the title, which is as small as it gets. */
+const LINE = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / 10.5);
+
 /** How a content page begins: its pictures, its title and a line about it. */
 export const PageSceneTop = memo(function PageSceneTop({
   page,
@@ -22,6 +27,7 @@ export const PageSceneTop = memo(function PageSceneTop({
   isMapView,
 }: PageSceneTopProps) {
   const { details } = page;
+  const title = page.pageTitle || page.title || '';
   return (
     <View>
       {!noMedia && <MediaGallery page={page} />}
@@ -31,9 +37,9 @@ export const PageSceneTop = memo(function PageSceneTop({
           adjustsFontSizeToFit
           caps={false}
           size="xl"
-          numberOfLines={1}
+          numberOfLines={title.length > LINE ? 2 : 1}
           color={colors.identity.shopGrey}
-          title={page.pageTitle || page.title}
+          title={title}
           textStyle={styles.title}
         />
         <ParsedTextHtml
@@ -50,7 +56,7 @@ export const PageSceneTop = memo(function PageSceneTop({
 });
 
 const styles = StyleSheet.create({
-  texts: { marginHorizontal: 33, marginBottom: 20 },
+  texts: { marginHorizontal: MARGIN, marginBottom: 20 },
   centred: { alignItems: 'center' },
   title: { lineHeight: 45 },
 });

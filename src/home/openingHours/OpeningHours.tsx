@@ -42,14 +42,22 @@ const Line = ({ titleId, children }: { titleId: TextId; children: ReactElement }
   </View>
 );
 
+const toClock = (hour?: number | string, minute?: number | string) =>
+  `${hour}:${String(minute || 0).padStart(2, '0')}`;
+
 function Hours({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEntry) {
+  // The little word between the hours is a picture.
   useLanguage();
   return (
-    <>
+    <View
+      role="img"
+      aria-label={`${toClock(fromHour, fromMinute)} - ${toClock(untilHour, untilMinute)}`}
+      style={styles.row}
+    >
       <Time hour={fromHour} minute={fromMinute} />
       <Img gold imageConfig={getLocalizedImage('iconTo')} />
       <Time hour={untilHour} minute={untilMinute} />
-    </>
+    </View>
   );
 }
 

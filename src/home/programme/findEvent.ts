@@ -1,17 +1,15 @@
 import { dateAdd } from '../../core/time/dates';
 
 import type { EventRecord, ShowTime } from './assembleEvents';
+import { byStart } from './groupEvents';
 
 type Events = readonly EventRecord[];
 
 /** The earliest show that has not ended; when all have, the first. */
-const nextShow = ({ showTimes }: EventRecord) =>
-  showTimes
-    .filter(({ endTime }) => endTime >= Date.now())
-    .reduce<
-      ShowTime | undefined
-    >((first, show) => (first && first.startTime <= show.startTime ? first : show), undefined) ??
-  showTimes[0];
+function nextShow({ showTimes }: EventRecord): ShowTime | undefined {
+  const ahead = showTimes.filter(({ endTime }) => endTime >= Date.now());
+  return ahead.sort(byStart)[0] ?? showTimes[0];
+}
 
 /** The event that a link names: by its id, its key on this phone, or the id of one of its shows. */
 export function getEventDataFromId(events: Events, id: string) {

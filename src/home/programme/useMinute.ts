@@ -3,19 +3,21 @@ import { useCallback, useState } from 'react';
 
 const MINUTE = 60_000;
 
+const thisMinute = () => Math.floor(Date.now() / MINUTE) * MINUTE;
+
 /**
- * The time as of the last full look: new with every return to the screen and every minute on it, for
- * shows end and days begin while a visitor looks. A phone that was asleep catches up at once.
+ * The time in full minutes, for as long as the screen is in front: shows end and days begin while a
+ * visitor looks. A phone that was asleep catches up at once.
  */
 export function useMinute(): number {
-  const [now, setNow] = useState(() => Date.now());
+  const [minute, setMinute] = useState(thisMinute);
   useFocusEffect(
     useCallback(() => {
-      const look = () => setNow(Date.now());
+      const look = () => setMinute(thisMinute());
       look();
       const timer = setInterval(look, MINUTE);
       return () => clearInterval(timer);
     }, []),
   );
-  return now;
+  return minute;
 }

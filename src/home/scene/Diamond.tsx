@@ -1,4 +1,4 @@
-import { memo, useState, type ReactNode } from 'react';
+import { memo, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '../../core/app/hooks';
@@ -57,15 +57,19 @@ function Shortcut({ diamond }: Props) {
 /** Follows the shortcut; what is new about it is told until the first visit. */
 function useShortcut({ id, title, link, showNewLabel }: FrontpageDiamond) {
   const dispatch = useAppDispatch();
-  const [wasOpened, setWasOpened] = useState(false);
-  const isNew = showNewLabel && !wasOpened && !diamondSeenIds.get()?.includes(id);
+  // Until the phone has looked, or a label of old would flash.
+  const [isSeen, setIsSeen] = useState(true);
+  useEffect(() => {
+    void diamondSeenIds.getPromise().then((ids) => setIsSeen(ids?.includes(id) ?? false));
+  }, [id]);
+  const isNew = showNewLabel && !isSeen;
   const open = () => {
     const target = link ? readDiamondLink(link) : undefined;
     if (!target) return;
     if (target.lacksArgument) return console.error('SHOULD HAVE ID');
     trackingServices.trackDiamondCTAClick(title ?? '');
     if (isNew) void diamondSeenIds.set([...(diamondSeenIds.get() ?? []), id]);
-    setWasOpened(true);
+    setIsSeen(true);
     dispatch(linkRequest(target.pageType, target.arg, 'app'));
   };
   return { isNew, open };

@@ -1,6 +1,5 @@
 import { memo } from 'react';
-import type { Animated } from 'react-native';
-import { StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { StyleSheet, View, type Animated, type ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppSelector, useEqualSelector } from '../../core/app/hooks';

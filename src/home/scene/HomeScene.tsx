@@ -54,6 +54,7 @@ export function HomeScene() {
         showsVerticalScrollIndicator={false}
         refreshControl={
           <RefreshControl
+            // The busy overlay tells that something is under way.
             refreshing={false}
             tintColor="transparent"
             progressViewOffset={top}

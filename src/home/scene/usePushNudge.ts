@@ -17,7 +17,7 @@ const askLater = (delay: number) =>
 
 /** A month ago the visitor wanted to be asked later. */
 async function isTimeToAsk() {
-  const asked = persistentStorage.lastCheckPushGeneral.get();
+  const asked = await persistentStorage.lastCheckPushGeneral.getPromise();
   return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
 }
 

@@ -69,7 +69,9 @@ export function MapFilterBottomSheetScene() {
           contentContainerStyle={styles.content}
         >
           <View style={styles.head}>
-            <BackButton />
+            <View style={styles.back}>
+              <BackButton />
+            </View>
             <Heading
               center
               caps={false}
@@ -151,7 +153,8 @@ function ResultBar({ category }: { category: Category }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: 18, paddingTop: 16, paddingBottom: 130, paddingHorizontal: 20 },
-  head: { alignItems: 'center', gap: 14 },
+  head: { justifyContent: 'center', minHeight: 50 },
+  back: { position: 'absolute', left: 0, zIndex: 1 },
   bar: {
     ...boxShadow,
     position: 'absolute',

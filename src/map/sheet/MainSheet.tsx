@@ -16,6 +16,7 @@ import { RideListItem } from '../rides/RideListItem';
 
 import { CategoryHeader } from './CategoryHeader';
 import { LocationServiceListItem } from './LocationServiceListItem';
+import { useSheet } from './sheetContext';
 import { SheetList } from './SheetList';
 import { ShowMapButton } from './ShowMapButton';
 
@@ -39,12 +40,13 @@ export function MainSheet() {
   );
 }
 
-/** A category that is chosen starts with all its places. */
+/** A category that is chosen starts with all its places; a page's map leaves the map beneath alone. */
 function useFreshFilters(category: Category) {
   const dispatch = useAppDispatch();
+  const { isPage } = useSheet();
   useEffect(() => {
-    categoryFilters[category].clear().forEach(dispatch);
-  }, [dispatch, category]);
+    if (!isPage) categoryFilters[category].clear().forEach(dispatch);
+  }, [dispatch, category, isPage]);
 }
 
 type List = (props: { places: InterestPoint[] }) => ReactElement | null;

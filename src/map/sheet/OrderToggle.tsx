@@ -45,7 +45,12 @@ export function OrderToggle() {
               onPress={choose}
               style={[index === 0 ? styles.first : styles.second, isChosen && styles.front]}
             >
-              <View style={[styles.pill, isChosen && styles.chosen]}>
+              <View
+                style={[
+                  styles.pill,
+                  isChosen ? styles.chosen : index === 0 ? styles.underRight : styles.underLeft,
+                ]}
+              >
                 <TextView
                   caps
                   noPadding
@@ -84,4 +89,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   chosen: { backgroundColor: colors.identity.gold },
+  // The word stands in the middle of what is seen of the pill.
+  underRight: { paddingRight: OVERLAP },
+  underLeft: { paddingLeft: OVERLAP },
 });

@@ -14,7 +14,11 @@ export function SheetPage({ children }: { children: ReactNode }) {
   const { isPage } = useSheet();
   return (
     <View style={styles.fill}>
-      <Folding height={48}>{!isPage && <BackButton />}</Folding>
+      {!isPage && (
+        <Folding height={48}>
+          <BackButton />
+        </Folding>
+      )}
       <BottomSheetScrollView
         focusHook={useFocusEffect}
         showsVerticalScrollIndicator={false}

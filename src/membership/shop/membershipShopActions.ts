@@ -7,6 +7,12 @@ export const initMembershipShopRequest = (shopCategoryId?: string, shopCategoryT
   shopCategoryTitle,
 });
 
+/** Puts a season card that was offered in place of tickets into the basket, and opens its page. */
+export const buyOfferedSeasonCardRequest = (product: MembershipProduct) => ({
+  type: 'BUY_OFFERED_SEASON_CARD_REQUEST' as const,
+  product,
+});
+
 /** `quantity` is how many there are to be, not how many more. */
 export const modifyMembershipBasketQuantityRequest = (
   product: MembershipProduct,
@@ -17,4 +23,52 @@ export const modifyMembershipBasketQuantityRequest = (
   product,
   quantity,
   categoryId,
+});
+
+/** The same for taps that may follow each other: they go out together once none has come for a second. */
+export const modifyMembershipBasketQuantityRequestWithDelay = (
+  product: MembershipProduct,
+  quantity: number,
+  categoryId?: string,
+) => ({
+  type: 'MODIFY_MEMBERSHIP_BASKET_QUANTITY_REQUEST_DELAY' as const,
+  product,
+  quantity,
+  categoryId,
+});
+
+/** The same, from where the visitor sees what the basket costs at checkout. */
+export const modifyMembershipQuantityMiniBasketRequestWithDelay = (
+  product: MembershipProduct,
+  quantity: number,
+  categoryId?: string,
+) => ({
+  type: 'MODIFY_MEMBERSHIP_QUANTITY_MINI_BASKET_REQUEST_WITH_DELAY' as const,
+  product,
+  quantity,
+  categoryId,
+});
+
+/** `value` is one of the option list `validFrom`; all cards of a basket begin on the same day. */
+export const toggleMembershipStartDateRequest = (value: number) => ({
+  type: 'TOGGLE_MEMBERSHIP_START_DATE_REQUEST' as const,
+  value,
+});
+
+/** Sends what the visitor has changed since the server last answered. */
+export const sendMembershipChangesRequest = () => ({
+  type: 'SEND_MEMBERSHIP_CHANGES_REQUEST' as const,
+});
+
+/** Asks what the basket costs at checkout. */
+export const getDeliveryInformationRequest = () => ({
+  type: 'GET_DELIVERY_INFORMATION_REQUEST' as const,
+});
+
+/** Put after a basket that was asked for by its id and that the store has taken in. */
+export const ON_MEMBERSHIP_BASKET_RECEIVED = 'ON_MEMBERSHIP_BASKET_RECEIVED';
+
+export const getMembershipBasketByIdRequest = (basketId: string) => ({
+  type: 'GET_MEMBERSHIP_BASKET_BY_ID_REQUEST' as const,
+  basketId,
 });

@@ -5,8 +5,14 @@ import { notBuilt, route, SceneStack, type SceneRoutes } from './sceneStack';
 import { getStackOptionsHeaderRight } from './screenOptions';
 
 export const buyVeloraCardRoutes = {
-  BUY_VELORA_CARD_SCENE_START: route(notBuilt, backButton),
-  MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE: route(notBuilt, backButton),
+  BUY_VELORA_CARD_SCENE_START: route(
+    () => import('../../membership/choice/BuyVeloraCardScene'),
+    backButton,
+  ),
+  MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE: route(
+    () => import('../../membership/choice/MembershipProductDescriptionScene'),
+    backButton,
+  ),
 } satisfies SceneRoutes;
 
 /** The start of a season card's purchase, inside the shop tab. */

@@ -5,8 +5,8 @@ import { getStackOptionsHeaderRight } from './screenOptions';
 
 export const homeRoutes = {
   HOME_SCENE: route(() => import('../../home/scene/HomeScene'), headerHidden),
-  FOOD_LIST_SCENE: route(notBuilt, backButton),
-  FOOD_SCENE: route(notBuilt, backButton),
+  FOOD_LIST_SCENE: route(() => import('../../food/list/FoodListScene'), backButton),
+  FOOD_SCENE: route(() => import('../../food/places/FoodScene'), backButton),
   EVENT_SCENE_NEW: route(() => import('../../home/programme/EventScene'), backButton),
   RIDE_LIST_SCENE: route(() => import('../../map/rides/RideListScene'), backButton),
   RIDE_DETAILS_SCENE: route(() => import('../../map/rides/RideDetailsScene'), backButton),

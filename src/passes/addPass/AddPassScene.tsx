@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
 import { Button } from '../../ui/buttons/Button';
 import { images } from '../../ui/images/images';
@@ -44,7 +45,7 @@ export function AddPassScene() {
   const color = colors.identity.shopGrey;
   return (
     <MitVeloraModal fullScreen>
-      <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 30 }]}>
+      <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 20 }]}>
         <View>
           <Heading
             center
@@ -64,7 +65,7 @@ export function AddPassScene() {
         <View>
           {facts.map(({ picture, textId }, index) => (
             <View key={textId} style={[styles.fact, index > 0 && styles.apart]}>
-              <Img gold aria-hidden imageConfig={picture} width={44} />
+              <Img gold aria-hidden imageConfig={picture} width={smallDevice ? 32 : 44} />
               <TextPlain center textId={textId} color={color} />
             </View>
           ))}
@@ -90,9 +91,19 @@ export function AddPassScene() {
 }
 
 const styles = StyleSheet.create({
-  content: { justifyContent: 'space-between', gap: 20, paddingTop: 40, paddingHorizontal: 30 },
+  content: {
+    justifyContent: 'space-between',
+    gap: smallDevice ? 4 : 20,
+    paddingTop: smallDevice ? 16 : 40,
+    paddingHorizontal: 30,
+  },
   description: { marginTop: 6 },
-  fact: { alignItems: 'center', gap: 10, paddingVertical: 20, paddingHorizontal: 20 },
+  fact: {
+    alignItems: 'center',
+    gap: smallDevice ? 4 : 10,
+    paddingVertical: smallDevice ? 10 : 20,
+    paddingHorizontal: 10,
+  },
   apart: { borderTopWidth: 1, borderColor: colors.context.brdMedium },
   button: { borderRadius: 30 },
 });

@@ -75,8 +75,10 @@ const FirstUse = ({ time }: { time: number }) => (
   </View>
 );
 
-const plain = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };
-const bold = { ...Georgia.bold, fontSize: 16, lineHeight: 20 };
+/** Digits of one height are read out without a slip. */
+const digits = { fontSize: 17, lineHeight: 21, fontVariant: ['lining-nums' as const] };
+const plain = { ...Georgia.normal, ...digits };
+const bold = { ...Georgia.bold, ...digits };
 
 const WIDTH = 290;
 

@@ -8,7 +8,7 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type FocusEvent, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
@@ -21,6 +21,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { isFocusByKey } from '../../platform/isFocusByKey';
 import { useDragArea } from '../../platform/useDragArea';
 import { useOutOfReach } from '../../platform/useOutOfReach';
 
@@ -34,6 +35,8 @@ export type PagerProps<Item> = {
   /** So far a finger goes from one item to the next. */
   pageWidth: number;
   startIndex?: number;
+  /** Stays where it is, whatever a finger does. */
+  isLocked?: boolean;
   /** Lays the items on one another, by their progress; without it they lie side by side. */
   place?: (progress: number) => ViewStyle;
   /** Follows the pager in pages, with all between two of them. */
@@ -46,6 +49,8 @@ export type PagerProps<Item> = {
   ref?: Ref<PagerHandle>;
 };
 
+/** The part of a page after which a swipe counts: a wet finger slips. */
+const ENOUGH = 0.3;
 const spring = { damping: 24, stiffness: 190, mass: 0.8 };
 
 /** Beyond both ends the items follow a finger reluctantly. */
@@ -77,8 +82,9 @@ function useSwipe(position: SharedValue<number>, pageWidth: number, last: number
         .onEnd(({ velocityX }) => {
           const speed = -velocityX / pageWidth;
           const began = Math.round(from.value);
-          const aim = Math.round(position.value + speed * 0.2);
-          settle(Math.min(Math.max(aim, began - 1, 0), began + 1, last), speed);
+          const way = position.value - began + speed * 0.2;
+          const next = Math.abs(way) > ENOUGH ? began + Math.sign(way) : began;
+          settle(Math.min(Math.max(next, 0), last), speed);
         }),
     [from, last, pageWidth, position, settle],
   );
@@ -91,6 +97,7 @@ export function Pager<Item>({
   renderItem,
   pageWidth,
   startIndex = 0,
+  isLocked = false,
   place,
   position: followed,
   onFront,
@@ -133,7 +140,10 @@ export function Pager<Item>({
 
   const shown = place ? [front - 1, front + 3] : [front - 1, front + 1];
   return (
-    <GestureDetector gesture={useSwipe(position, pageWidth, last, settle)} touchAction="pan-y">
+    <GestureDetector
+      gesture={useSwipe(position, pageWidth, isLocked ? 0 : last, settle)}
+      touchAction="pan-y"
+    >
       <View ref={area} collapsable={false} style={[styles.area, style]}>
         {items.map(
           (item, index) =>
@@ -147,7 +157,9 @@ export function Pager<Item>({
                 place={place}
                 // In a stack all are in sight, and one that is reached by keyboard comes up.
                 isAway={!place && index !== front}
-                onFocus={() => index !== front && scrollTo(index)}
+                onFocus={(event) => {
+                  if (index !== front && isFocusByKey(event)) scrollTo(index);
+                }}
               >
                 {(progress) => renderItem(item, index, progress)}
               </Page>
@@ -162,7 +174,7 @@ type PageProps = Pick<PagerProps<never>, 'pageWidth' | 'place'> & {
   index: number;
   position: SharedValue<number>;
   isAway: boolean;
-  onFocus: () => void;
+  onFocus: (event: FocusEvent) => void;
   children: (progress: SharedValue<number>) => ReactNode;
 };
 

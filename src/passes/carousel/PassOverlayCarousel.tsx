@@ -104,7 +104,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
         place={place}
         onFront={setFront}
         onSettle={keepIndex}
-        style={[styles.pager, isCard ? cardSizes : ticketSizes]}
+        style={[styles.pager, isCard ? cardSizes : ticketSizes(items)]}
         renderItem={(item, index, progress) => (
           <RenderedPass
             item={item}
@@ -123,6 +123,9 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
 
 /** The rows above and below leave room for the corners of the fan and for a card's button. */
 const cardSizes = { height: ABOVE_CARDS + PASS_OVERLAY_PASS_HEIGHT + 46 };
-const ticketSizes = { height: ABOVE_TICKETS + PASS_OVERLAY_TICKET_HEIGHT + 46 };
+const ticketSizes = (tickets: readonly CarouselItem[]) => {
+  const hasButton = tickets.some((item) => 'isTicket' in item && item.showEntitlementUpgrade);
+  return { height: ABOVE_TICKETS + PASS_OVERLAY_TICKET_HEIGHT + (hasButton ? 46 : 22) };
+};
 
 const styles = StyleSheet.create({ pager: { width: DISPLAY_WIDTH } });

@@ -3,9 +3,11 @@ import type { ComponentType } from 'react';
 import { AddPassCarouselItem } from '../cards/AddPassCarouselItem';
 import { PassCarouselAddUserItem } from '../cards/PassCarouselAddUserItem';
 import { PassCarouselItem } from '../cards/PassCarouselItem';
+import { AddSingleRideCarouselItem } from '../tickets/AddSingleRideCarouselItem';
+import { TicketCarouselItem } from '../tickets/TicketCarouselItem';
 
 import type { CarouselItem, CarouselItems } from './carouselItems';
-import { PASS_OVERLAY_PASS_HEIGHT } from './carouselSizes';
+import { PASS_OVERLAY_PASS_HEIGHT, PASS_OVERLAY_TICKET_HEIGHT } from './carouselSizes';
 import type { FaceProps } from './faceProps';
 
 type FaceRow<Item extends CarouselItem = CarouselItem> = {
@@ -17,6 +19,8 @@ type FaceRow<Item extends CarouselItem = CarouselItem> = {
 const faces: { [Flag in keyof CarouselItems]?: FaceRow<CarouselItems[Flag]> } = {
   isNewPass: { Face: PassCarouselAddUserItem, height: PASS_OVERLAY_PASS_HEIGHT },
   isPass: { Face: PassCarouselItem, height: PASS_OVERLAY_PASS_HEIGHT },
+  isTicket: { Face: TicketCarouselItem, height: PASS_OVERLAY_TICKET_HEIGHT },
+  isAddSingleRide: { Face: AddSingleRideCarouselItem, height: PASS_OVERLAY_TICKET_HEIGHT },
   isAddPass: { Face: AddPassCarouselItem, height: PASS_OVERLAY_PASS_HEIGHT },
 };
 

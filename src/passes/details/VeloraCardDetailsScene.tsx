@@ -9,6 +9,7 @@ import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { ExpandingPaginationDots } from '../../ui/carousel/ExpandingPaginationDots';
 import { useScreenBrightnessFull } from '../../ui/scanner/useScreenBrightnessFull';
 import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { colors } from '../../ui/theme/colors';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 import { myVeloraCardsIdsSelector } from '../cards/cardSelectors';
 import { Pager } from '../carousel/Pager';
@@ -38,9 +39,11 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
         onFront={onFront}
         style={styles.pager}
       />
-      <View style={[styles.dots, { bottom: bottom + 14 }]}>
-        <ExpandingPaginationDots itemsLength={cards.length} progress={position} />
-      </View>
+      {cards.length > 1 && (
+        <View style={[styles.dots, { bottom: bottom + 10 }]}>
+          <ExpandingPaginationDots itemsLength={cards.length} progress={position} />
+        </View>
+      )}
     </MitVeloraModal>
   );
 }
@@ -62,5 +65,13 @@ function useSeenCard(startIndex: number) {
 
 const styles = StyleSheet.create({
   pager: { flex: 1, width: DISPLAY_WIDTH },
-  dots: { position: 'absolute', alignSelf: 'center', pointerEvents: 'none' },
+  /** Stand out from whatever scrolls beneath them. */
+  dots: {
+    position: 'absolute',
+    alignSelf: 'center',
+    padding: 7,
+    borderRadius: 10,
+    backgroundColor: colors.toRgba(colors.identity.ivoryLight, 0.9),
+    pointerEvents: 'none',
+  },
 });

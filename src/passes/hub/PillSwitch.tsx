@@ -26,6 +26,7 @@ function Pill<Value>({ options, value, onChange }: Props<Value>) {
   const index = options.findIndex((option) => option.value === value);
   const [initialIndex] = useState(Math.max(index, 0));
   const stands = useRef(initialIndex);
+  const isCrowded = options.length > 3;
   useEffect(() => {
     if (index < 0 || index === stands.current) return;
     stands.current = index;
@@ -41,8 +42,8 @@ function Pill<Value>({ options, value, onChange }: Props<Value>) {
       buttonColor={colors.identity.gold}
       backgroundColor={colors.identity.ivory}
       textColor={colors.identity.shopButtonGrey}
-      textStyle={styles.label}
-      style={styles.row}
+      textStyle={[styles.label, isCrowded && styles.narrow]}
+      style={[styles.row, isCrowded && styles.wide]}
       onPress={(chosen, at) => {
         stands.current = at;
         onChange(chosen);
@@ -56,4 +57,7 @@ const HEIGHT = 40;
 const styles = StyleSheet.create({
   row: { marginHorizontal: 30, borderRadius: HEIGHT / 2 },
   label: { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 },
+  /** Labels of one size look better than one that had to shrink. */
+  narrow: { fontSize: 15 },
+  wide: { marginHorizontal: 16 },
 });

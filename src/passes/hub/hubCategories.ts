@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import type { TextId } from '../../core/language/textIds';
 import { colors } from '../../ui/theme/colors';
 import { CategoryContentVeloraCards } from '../cards/CategoryContentVeloraCards';
+import { CategoryContentTicketsAndTourpass } from '../tickets/CategoryContentTicketsAndTourpass';
 
 import tickets from './animations/tickets.json';
 import tourPhotos from './animations/tourPhotos.json';
@@ -49,6 +50,6 @@ export const hubCategories: readonly HubCategory[] = [
     color: gold,
     animation: tickets,
     lastFrame: 116,
-    Content: NothingYet,
+    Content: CategoryContentTicketsAndTourpass,
   },
 ];

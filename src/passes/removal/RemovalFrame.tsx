@@ -23,7 +23,7 @@ export function RemovalFrame({ titleId, button, onPress, children }: Props) {
     <View style={[styles.screen, { paddingTop: top + 60, paddingBottom: bottom + 30 }]}>
       <SceneBackground />
       <View style={styles.upper}>
-        <TextIconFont titleId={titleId} fontSize={36} color={colors.identity.shopGrey} />
+        <TextIconFont titleId={titleId} fontSize={32} color={colors.identity.shopGrey} />
       </View>
       <View style={styles.lower}>
         <Button caps size="button" title={button} style={styles.button} onPress={onPress} />

@@ -14,7 +14,13 @@ import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 
-type AlertButton = { titleId: TextId; theme?: ButtonTheme; onPress: () => void };
+type AlertButton = {
+  titleId: TextId;
+  /** In place of the text: one that names what is chosen. */
+  title?: string;
+  theme?: ButtonTheme;
+  onPress: () => void;
+};
 
 type Props = { titleId: TextId; textHtmlId: TextId; buttons: readonly AlertButton[] };
 

@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDeviceHeight } from '../../core/config/buildConfig';
 import { useGetText } from '../../core/language/useGetText';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
 import { TextView } from '../../ui/text/TextView';
 import { boxShadow } from '../../ui/theme/boxShadow';
 import { colors } from '../../ui/theme/colors';
 import { HeroicCondensed } from '../../ui/theme/fonts';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 import { displayPrice } from '../products/displayPrice';
+
+import { BasketSign } from './BasketSign';
 
 type Props = { collapsed: boolean; count: number; price: number; onPress: () => void };
 
@@ -78,13 +78,7 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
           font={priceFont}
           style={styles.price}
         />
-        <View>
-          <Img gold imageConfig={images.basket} width={26} />
-          <View style={styles.badge}>
-            <Img gold imageConfig={images.diamond2} style={styles.diamond} />
-            <TextView center noPadding text={String(count)} colorId="white" font={countFont} />
-          </View>
-        </View>
+        <BasketSign count={count} />
       </ButtonWrapper>
       <Animated.View
         aria-hidden={collapsed}
@@ -107,7 +101,6 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
 }
 
 const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
-const countFont = { fontFamily: HeroicCondensed.Bold, fontSize: 13, lineHeight: 16 };
 const goFont = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
 
 const styles = StyleSheet.create({
@@ -129,16 +122,6 @@ const styles = StyleSheet.create({
     gap: 8,
   },
   price: { flexShrink: 1 },
-  badge: {
-    position: 'absolute',
-    top: -10,
-    right: -8,
-    width: 20,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  diamond: { position: 'absolute', width: 20, height: 26 },
   go: { overflow: 'hidden', height: 52, borderRadius: 26 },
   goButton: {
     width: BAR.button,

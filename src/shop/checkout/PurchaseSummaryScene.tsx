@@ -1,19 +1,32 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { getDeliveryInformationRequest } from '../../membership/shop/membershipShopActions';
+import { MembershipBasket } from '../../membership/summary/MembershipBasket';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
 
 import { ShopSummary } from './ShopSummary';
 
 /** What is about to be bought, and its terms. Tickets have the basket's own screen for that. */
 export function PurchaseSummaryScene() {
+  const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  useEffect(() => {
+    if (isMembership) dispatch(getDeliveryInformationRequest());
+  }, [dispatch, isMembership]);
+
   return (
     <Layout>
       <SceneBackground theme="light" />
       <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 30 }]}>
-        <ShopSummary />
+        {isMembership ? <MembershipBasket /> : <ShopSummary />}
       </ScrollView>
     </Layout>
   );

@@ -23,7 +23,10 @@ export function TermsAndConditions() {
   const isEmpty = useAppSelector(
     isMembership ? membershipBasketSelectors.basketIsEmpty : basketSelectors.basketIsEmpty,
   );
-  const isUnsettled = useAppSelector(basketSelectors.hasActionsInQueue);
+  // What is paid is what the visitor sees: changes have to arrive first.
+  const isUnsettled = useAppSelector(
+    isMembership ? membershipBasketSelectors.hasOpenChanges : basketSelectors.hasActionsInQueue,
+  );
   if (isMembership && isEmpty) return null;
 
   const goOn = () => {

@@ -16,7 +16,7 @@ import { colors } from '../../ui/theme/colors';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
 import type { ShopCategory, ShopCategoryLink } from '../catalogue/assembleCategories';
 import { productsSelector } from '../products/productsSlice';
-import { ShopTile } from '../tile/ShopTile';
+import { CategoryTile } from '../tile/CategoryTile';
 
 /** The offers behind one line of the shop's front. */
 export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) {
@@ -57,25 +57,6 @@ const Title = ({ text }: { text?: string }) => (
     <TextPlain caps role="heading" size="xxxl" text={text} color={colors.identity.shopGrey} />
     <Img gold imageConfig={images.decorFleurRight} />
   </View>
-);
-
-type TileProps = { category: ShopCategory; onPress: (id: string | undefined) => void };
-
-const CategoryTile = ({ category, onPress }: TileProps) => (
-  <ShopTile
-    id={category.id}
-    tileTitle={category.tileTitle}
-    tileSubtitle={category.tileSubtitle}
-    tileImage={category.tileImage}
-    tileSplash={category.tileSplash}
-    priceLabel={category.priceAdultLabel}
-    price={category.priceAdult}
-    priceBefore={category.priceAdultBefore}
-    priceOtherLabel={category.priceChildLabel}
-    priceOther={category.priceChild}
-    priceOtherBefore={category.priceChildBefore}
-    onPress={onPress}
-  />
 );
 
 /** The number in a price that is a text. */

@@ -10,6 +10,11 @@ export const mobilePaySubscriptionFinalizePurchase = (url: string) => ({
   url,
 });
 
+/** An agreement may also be settled without its page: whoever comes back by hand is looked after. */
+export const mobilePaySubscriptionForegroundListenerRequest = () => ({
+  type: 'MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST' as const,
+});
+
 /** Leaves for the payment app; `redirectUrl` is where the park's server wants the buyer to pay. */
 export const mobilePayPaymentRequest = (redirectUrl: string) => ({
   type: 'MOBILE_PAY_REQUEST_PAYMENT' as const,

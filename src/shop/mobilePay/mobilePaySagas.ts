@@ -7,11 +7,12 @@ import {
   showError,
 } from '../../core/alerts/alerts';
 import { appSelect } from '../../core/app/select';
-import { dispatchToStore } from '../../core/app/storeAccess';
+import { dispatchToStore, getStoreState } from '../../core/app/storeAccess';
 import type { TextId } from '../../core/language/textIds';
 import { textSelector } from '../../core/language/textSlice';
 import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { paymentApp } from '../../platform/paymentApp';
 import { handleControllerRequest } from '../../server/requests/serverRequests';
@@ -40,7 +41,7 @@ const reasons: Partial<Record<string, TextId>> = {
   8: 'AppSwitchMobilePayTimeout',
 };
 
-/** Back without a word from the payment app: goes on waiting, and asks how it stands. */
+/** Back without a word from the payment app: asks how it stands. Gives what takes the question away. */
 function* askBuyer(redirectUrl: string) {
   showAlertWith2Actions(
     yield* appSelect(textSelector.getText),
@@ -51,27 +52,38 @@ function* askBuyer(redirectUrl: string) {
     'AppPaymentsPopupContinue',
     () => dispatchToStore(mobilePayPaymentRequest(redirectUrl)),
   );
+  const question = mainSelector.showErrorModal(getStoreState());
+  return () => {
+    if (mainSelector.showErrorModal(getStoreState()) === question) hideAlert();
+  };
 }
 
 /** Asks the server until it has heard of the payment. */
 function* followPayment(redirectUrl: string) {
   const start = Date.now();
-  let isAsked = false;
-  while (Date.now() - start < PATIENCE) {
-    yield* delay(1000);
-    const { status } = yield* call(getBasketPlaceOrderStatus);
-    if (status !== 'None') {
-      if (isAsked) hideAlert();
-      if (status === 'Failed') showDefaultError(yield* appSelect(textSelector.getText));
-      else yield* put(settlePaymentRequest());
-      return;
+  let takeBack: (() => void) | undefined;
+  try {
+    while (Date.now() - start < PATIENCE) {
+      yield* delay(1000);
+      const { status } = yield* call(getBasketPlaceOrderStatus);
+      if (status !== 'None') return status;
+      if (!takeBack && Date.now() - start > QUESTION_AFTER) {
+        takeBack = yield* call(askBuyer, redirectUrl);
+      }
     }
-    if (!isAsked && Date.now() - start > QUESTION_AFTER) {
-      isAsked = true;
-      yield* call(askBuyer, redirectUrl);
-    }
+    return 'None';
+  } finally {
+    takeBack?.();
   }
-  yield* call(tellPaymentIsOpen);
+}
+
+/** The payment app may say nothing: then the server knows, once it has heard of the payment. */
+function* waitForEnd(trip: ReturnType<typeof watchTrip>, redirectUrl: string) {
+  yield* call(trip.end);
+  const status = yield* call(followPayment, redirectUrl);
+  if (status === 'None') yield* call(tellPaymentIsOpen);
+  else if (status === 'Failed') showDefaultError(yield* appSelect(textSelector.getText));
+  else yield* put(settlePaymentRequest());
 }
 
 function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) {
@@ -86,11 +98,7 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
   try {
     yield* call(paymentApp.open, redirectUrl);
     yield* race({
-      wait: call(function* () {
-        yield* call(trip.end);
-        yield* call(followPayment, redirectUrl);
-      }),
-      // The payment app tells the end itself.
+      silent: call(waitForEnd, trip, redirectUrl),
       told: take('MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST'),
     });
   } catch (error) {

@@ -69,7 +69,7 @@ export function AppShopPayingScene() {
     {
       key: 'new',
       text: getText('PaymentTypeCreditCard'),
-      picture: <Img gold imageConfig={images.creditCard} />,
+      picture: <Img imageConfig={images.creditCard} />,
       onPress: choices.payWithNewCard,
     },
     ...cards.map((card) => ({
@@ -78,7 +78,7 @@ export function AppShopPayingScene() {
       picture: card.typeImage ? (
         <ImgNetwork contentFit="contain" url={card.typeImage} />
       ) : (
-        <Img gold imageConfig={images.creditCard} />
+        <Img imageConfig={images.creditCard} />
       ),
       onPress: () => choose(card),
       isChosen: card.id === chosenId,
@@ -116,7 +116,7 @@ export function AppShopPayingScene() {
         ))}
       </ScrollView>
       <Animated.View style={[styles.swipe, { height: Animated.multiply(progress, SWIPE_HEIGHT) }]}>
-        {chosenId && (
+        {chosenId !== '' && (
           <Swiper label={displayPrice(getText, total, 'PaymentQuickPurchaseText')} onPay={pay} />
         )}
       </Animated.View>

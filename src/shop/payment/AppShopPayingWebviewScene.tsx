@@ -144,6 +144,7 @@ function AboutPayment() {
           numberOfLines={2}
           title={displayPrice(getText, total, 'PayAmount')}
           color={colors.identity.shopGrey}
+          style={styles.amount}
         />
       )}
       {isSubscription && (
@@ -158,7 +159,7 @@ function AboutPayment() {
       )}
       {canSave && !isSubscription && (
         <View style={styles.save}>
-          <TextPlain size="medium" textId="PaymentSaveCreditCard" />
+          <TextPlain size="medium" textId="PaymentSaveCreditCard" style={styles.saveText} />
           <UISwitch
             aria-label={getText('PaymentSaveCreditCard')}
             value={isSaved}
@@ -172,7 +173,9 @@ function AboutPayment() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** Beside the close button of the header, and below it. */
-  about: { gap: 8, paddingHorizontal: 64, paddingBottom: 12 },
-  save: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  about: { gap: 14, paddingHorizontal: 20, paddingBottom: 12 },
+  /** The close button of the header stands beside it. */
+  amount: { marginHorizontal: 50 },
+  save: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  saveText: { flex: 1 },
 });

@@ -4,13 +4,18 @@ import { showError, showErrorRawText, showErrorTitleText } from '../../core/aler
 import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
 import { appSelect } from '../../core/app/select';
 import { textSelector } from '../../core/language/textSlice';
+import { navigationService } from '../../navigation/navigationService';
+import { TIMEOUT } from '../../server/requests/deadline';
 import { dropBasketAndEndPurchaseFlow } from '../checkout/dropBasketAndEndPurchaseFlow';
 import type { PlaceOrderStatusResult } from '../purchase/getBasketPlaceOrderStatus';
-import { setPaymentUrl } from '../purchase/purchaseSlice';
+import { PaymentMethod } from '../purchase/purchaseContexts';
+import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
 import { handleOrderPlaced } from '../receipt/handleOrderPlaced';
 
 import { awaitOrder } from './awaitOrder';
-import { forgetOpenPayment, setPaidOrder } from './openPayment';
+import { changeOpenPayment, forgetOpenPayment } from './openPayment';
+
+const { MobilePaySubscription } = PaymentMethod;
 
 /** Nobody knows yet: the buyer is not sent to pay once more. */
 export function* tellPaymentIsOpen() {
@@ -27,7 +32,10 @@ export function* endPayment(result: PlaceOrderStatusResult) {
   yield* put(setPaymentUrl(''));
   if (result.status === 'FailedCancelled') {
     yield* call(forgetOpenPayment);
-    yield* call(dropBasketAndEndPurchaseFlow);
+    // An agreement that was not made costs nothing: the buyer may choose another way to pay.
+    if ((yield* appSelect(purchaseSelectors.paymentMethod)) === MobilePaySubscription) {
+      navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
+    } else yield* call(dropBasketAndEndPurchaseFlow);
     showError(yield* appSelect(textSelector.getText), 'AppSwitchPaymentCancelled');
   } else yield* call(tellPaymentIsOpen);
   return false;
@@ -56,6 +64,7 @@ export function* explainPaymentFailure({ message, errorCode }: PaymentFailure) {
 
   yield* put(setPaymentUrl(''));
   if (!isRefused && result.status === 'None') {
+    yield* call(changeOpenPayment, { isUnanswered: message === TIMEOUT });
     yield* call(tellPaymentIsOpen);
     return false;
   }
@@ -65,6 +74,6 @@ export function* explainPaymentFailure({ message, errorCode }: PaymentFailure) {
   if (errorCode === BASKET_IS_DEAD) {
     yield* call(forgetOpenPayment);
     yield* call(dropBasketAndEndPurchaseFlow);
-  } else yield* call(setPaidOrder, undefined);
+  } else yield* call(changeOpenPayment, { order: undefined });
   return false;
 }

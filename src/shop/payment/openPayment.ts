@@ -20,6 +20,8 @@ export type OpenPayment = {
   paymentId?: string;
   /** The buyer has paid; whether the order is placed is not known. */
   order?: PaidOrder;
+  /** The server was asked to charge a card and has not answered in time: it may still do it. */
+  isUnanswered?: boolean;
 };
 
 const entry = persistentStorage.mobilePayPurchaseData;
@@ -40,10 +42,9 @@ export function* keepOpenPayment(paymentId?: string) {
   yield* call(write, payment);
 }
 
-/** The buyer has paid, or the answer to that turned out to be worth nothing. */
-export function* setPaidOrder(order: PaidOrder | undefined) {
+export function* changeOpenPayment(change: Pick<OpenPayment, 'order' | 'isUnanswered'>) {
   const payment = entry.get();
-  if (payment) yield* call(write, { ...payment, order });
+  if (payment) yield* call(write, { ...payment, ...change });
 }
 
 export const getOpenPayment = () => entry.get();

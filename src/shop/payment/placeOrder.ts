@@ -9,7 +9,7 @@ import { PaymentMethod } from '../purchase/purchaseContexts';
 import { awaitOrder } from './awaitOrder';
 import { CHECKOUT_DEADLINE } from './checkoutPatience';
 import { endPayment, explainPaymentFailure, type PaymentFailure } from './endPayment';
-import { setPaidOrder } from './openPayment';
+import { changeOpenPayment } from './openPayment';
 import type { PaidOrder } from './paymentActions';
 import type { PlaceOrderWire } from './paymentWire';
 
@@ -26,7 +26,7 @@ const toWire = ({ transactionId, status, error, externalId = '', paymentMethod }
 export function* placeOrder(order: PaidOrder) {
   let result: PlaceOrderStatusResult | undefined;
   let failure: PaymentFailure = { message: '' };
-  yield* call(setPaidOrder, order);
+  yield* call(changeOpenPayment, { order });
   yield* handleControllerRequest('/WebShop/AppShopCheckout/PlaceOrderApp', 'post', toWire(order), {
     tempLogin: yield* appSelect(usesTempLogin),
     retry: 5,

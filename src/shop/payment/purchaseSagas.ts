@@ -15,7 +15,10 @@ import { getQueryValue } from '../../navigation/links/urlQuery';
 import { navigationService } from '../../navigation/navigationService';
 import { handleControllerRequest } from '../../server/requests/serverRequests';
 import { usesTempLogin } from '../checkout/usesTempLogin';
-import { mobilePayPaymentRequest } from '../mobilePay/mobilePayActions';
+import {
+  mobilePayPaymentRequest,
+  mobilePaySubscriptionForegroundListenerRequest,
+} from '../mobilePay/mobilePayActions';
 import { PaymentMethod } from '../purchase/purchaseContexts';
 import {
   purchaseSelectors,
@@ -69,6 +72,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
   }
   if (paymentMethod === PaymentMethod.MobilePaySubscription) {
     void persistentStorage.appPaymentsRequestSentTime.set(Date.now());
+    yield* put(mobilePaySubscriptionForegroundListenerRequest());
   }
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
   const hasAccount = yield* appSelect(purchaseSelectors.purchaseWithProfile);

@@ -1,33 +1,46 @@
 import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '../../core/app/select';
+import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { loadMembershipBasket } from '../../membership/shop/loadMembershipBasket';
+import { basketIdFor } from '../../server/requests/requestContext';
 import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { basketSelectors, setBasket } from '../basket/basketSlice';
+import { setBasket } from '../basket/basketSlice';
 import type { BasketReplyWire } from '../basket/basketWire';
 import { updateReduxBasket } from '../basket/updateReduxBasket';
-import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from '../purchase/purchaseContexts';
+import type { PurchaseContext } from '../purchase/purchaseContexts';
 import { setPurchaseContext, setPurchaseEmail } from '../purchase/purchaseSlice';
 
 import type { OpenPayment } from './openPayment';
 
-const { REGULAR, RIDE_PHOTO, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
-const withTicketBasket: PurchaseContext[] = [REGULAR, RIDE_PHOTO, SINGLE_RIDE];
+// A basket that is paid may no longer be there to be read; its order is known by its id.
+
+function* restoreTickets(id: string) {
+  yield* put(setBasket({ id }));
+  const reply = yield* handleControllerRequest<BasketReplyWire>(
+    '/appshop/appshopbasket/getbasketbyid',
+    'post',
+    { BasketId: id },
+    { silentErrors: true },
+  );
+  yield* call(updateReduxBasket, reply);
+}
+
+function* restoreSeasonCards(id: string) {
+  yield* put(setMembershipBasket({ id }));
+  yield* call(loadMembershipBasket, id, { silentErrors: true });
+}
+
+/** All other purchases have the basket of tickets. */
+const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator>> = {
+  MEMBERSHIP: restoreSeasonCards,
+};
 
 /** Brings back what the app knew of a purchase before the phone ended it. */
 export function* restorePurchase(payment: OpenPayment) {
   const { basketId, purchaseContext, email, emailIsLoggedInProfile } = payment;
-  if (!basketId || !withTicketBasket.includes(purchaseContext)) return;
-  if ((yield* appSelect(basketSelectors.basketId)) === basketId) return;
-
+  if (!basketId || (yield* appSelect(basketIdFor(purchaseContext))) === basketId) return;
   yield* put(setPurchaseContext(purchaseContext));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile }));
-  // A basket that is paid may no longer be there to be read; its order is known by its id.
-  yield* put(setBasket({ id: basketId }));
-  const reply = yield* handleControllerRequest<BasketReplyWire>(
-    '/appshop/appshopbasket/getbasketbyid',
-    'post',
-    { BasketId: basketId },
-    { silentErrors: true },
-  );
-  yield* call(updateReduxBasket, reply);
+  yield* call(restorers[purchaseContext] ?? restoreTickets, basketId);
 }

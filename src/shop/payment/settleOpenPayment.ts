@@ -5,9 +5,12 @@ import { purchaseBasketId } from '../../server/requests/requestContext';
 import { askPlaceOrderStatus } from '../purchase/getBasketPlaceOrderStatus';
 
 import { awaitOrder } from './awaitOrder';
-import { endPayment } from './endPayment';
+import { endPayment, tellPaymentIsOpen } from './endPayment';
 import { getOpenPayment } from './openPayment';
 import { placeOrder } from './placeOrder';
+
+/** A server that has not begun with an order by then has lost it. */
+const BEGINS_WITHIN = 180_000;
 
 /**
  * Sees the last payment of this basket through, if its end is not known yet. Gives whether nobody is
@@ -23,6 +26,8 @@ export function* settleOpenPayment(silentErrors = false) {
   if (status !== 'None' && status !== 'Failed') {
     yield* call(endPayment, yield* call(awaitOrder));
   } else if (payment.order) yield* call(placeOrder, payment.order);
-  else return false;
+  else if (payment.isUnanswered && Date.now() - payment.startedAt < BEGINS_WITHIN) {
+    yield* call(tellPaymentIsOpen);
+  } else return false;
   return true;
 }

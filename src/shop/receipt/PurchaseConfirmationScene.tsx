@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -114,27 +114,31 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   );
 }
 
+const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
+
 /** To the account, with the shop back at its front; from a ride photo to the photos. */
 function useWayOut() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const isRidePhoto = useRef(
-    useAppSelector(purchaseSelectors.purchaseContext) === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO,
-  ).current;
+  // The next purchase may have begun before this screen is gone.
+  const [context] = useState(useAppSelector(purchaseSelectors.purchaseContext));
 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data: { action } }) => {
         // Closed by the buyer; what a link has opened meanwhile stays in front.
-        if (isRidePhoto || !['GO_BACK', 'POP'].includes(action.type)) return;
-        navigationService.resetTab('SHOP_PRODUCTS_TAB');
-        // Once this screen is gone.
-        setTimeout(() => dispatch(appLinkRequest(scenes.getMitVeloraScene())));
+        if (context === RIDE_PHOTO || !['GO_BACK', 'POP'].includes(action.type)) return;
+        const section = context === REGULAR ? 'ticketsAndTourpass' : undefined;
+        setTimeout(() => {
+          navigationService.popToTab();
+          navigationService.resetTab('SHOP_PRODUCTS_TAB');
+          dispatch(appLinkRequest(scenes.getMitVeloraScene(section)));
+        });
       }),
-    [dispatch, navigation, isRidePhoto],
+    [dispatch, navigation, context],
   );
   return () => {
-    if (!isRidePhoto) {
+    if (context !== RIDE_PHOTO) {
       navigationService.goBack();
       return;
     }

@@ -47,12 +47,15 @@ export function Carousel<Item>({
   const [front, setFront] = useState(startIndex);
   const [start] = useState({ x: startIndex * itemWidth, y: 0 });
   useMouseDrag(row);
-  // A phone starts there by itself; a browser has to be sent.
-  useLayoutEffect(() => {
-    if (start.x) row.current?.scrollTo({ ...start, animated: false });
-  }, [start]);
+  const hasMoved = useRef(start.x === 0);
+  // A phone starts there by itself; a browser has to be sent, and cannot go while the row is hidden.
+  const goToStart = () => {
+    if (!hasMoved.current) row.current?.scrollTo({ ...start, animated: false });
+  };
+  useLayoutEffect(goToStart);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    hasMoved.current = true;
     const next = Math.round(nativeEvent.contentOffset.x / itemWidth);
     if (next === front) return;
     setFront(next);
@@ -67,6 +70,7 @@ export function Carousel<Item>({
       ref={row}
       horizontal
       contentOffset={start}
+      onLayout={goToStart}
       snapToInterval={itemWidth}
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}

@@ -48,7 +48,17 @@ function ForStaff({ benefit }: { benefit: ZulBenefit }) {
       text={getText('ZulUseShowToEmployee')}
     >
       <View style={styles.bar}>
-        <TextView caps center noPadding textId="ZulOnlyForEmployees" colorId="white" font={font} />
+        <TextView
+          caps
+          center
+          noPadding
+          adjustsFontSizeToFit
+          numberOfLines={1}
+          textId="ZulOnlyForEmployees"
+          colorId="white"
+          font={font}
+          style={styles.words}
+        />
         <SwipeButton
           ref={knob}
           aria-label={getText('ZulBenefitMarkAsUsed')}
@@ -78,5 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 33,
     backgroundColor: colors.identity.gold,
   },
+  /** Beside the knob, also on the smallest phones. */
+  words: { marginLeft: 20 + KNOB, marginRight: 20 },
   knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2 },
 });

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import { popRequest } from '../../navigation/links/linkActions';
 import { Button } from '../../ui/buttons/Button';
 import { images } from '../../ui/images/images';
@@ -49,12 +50,14 @@ export function ZulCampaignBenefitsAlertScene() {
           <Img imageConfig={images.zulRays} />
         </Animated.View>
       </View>
-      <OverflowScrollView contentContainerStyle={[styles.content, { paddingTop: top + 70 }]}>
+      <OverflowScrollView
+        contentContainerStyle={[styles.content, { paddingTop: top + (smallDevice ? 50 : 70) }]}
+      >
         <View style={styles.texts}>
           <Heading
             bold
             center
-            size="xl"
+            size={smallDevice ? 'large' : 'xl'}
             titleId="ZulCampaignBenefitTitle"
             color={colors.identity.ivory}
           />
@@ -93,7 +96,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'none',
   },
-  content: { justifyContent: 'space-evenly', gap: 20, paddingBottom: 30 },
+  content: { justifyContent: 'space-evenly', gap: smallDevice ? 0 : 20, paddingBottom: 30 },
   texts: { gap: 6, marginHorizontal: 30 },
   button: { marginHorizontal: 30 },
   round: { borderRadius: 30 },

@@ -14,13 +14,13 @@ type Props = { feature: ZulBenefitFeature };
 
 /** One place where a benefit is redeemed. */
 export const BenefitFeature = ({ feature }: Props) => {
-  const { headline, subheadline, tagline, image } = feature;
+  const { headline = '', subheadline, tagline, image } = feature;
   return (
     <View style={styles.card}>
       <ImgNetwork url={image} />
       <View style={styles.veil} />
       <View style={styles.words}>
-        {headline && (
+        {Boolean(headline) && (
           <Heading
             adjustsFontSizeToFit
             numberOfLines={3}
@@ -29,8 +29,8 @@ export const BenefitFeature = ({ feature }: Props) => {
             color={colors.identity.ivory}
           />
         )}
-        {subheadline && <TextPlain bold ivory size="large" text={subheadline} />}
-        {tagline && <TextPlain bold gold text={tagline} />}
+        {Boolean(subheadline) && <TextPlain bold ivory size="large" text={subheadline} />}
+        {Boolean(tagline) && <TextPlain bold gold text={tagline} />}
       </View>
     </View>
   );

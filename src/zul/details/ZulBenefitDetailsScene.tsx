@@ -107,7 +107,7 @@ function ActivateButton({ benefit }: { benefit: ZulBenefit }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   picture: { backgroundColor: splashBackground },
-  room: { height: 80 },
-  floating: { position: 'absolute', bottom: 20, left: 30, right: 30 },
+  room: { height: 90 },
+  floating: { position: 'absolute', bottom: 34, left: 30, right: 30 },
   button: { borderRadius: 30 },
 });

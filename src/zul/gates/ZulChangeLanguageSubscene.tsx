@@ -40,6 +40,7 @@ export function ZulChangeLanguageSubscene() {
           fontSize={15}
         />
         <UISelect
+          navigateOnChange
           headerTitleId={language.headerTitleId}
           options={language.options.map(({ titleId, value }) => ({
             Title: getText(titleId),

@@ -1,12 +1,14 @@
-import { View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
 import { LogInComponent } from '../../account/login/LogInComponent';
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import type { TextId } from '../../core/language/textIds';
 import { useGetText } from '../../core/language/useGetText';
 import { appLinkRequest } from '../../navigation/links/linkActions';
+import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { scenes } from '../../navigation/scenes/scenes';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
@@ -14,7 +16,6 @@ import { Button } from '../../ui/buttons/Button';
 import { AppScrollView } from '../../ui/layout/AppScrollView';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
-import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
 import { zulGeneralSelector } from '../benefits/zulGeneralSlice';
 import { ZulFilm } from '../home/ZulFilm';
 import { useTopHeight, ZulTop } from '../home/ZulTop';
@@ -34,22 +35,40 @@ export function ZulDescriptionSubscene() {
   const { height, onLayout } = useTopHeight();
   useMasterReload();
   const Header = isLoggedIn ? NextStep : Welcome;
+  const refreshControl = (
+    <RefreshControl
+      refreshing={false}
+      tintColor="transparent"
+      onRefresh={() => dispatch(reloadActions.reloadZulGeneral())}
+    />
+  );
+  // An empty sheet would only hide the garden.
+  if (!benefits.length) {
+    return (
+      <View style={styles.ground}>
+        <View style={[styles.fill, smallDevice && styles.dim]}>
+          <ZulFilm />
+        </View>
+        <ScrollView
+          refreshControl={refreshControl}
+          showsVerticalScrollIndicator={false}
+          style={styles.over}
+          contentContainerStyle={styles.content}
+        >
+          <Header onLayout={onLayout} />
+        </ScrollView>
+      </View>
+    );
+  }
   return (
     <AppScrollView
       backContent={<ZulFilm />}
       topContent={<Header onLayout={onLayout} />}
       topContentHeight={height}
-      refreshControl={
-        <RefreshControl
-          refreshing={false}
-          tintColor="transparent"
-          onRefresh={() => dispatch(reloadActions.reloadZulGeneral())}
-        />
-      }
+      refreshControl={refreshControl}
     >
       <MasterFulgos zulMasterBenefits={benefits} />
       <MasterPersonalBenefits zulMasterBenefits={benefits} />
-      {benefits.length === 0 && <View style={{ height: DISPLAY_HEIGHT - height - 80 }} />}
     </AppScrollView>
   );
 }
@@ -66,7 +85,7 @@ function Welcome({ onLayout }: HeaderProps) {
   const body = optional('ZulDescriptionModuleBody');
   return (
     <ZulTop title={optional('ZulDescriptionModuleTitle')} onLayout={onLayout}>
-      {body && <ParsedTextHtml center color={white} fontSize={16} text={body} />}
+      {Boolean(body) && <ParsedTextHtml center color={white} fontSize={16} text={body} />}
       <LogInComponent shyButton context={MitVeloraFlowContexts.NORMAL} />
     </ZulTop>
   );
@@ -85,7 +104,7 @@ function NextStep({ onLayout }: HeaderProps) {
           caps
           size="button"
           titleId="NoZulBuyVeloraPassLabel"
-          style={{ borderRadius: 30 }}
+          style={styles.round}
           onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
         />
       )}
@@ -100,3 +119,13 @@ function NextStep({ onLayout }: HeaderProps) {
     </ZulTop>
   );
 }
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, backgroundColor: colors.identity.black },
+  fill: { flex: 1 },
+  /** The words reach down to the lights there. */
+  dim: { opacity: 0.6 },
+  over: StyleSheet.absoluteFill,
+  content: { paddingBottom: TAB_NAVIGATION_HEIGHT },
+  round: { borderRadius: 30 },
+});

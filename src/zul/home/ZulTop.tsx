@@ -2,6 +2,7 @@ import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { smallDevice } from '../../core/config/buildConfig';
 import { images } from '../../ui/images/images';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { colors } from '../../ui/theme/colors';
@@ -32,7 +33,7 @@ export function ZulTop({ title, onLayout, children }: Props) {
           large
           title={title}
           topIcon={images.zulLogoDecor}
-          topIconSize={132}
+          topIconSize={smallDevice ? 84 : 132}
           topIconTint={colors.identity.white}
           color={colors.identity.white}
         />
@@ -43,5 +44,10 @@ export function ZulTop({ title, onLayout, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  column: { gap: 16, paddingTop: 20, paddingBottom: 30, paddingHorizontal: 30 },
+  column: {
+    gap: smallDevice ? 10 : 16,
+    paddingTop: smallDevice ? 10 : 20,
+    paddingBottom: 30,
+    paddingHorizontal: 30,
+  },
 });

@@ -30,7 +30,7 @@ export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
             resizeMode="stretch"
             style={styles.gradient}
           />
-          {benefit.title && (
+          {Boolean(benefit.title) && (
             <TextView
               noPadding
               adjustsFontSizeToFit
@@ -40,7 +40,7 @@ export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
               font={titleFont}
             />
           )}
-          {benefit.subtitle && (
+          {Boolean(benefit.subtitle) && (
             <TextView
               noPadding
               numberOfLines={1}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { smallDevice } from '../../core/config/buildConfig';
 import { images } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
 import { ImgNetwork } from '../../ui/network/ImgNetwork';
@@ -45,7 +46,7 @@ export function ZulCarouselItemBenefit({ benefit, width, height }: Props) {
       )}
       {isPromo && (
         <View style={styles.present}>
-          <Img imageConfig={images.present} tintColor={ivory} width={64} />
+          <Img gold imageConfig={images.present} width={64} />
           <View style={styles.counter}>
             <TextPlain bold center noPadding size="tiny" text={String(promoCounter)} color={gold} />
           </View>
@@ -91,9 +92,9 @@ const styles = StyleSheet.create({
     maxWidth: '70%',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 6,
+    gap: smallDevice ? 2 : 6,
   },
-  picture: { width: 80, height: 53, borderRadius: 4 },
+  picture: { width: smallDevice ? 54 : 80, height: smallDevice ? 36 : 53, borderRadius: 4 },
   faded: { opacity: 0.5 },
   present: { alignSelf: 'flex-end', marginRight: 30 },
   counter: {

@@ -13,7 +13,8 @@ const Check = () => (
 
 /** Lies over a code that opens nothing any more. */
 export const UsedVeil = () => (
-  <View aria-hidden style={styles.veil}>
+  <View aria-hidden style={styles.over}>
+    <View style={styles.veil} />
     <Check />
   </View>
 );
@@ -34,12 +35,12 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.identity.black,
   },
+  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   veil: {
     ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: colors.toRgba('#FFFFFF', 0.8),
+    backgroundColor: colors.identity.white,
+    opacity: 0.8,
   },
   card: {
     ...boxShadow,

@@ -18,16 +18,19 @@ const vouchers = {
   [BenefitVoucherType.None]: ZulVoucherNone,
 };
 
-/** What the member shows at the counter, on the edge of the picture above. */
+/** What the member shows at the counter. */
 export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
   const label = useBenefitLabel(benefit);
   const { status = BenefitStatus.Undefined, voucherType = BenefitVoucherType.QrCode } = benefit;
   if (status === BenefitStatus.Available || status === BenefitStatus.Undefined) return null;
+  // What is still locked has no code yet.
+  if (!benefit.visualId && voucherType !== BenefitVoucherType.None) return null;
   const Voucher = vouchers[voucherType] ?? ZulBarcode;
+  const isUsed = status === BenefitStatus.UsedFully;
   return (
-    <View style={[styles.column, Voucher === ZulBarcode && styles.code]}>
+    <View style={[styles.column, !isUsed && (Voucher === ZulBarcode ? styles.code : styles.card)]}>
       <Voucher benefit={benefit} />
-      {status === BenefitStatus.UsedFully ? (
+      {isUsed ? (
         <TextPlain
           bold
           center
@@ -58,7 +61,9 @@ export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', marginTop: -140 },
+  column: { alignItems: 'center' },
+  // On the edge of the picture above; a used one makes way for the sign that says so.
+  card: { marginTop: -140 },
   code: { marginTop: -120 },
   text: { marginTop: 12, marginBottom: 8 },
   gap: { height: 10 },

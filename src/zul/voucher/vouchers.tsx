@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type TextStyle } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 
 import { useAppDispatch } from '../../core/app/hooks';
@@ -26,14 +26,10 @@ const CODE = 130;
 /** Black on white with its margin, and the number below for a reader that does not see it. */
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
   <View style={[styles.card, styles.square]}>
-    {benefit.visualId && (
-      <>
-        <View role="img" aria-label={benefit.visualId}>
-          <QRCode value={benefit.visualId} size={CODE} color="#000000" backgroundColor={white} />
-        </View>
-        <TextView center noPadding text={benefit.visualId} color={black} font={number} />
-      </>
-    )}
+    <View role="img" aria-label={benefit.visualId}>
+      <QRCode value={benefit.visualId} size={CODE} color={black} backgroundColor={white} />
+    </View>
+    <TextView center noPadding text={benefit.visualId} color={black} font={number} />
     {isUsed(benefit) && <UsedVeil />}
   </View>
 );
@@ -72,7 +68,13 @@ export function ZulVoucherCode({ benefit }: VoucherProps) {
   );
 }
 
-const number = { ...Georgia.normal, fontSize: 14, lineHeight: 18 };
+const number: TextStyle = {
+  ...Georgia.normal,
+  fontSize: 15,
+  lineHeight: 19,
+  letterSpacing: 0.5,
+  fontVariant: ['lining-nums'],
+};
 const codeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
 
 const styles = StyleSheet.create({
@@ -94,6 +96,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 25,
   },
   wide: { width: DISPLAY_WIDTH - 60 },
-  link: { minHeight: 80, padding: 20 },
+  link: { minHeight: 80, marginTop: 70, padding: 20 },
   code: { gap: 4, marginTop: 70, padding: 20 },
 });

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { button } from './onPage';
+import { loggedInAs, type OpenedApp } from './openApp';
+import { readCodes } from './readCodes';
+
+const asSigne = { path: '/?link=app:500', stored: loggedInAs('signe') };
+
+/** "2 af 4", of the stack that is shown. */
+const place = (page: Page) => page.getByText(/^\d af \d$/).last();
+
+async function swipe(page: Page, distance: number) {
+  const { width, height } = page.viewportSize()!;
+  await page.mouse.move(width / 2, height * 0.52);
+  await page.mouse.down();
+  await page.mouse.move(width / 2 + distance, height * 0.52, { steps: 8 });
+  await page.mouse.up();
+}
+
+/** Whether the line above the stack speaks of the card in front. */
+const warns = (page: Page) =>
+  page
+    .getByText('Kortet mangler noget')
+    .last()
+    .evaluate((line) => !line.closest('[aria-hidden=true]'));
+
+/** What the reader of a gate makes of the screen. */
+const readScreen = (page: Page) => readCodes(page, 'Code128');
+
+const isTold = (app: OpenedApp, wanted: string) =>
+  eventually(async () => assert.ok((await app.calls()).some(({ name }) => name === wanted)));
+
+appTest('a gate reads the card that a member has swiped to', async ({ open }) => {
+  const app = await open(asSigne);
+  const { page, park } = app;
+  await button(page, 'Velorakort, Signe Dam').waitFor({ timeout: 40_000 });
+  // Every code is on the phone before anybody stands at a gate without a connection.
+  await eventually(() => {
+    assert.ok(park.log.some(({ path }) => path === '/media/barcodes/400700001668.png'));
+  });
+
+  await eventually(async () => assert.equal(await warns(page), true));
+  await swipe(page, -200);
+  await eventually(async () => assert.equal(await place(page).innerText(), '2 af 4'));
+  await button(page, 'Guldkort, Signe Dam').click();
+  await eventually(async () => assert.deepEqual(await readScreen(page), ['400700005236']));
+  await isTold(app, 'brightness.raise');
+
+  await swipe(page, -200);
+  await eventually(async () => assert.deepEqual(await readScreen(page), ['400700004344']));
+  await button(page, 'Luk').click();
+  await eventually(async () => assert.equal(await place(page).innerText(), '3 af 4'));
+  await eventually(async () => assert.equal(await warns(page), false));
+  await isTold(app, 'brightness.restore');
+
+  park.moods.add({ path: '*', drop: true });
+  await page.reload();
+  await button(page, 'Velorakort, Signe Dam').click({ timeout: 40_000 });
+  await page.getByText('6128').waitFor();
+});
+
+appTest('a card is added by its number, and taken out of the app again', async ({ open }) => {
+  const { page, errors } = await open({ ...asSigne, path: '/?link=app:505' });
+  await button(page, 'Tilføj dit').waitFor({ timeout: 40_000 });
+  await button(page, 'Tilføj dit').press('Enter');
+  await button(page, 'Indtast kortnummer').click();
+  await page.getByLabel('Kortnummer').fill('400700009903');
+  await button(page, 'Tilføj kort').click();
+  await page.getByText('Kortet hører til en anden konto.').waitFor();
+  await button(page, 'Ok').click();
+
+  await page.getByLabel('Kortnummer').fill('400700009901');
+  await page.getByLabel('Fornavn').fill('Karen');
+  await button(page, 'Tilføj kort').click();
+  await eventually(async () => assert.equal(await place(page).innerText(), '1 af 5'));
+
+  await button(page, 'Velorakort, Karen').press('Enter');
+  await page.getByText('9901').waitFor();
+  await button(page, 'Fjern kort fra appen').click();
+  await button(page, 'Fjern kort fra app').click();
+  await page.getByText('Kortet er fjernet').waitFor();
+  await button(page, 'OK').click();
+  await eventually(async () => assert.match(await place(page).innerText(), /af 4$/));
+  assert.equal(await button(page, 'Velorakort, Karen').count(), 0);
+  assert.deepEqual(errors, []);
+});

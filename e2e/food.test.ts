@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { button, sees } from './onPage';
+
+const food = { path: '/?link=app:202', time: new Date('2027-06-12T14:00+02:00') };
+
+/** The names on the cards, from the top. */
+const names = (page: Page) => page.getByRole('button').filter({ hasText: /kr\./ }).allInnerTexts();
+
+/** What the app asks the booking service. */
+function listen(page: Page) {
+  const searches: string[] = [];
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url());
+    if (pathname !== '/tables/availability') return;
+    const arrivals = searchParams.get('Arrival')?.split(',') ?? [];
+    searches.push(`${searchParams.get('Persons')}: ${arrivals[0]}-${arrivals.at(-1)}`);
+  });
+  return searches;
+}
+
+const chooseBooking = (page: Page) =>
+  page.getByRole('radio', { name: 'BOOK BORD' }).click({ timeout: 40_000 });
+
+appTest('a visitor whose phone is on another clock finds a Danish table', async ({ open }) => {
+  const app = await open({ ...food, timeZone: 'America/New_York' });
+  const { page, errors } = app;
+  const searches = listen(page);
+  const filter = button(page, 'Filtrer');
+  await filter.click({ timeout: 40_000 });
+  await page.getByRole('checkbox', { name: 'DANSK' }).click();
+  // A phone that never finds out where it is holds nobody up.
+  await page.evaluate('navigator.geolocation.getCurrentPosition = () => {}');
+  await button(page, 'VIS PÅ LISTEN').click();
+  await page.getByText('BRASSERIE LANTERNEN').waitFor({ state: 'detached' });
+  assert.equal(await filter.getAttribute('aria-pressed'), 'true');
+  assert.match((await names(page))[0] ?? '', /^DEN GYLDNE HJORT/);
+
+  await chooseBooking(page);
+  await sees(page, '14:30');
+  assert.deepEqual(searches, ['2: 14:00-17:00']);
+  assert.equal(await page.getByText('16:15').count(), 0);
+  for (let tap = 0; tap < 3; tap += 1) await button(page, '+ Pers.').click();
+  await sees(page, '5 Pers.');
+  await app.wait(1100);
+  await eventually(() => assert.deepEqual(searches.slice(1), ['5: 14:00-17:00']));
+
+  await button(page, '14:30').click();
+  const booking = page.frameLocator('iframe');
+  await booking.getByText('Bord til 5, 12-06-2027 kl. 14:30').waitFor();
+  await booking.getByRole('button', { name: 'Book bordet' }).click();
+  await booking.getByText('Tak! Bordet er jeres.').waitFor();
+  assert.deepEqual(errors, []);
+});
+
+appTest('bad reception takes no table away, and big parties write a mail', async ({ open }) => {
+  const app = await open(food);
+  const { page, park } = app;
+  await chooseBooking(page);
+  await sees(page, '14:30');
+  park.moods.add({ path: '/tables/', data: { error: 'Busy' }, times: 1 });
+  await page.mouse.move(195, 90);
+  await page.mouse.down();
+  await page.mouse.move(195, 400, { steps: 10 });
+  await page.mouse.up();
+  await button(page, /^ok$/i).click();
+  await sees(page, '14:30');
+
+  for (let tap = 0; tap < 9; tap += 1) await button(page, '+ Pers.').click();
+  await button(page, /^skriv til os$/i).click();
+  await eventually(async () => {
+    const opened = (await app.calls()).filter(({ name }) => name === 'urlOpener.open');
+    assert.match(String(opened.at(-1)?.args[0]), /^mailto:.+\?subject=Bord%20til%20mange/);
+  });
+  await button(page, 'Luk').click();
+  await sees(page, '10 Pers.');
+});

@@ -1,0 +1,113 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { button, countRequests, sees } from './onPage';
+import type { OpenedApp } from './openApp';
+
+/** A Saturday with shows behind and ahead. */
+const afternoon = { time: new Date('2026-06-13T14:10:00+02:00') };
+
+const shown = (page: Page, name = 'DAGENS PROGRAM') =>
+  page.getByRole('heading', { name }).waitFor({ timeout: 40_000 });
+
+/** The tiles of the day in their order, without pictures: "MIDNATSJAZZ 23:30". */
+const readProgramme = async (page: Page) =>
+  (await page.getByRole('button', { name: /\d\d:\d\d$/ }).allInnerTexts()).map((text) =>
+    text.replace(/\s+/g, ' '),
+  );
+
+const reports = async ({ calls }: OpenedApp) =>
+  (await calls())
+    .filter(({ name }) => /logEvent|trackAction/.test(name))
+    .map(({ args }) => String(args[0]));
+
+appTest('the home tab tells the hours and what is still on today', async ({ open }) => {
+  const { page, errors } = await open(afternoon);
+  await shown(page);
+  await shown(page, 'ÅBENT I DAG');
+  assert.deepEqual((await readProgramme(page)).slice(0, 3), [
+    'TUSIND LANTERNER 10:00',
+    'MESTER JAKEL OG KROKODILLEN 14:00',
+    'TRYLLEKUNSTNEREN I GADEN 14:30',
+  ]);
+
+  // By keyboard to the end of the row, where the whole programme is.
+  const all = page.getByRole('link', { name: 'SE HELE PROGRAMMET' });
+  await button(page, /^TUSIND LANTERNER 10:00/).focus();
+  while (!(await all.evaluate((link) => link === document.activeElement))) {
+    await page.keyboard.press('Tab');
+    await page.waitForTimeout(50);
+  }
+  assert.match((await readProgramme(page)).at(-1) ?? '', /^MIDNATSJAZZ 23:30/);
+  assert.deepEqual(errors, []);
+});
+
+appTest('a phone set to New York shows the times of the park', async ({ open }) => {
+  const { page } = await open({ ...afternoon, timeZone: 'America/New_York' });
+  await shown(page);
+  await page.getByText('MESTER JAKEL OG KROKODILLEN').click();
+  await sees(page, 'Kl. 12:30, 14:00, 16:00 · Lanterneteatret');
+  await sees(page, '13. Jun. 2026');
+});
+
+appTest('what is new about a shortcut is told until the first visit', async ({ open }) => {
+  const { page, readEntry } = await open();
+  await shown(page);
+  await page.getByText('NYT', { exact: true }).waitFor();
+  await button(page, 'Spis').click();
+  await eventually(async () => assert.ok(await readEntry('diamondSeenIds')));
+  await page.reload();
+  await shown(page);
+  assert.equal(await page.getByText('NYT', { exact: true }).count(), 0);
+});
+
+appTest('a campaign opens its page, and each step is reported in its order', async ({ open }) => {
+  const app = await open();
+  const { page } = app;
+  await shown(page);
+  const card = button(page, /KOM IGEN I MORGEN/);
+  await card.scrollIntoViewIfNeeded();
+  await eventually(async () => assert.ok((await reports(app)).includes('highlight_impression')));
+  const before = (await reports(app)).length;
+  await card.click();
+  await button(page, 'KØB ÅRSKORT').waitFor();
+  const steps = (await reports(app)).slice(before);
+  assert.ok(steps.includes('highlight_view'));
+  assert.deepEqual(
+    steps.filter((name) => name.endsWith('click')),
+    ['campaign event click', 'click', 'highlight_click'],
+  );
+});
+
+appTest('nothing moves while the pictures arrive', async ({ open }) => {
+  const { page, park } = await open({ park: { moods: [{ path: '/media/', delay: 3000 }] } });
+  await shown(page);
+  const places = () =>
+    page
+      .getByRole('heading')
+      .evaluateAll((headings) => headings.map((heading) => heading.getBoundingClientRect().top));
+  const before = await places();
+  await page.waitForTimeout(4000);
+  assert.ok(countRequests({ park }, '.jpg') > 0);
+  assert.deepEqual(await places(), before);
+});
+
+appTest('pulling down brings what has changed, and one tick tells', async ({ open }) => {
+  const app = await open();
+  const { page, park } = app;
+  await shown(page);
+  const ticks = async () =>
+    (await app.calls()).filter(({ name }) => name === 'haptics.tick').length;
+  const before = await ticks();
+  park.lists.replace('frontpageCampaign', [
+    { Id: '{1}', Title: 'Regnslag til alle', Image: '/media/lake.jpg' },
+  ]);
+  await page.mouse.move(195, 120);
+  await page.mouse.down();
+  await page.mouse.move(195, 400, { steps: 10 });
+  await page.mouse.up();
+  await page.getByText('REGNSLAG TIL ALLE').waitFor({ state: 'attached' });
+  await page.waitForTimeout(3000);
+  assert.equal(await ticks(), before + 1);
+});

@@ -1,0 +1,124 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { contentId } from '../park-server/content/contentId';
+import { coordinates, type Spot } from '../park-server/content/placement';
+
+import { appTest, eventually, type AppTools } from './appTest';
+import { button, sees } from './onPage';
+import type { OpenOptions } from './openApp';
+
+const place = (spot: Spot) => {
+  const { LocationLatitude, LocationLongitude } = coordinates(spot);
+  return { latitude: Number(LocationLatitude), longitude: Number(LocationLongitude) };
+};
+
+const openLink = (page: Page, link: string) =>
+  page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
+
+/** The map of the park in the hand of a visitor who stands there. */
+async function openMap(open: AppTools['open'], spot: Spot, options?: Partial<OpenOptions>) {
+  const app = await open(options);
+  const { page, context } = app;
+  await page.getByRole('tab').last().waitFor({ timeout: 40_000 });
+  await context.grantPermissions(['geolocation']);
+  const walkTo = (next: Spot) => context.setGeolocation(place(next));
+  await walkTo(spot);
+  await openLink(page, 'app:100');
+  await sees(page, 'FORLYSTELSER');
+  return { ...app, walkTo };
+}
+
+/** Pins are the buttons that stand in the park. */
+const pins = (page: Page) => page.locator('button[data-spot]').filter({ visible: true });
+const pin = (page: Page, name: string) => pins(page).and(page.getByRole('button', { name }));
+const activePins = (page: Page) => pins(page).and(page.locator('[aria-pressed=true]'));
+
+const topOf = async (page: Page, text: string) =>
+  (await page.getByText(text).last().boundingBox())?.y ?? Infinity;
+
+appTest('a place stays open while its visitor walks, and back leads to the list', async (tools) => {
+  const { page, walkTo, wait, errors } = await openMap(tools.open, [4, -34], { time: new Date() });
+  await sees(page, 'Fundet: 25');
+  assert.equal(await pins(page).count(), 25);
+  await page.getByTestId('visitor').waitFor({ state: 'attached' });
+
+  await pin(page, 'Svanebådene').click();
+  await sees(page, '55 m');
+  await eventually(async () => assert.equal(await activePins(page).count(), 1));
+  await walkTo([22, -42]);
+  await wait(16_000);
+  await walkTo([22, -62]);
+  await sees(page, '80 m');
+  await wait(16_000);
+  assert.equal(await activePins(page).count(), 1);
+
+  await button(page, 'Tilbage').click();
+  await sees(page, 'Fundet: 25');
+  await eventually(async () => assert.equal(await activePins(page).count(), 0));
+  assert.deepEqual(errors, []);
+});
+
+appTest('other pins lower the sheet, whose list begins with the nearest', async (tools) => {
+  const { page } = await openMap(tools.open, [4, -34]);
+  await page.getByRole('radio', { name: 'NÆRMEST' }).click();
+  await eventually(async () => assert.ok((await topOf(page, 'MÅNEKARRUSELLEN')) < 700));
+
+  await page.getByRole('radio', { name: 'Mad og drikke' }).click();
+  await sees(page, 'Fundet: 20');
+  await eventually(async () => assert.ok((await topOf(page, 'MAD OG DRIKKE')) > 650));
+  assert.equal(await pins(page).count(), 20);
+  const first = page.getByTestId(/./).and(page.getByRole('button')).first();
+  await eventually(async () => assert.match(await first.innerText(), /FISKEKAJEN|VAFFEL/));
+});
+
+appTest('a filter holds once its results are asked for, and not before', async (tools) => {
+  const { page } = await openMap(tools.open, [4, -34]);
+  const results = page.getByText(/^VIS \d+ PÅ LISTEN$/);
+  await button(page, 'Filtrer').click();
+  await page.getByRole('checkbox', { name: 'DE VILDE' }).click();
+  await eventually(async () => assert.equal(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  assert.equal(await pins(page).count(), 25);
+  await results.click();
+  await eventually(async () => assert.equal(await pins(page).count(), 5));
+
+  await button(page, 'Filtrer').click();
+  await page.getByRole('checkbox', { name: 'FOR BØRN' }).click();
+  await eventually(async () => assert.notEqual(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  await button(page, 'Tilbage').click();
+  await results.waitFor({ state: 'detached' });
+  assert.equal(await pins(page).count(), 5);
+});
+
+appTest('whoever comes in through the gate gets distances', async (tools) => {
+  const { page, walkTo } = await openMap(tools.open, [0, -260]);
+  const nearest = page.getByRole('radio', { name: 'NÆRMEST' });
+  await sees(page, 'Fundet: 25');
+  assert.equal(await page.getByTestId('visitor').count(), 0);
+  assert.equal(await nearest.count(), 0);
+
+  await walkTo([0, -150]);
+  await nearest.waitFor();
+  await page.getByTestId('visitor').waitFor({ state: 'attached' });
+  await walkTo([0, -260]);
+  await nearest.waitFor({ state: 'detached' });
+});
+
+appTest(
+  'the map of a page opens that place, and leaves the one beneath as it was',
+  async (tools) => {
+    const { page, errors } = await openMap(tools.open, [4, -34]);
+    await openLink(page, `app:6|${contentId('aakanden')}`);
+    await eventually(async () =>
+      assert.equal(await pins(page).last().getAttribute('aria-label'), 'Restaurant Åkanden'),
+    );
+    // The map beneath shows rides.
+    await pins(page).last().click();
+    await sees(page, 'Prisniveau');
+    await button(page, 'Luk').click();
+
+    await pin(page, 'Svanebådene').last().click();
+    await sees(page, '55 m');
+    assert.deepEqual(errors, []);
+  },
+);

@@ -1,0 +1,11 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+
+/** What a scanner makes of the screen. */
+export async function readCodes(page: Page, format: 'Code128' | 'QRCode') {
+  const file = require.resolve('zxing-wasm/reader/zxing_reader.wasm');
+  prepareZXingModule({ overrides: { wasmBinary: readFileSync(file).buffer as ArrayBuffer } });
+  const codes = await readBarcodes(await page.screenshot(), { formats: [format] });
+  return codes.map(({ text }) => text);
+}

@@ -1,0 +1,56 @@
+import assert from 'node:assert/strict';
+
+import { appTest, eventually } from './appTest';
+import { button, countRequests, sees } from './onPage';
+import { loggedInAs } from './openApp';
+import { readCodes } from './readCodes';
+
+const stored = loggedInAs('signe');
+
+appTest('a gate reads a ticket where there is no connection', async ({ open }) => {
+  const { page, park, calls, errors } = await open({ path: '/?link=app:508', stored });
+  const ticket = button(page, 'Dagsbillet, voksen');
+  await ticket.waitFor({ timeout: 40_000 });
+  await eventually(() => {
+    const codes = park.log.filter(({ path }) => path.startsWith('/media/barcodes/3007'));
+    assert.equal(codes.length, 7);
+  });
+  park.moods.add({ path: '*', drop: true });
+  await ticket.click();
+  await eventually(async () =>
+    assert.deepEqual(await readCodes(page, 'Code128'), ['300700001117']),
+  );
+  assert.ok((await calls()).some(({ name }) => name === 'brightness.raise'));
+  assert.deepEqual(errors, []);
+});
+
+appTest('a ride without a scanner takes a ticket by a swipe, once', async ({ open }) => {
+  const app = await open({ path: '/?link=app:509', stored });
+  const { page } = app;
+  const openTicket = async () => {
+    await button(page, /Svanebådene/).focus({ timeout: 40_000 });
+    await button(page, /Svanebådene/).press('Enter');
+  };
+  const swipe = async (distance: number) => {
+    const box = (await button(page, 'Brug billet').boundingBox())!;
+    await page.mouse.move(box.x + 20, box.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 20 + distance, box.y + 20, { steps: 8 });
+    await page.mouse.up();
+  };
+  await openTicket();
+  await button(page, 'Brug billet').click();
+  await sees(page, 'Står du ved forlystelsen?');
+  // The thumb first shows where it can go.
+  await page.waitForTimeout(2000);
+  await swipe(150);
+  await page.waitForTimeout(500);
+  assert.equal(countRequests(app, 'MarkRideticketUsed'), 0);
+  await swipe(290);
+  await sees(page, /^BRUGT DEN/);
+  assert.equal(countRequests(app, 'MarkRideticketUsed'), 1);
+
+  await page.reload();
+  await openTicket();
+  await sees(page, 'BILLETTEN ER BRUGT');
+});

@@ -1,0 +1,188 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { button, countRequests, sees } from './onPage';
+import { loggedInAs, type OpenOptions } from './openApp';
+import { readCodes } from './readCodes';
+
+const benefit = (name: string) => `/?link=${encodeURIComponent(`app:702|benefit-${name}`)}`;
+
+/** Knows the programme, and has been asked about the app. */
+const member = {
+  ...loggedInAs('viggo'),
+  zulOnboardingShown: true,
+  lastReviewEntry: {
+    lastReviewDate: Date.now(),
+    lastAppVersionAtReview: '1.0.0',
+    currentExtensionDate: null,
+  },
+};
+
+const asMember = (path = '/?link=app:701'): Partial<OpenOptions> => ({ path, stored: member });
+
+const title = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+
+const isGone = (page: Page, text: string | RegExp) =>
+  eventually(async () =>
+    assert.equal(await page.getByText(text).filter({ visible: true }).count(), 0),
+  );
+
+/** As with wet hands: a finger lands several times. */
+async function tapAndTap(page: Page, name: string) {
+  const { x, y, width, height } = (await button(page, name).boundingBox())!;
+  for (let tap = 0; tap < 4; tap += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+}
+
+/** The staff pull the knob to the end of its bar, once it has shown how. */
+async function swipeAsStaff(page: Page) {
+  const knob = button(page, 'Indløs fordel');
+  await knob.hover();
+  const { x, y, height } = (await knob.boundingBox())!;
+  await page.mouse.down();
+  await page.mouse.move(x + 300, y + height / 2, { steps: 10 });
+  await page.mouse.up();
+}
+
+appTest('a member finds a benefit, activates it once and shows it offline', async ({ open }) => {
+  const app = await open(asMember());
+  const { page, park, calls, errors } = app;
+  await title(page, 'Dine fordele').waitFor({ timeout: 40_000 });
+  await sees(page, 'Varm kakao');
+  await page.getByRole('checkbox', { name: 'KØB' }).click();
+  await isGone(page, '20 % PÅ FISKEKAJEN');
+  await page.getByRole('checkbox', { name: 'KØB' }).click();
+  await button(page, /20 % PÅ FISKEKAJEN/).click();
+
+  park.moods.add({ path: 'ActivateBenefit', refuse: 'Fiskekajen er lukket i dag.', times: 1 });
+  await button(page, 'BRUG FORDEL').click();
+  await button(page, 'JA, BRUG FORDEL').click();
+  await sees(page, 'Fiskekajen er lukket i dag.');
+  await button(page, 'Ok').click();
+  park.moods.add({ path: 'ActivateBenefit', delay: 1000 });
+  await tapAndTap(page, 'JA, BRUG FORDEL');
+
+  await title(page, '20 % på Fiskekajen').waitFor();
+  let code: string | undefined;
+  await eventually(async () => {
+    [code] = await readCodes(page, 'QRCode');
+    assert.ok(code);
+  });
+  await sees(page, code!);
+  await sees(page, '45 dage tilbage');
+  assert.equal(countRequests(app, 'ActivateBenefitByApiId'), 2);
+  assert.ok((await calls()).some(({ name }) => name === 'brightness.raise'));
+  assert.deepEqual(errors, []);
+
+  park.moods.add({ path: '*', drop: true });
+  await page.goto(new URL(benefit('fish'), page.url()).href);
+  await title(page, '20 % på Fiskekajen').waitFor({ timeout: 40_000 });
+  await eventually(async () => assert.deepEqual(await readCodes(page, 'QRCode'), [code]));
+});
+
+appTest('the staff mark a benefit as used, at the second try', async ({ open }) => {
+  const { page, park } = await open(asMember(benefit('front-of-the-queue')));
+  const skip = page.getByRole('button', { name: 'SPRING KØEN OVER', exact: true });
+  await skip.click({ timeout: 40_000 });
+  await button(page, 'JA, BRUG FORDEL').click();
+  await title(page, 'Vis personalet skærmen').waitFor();
+
+  park.moods.add({ path: 'MarkAsUsed', drop: true, times: 1 });
+  await swipeAsStaff(page);
+  await button(page, 'Ok').click();
+  await swipeAsStaff(page);
+  await sees(page, 'God fornøjelse');
+  await button(page, 'Ok').click();
+  await sees(page, 'Du har brugt fordelen');
+  assert.equal(await skip.count(), 0);
+});
+
+for (const way of ['logs out', 'is logged out by the park']) {
+  appTest(`nothing of a member is left who ${way}`, async ({ open }) => {
+    const settings = { ZulEnabledLanguages: 'da,en' };
+    const app = await open({ ...asMember(benefit('popcorn')), park: { settings } });
+    const { page, park, readEntry } = app;
+    await sees(page, 'Fordelen er brugt');
+    const code = await page
+      .getByText(/^\d{12}$/)
+      .last()
+      .innerText();
+
+    if (way === 'logs out') {
+      await page.evaluate(`velora.openLink('app:500')`);
+      await button(page, /Dine oplysninger/).click();
+      await button(page, 'LOG UD').click();
+    } else {
+      park.moods.add({ path: 'ActivateBenefit', status: 403 });
+      await page.evaluate(`velora.openLink('app:702|benefit-fish')`);
+      await button(page, 'BRUG FORDEL').click();
+      await button(page, 'JA, BRUG FORDEL').click();
+    }
+    await eventually(async () => assert.equal(await readEntry('loginToken'), undefined));
+    for (const language of ['da', 'en']) {
+      await eventually(async () => assert.equal(await readEntry(`zulData_${language}`), undefined));
+    }
+    await page.goto(new URL(benefit('popcorn'), page.url()).href);
+    await sees(page, 'Fordelen er til dig, der har Zul.');
+    assert.equal(await page.getByText(code).count(), 0);
+  });
+}
+
+appTest('each gate says what is missing and leads there', async ({ open }) => {
+  const { page } = await open({ path: '/?link=app:701' });
+  await button(page, 'LOG IND').click({ timeout: 40_000 });
+  await button(page, 'Log ind med e-mail').waitFor();
+
+  const other = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
+  await title(other.page, 'Få Zul med').waitFor({ timeout: 40_000 });
+  await button(other.page, 'TILFØJ BETALING').click();
+  await sees(other.page, 'Signe Dam');
+
+  const english = await open({ ...asMember(), language: 'en' });
+  await title(english.page, 'Zul speaks Danish').waitFor({ timeout: 40_000 });
+  await button(english.page, 'CHANGE LANGUAGE').click();
+  await english.page.getByRole('radio', { name: 'Dansk' }).click();
+  await title(english.page, 'Dine fordele').waitFor();
+});
+
+appTest('a new member is shown around once, and hears of the next level once', async ({ open }) => {
+  const { page } = await open({ path: '/?link=app:701', stored: loggedInAs('viggo') });
+  for (const heading of ['Velkommen til Zul', 'Kom igen, og få mere', 'Nyt hver måned']) {
+    await title(page, heading).waitFor({ timeout: 40_000 });
+    await button(page, 'VIDERE').click();
+  }
+  await title(page, 'Dine fordele').waitFor();
+  await sees(page, 'Kom på besøg, og lås op for 2 til.');
+  await page.getByRole('status').getByRole('button').click();
+  await isGone(page, 'Der venter mere på dig');
+  await page.getByRole('tab', { name: 'MitVelora' }).click();
+  await page.getByRole('tab', { name: 'Zul' }).click();
+  await title(page, 'Dine fordele').waitFor();
+  await isGone(page, 'Der venter mere på dig');
+
+  await page.reload();
+  await sees(page, 'Der venter mere på dig');
+  await isGone(page, 'Nyt hver måned');
+});
+
+appTest('a push message opens the campaigns, and the one in front is chosen', async ({ open }) => {
+  const { page, park } = await open(asMember('/?link=app:700'));
+  await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
+  await sees(page, 'En svanebåd for fire');
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(300, 0);
+  await eventually(async () => {
+    const { x } = (await page.getByText('Kage til hele bordet').boundingBox())!;
+    assert.ok(x > 50 && x < 250);
+  });
+  await button(page, 'Vælg den her').click();
+  await title(page, 'Dine fordele').waitFor();
+  const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
+  const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
+  assert.deepEqual(
+    ActivatedBenefits?.map(({ ApiId }) => ApiId),
+    ['benefit-cake'],
+  );
+});

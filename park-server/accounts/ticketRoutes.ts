@@ -1,0 +1,89 @@
+import type { ProfileTicketWire } from '../../src/account/profile/profileWire';
+import type { PackageReplyWire } from '../../src/passes/digitalPackages/digitalPackageWire';
+import type {
+  RideBasketReplyWire,
+  RideTicketReplyWire,
+} from '../../src/passes/rideTickets/rideTicketWire';
+import type { ParkCall } from '../createPark';
+import { serverDate } from '../parkTime';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+import { tellBasket } from '../shop/baskets';
+
+import { forMembers, refuse, succeed } from './controllerAnswers';
+import type { Member } from './members';
+import { packageParts } from './tickets';
+
+const unknownTicket: Both = {
+  da: 'Billetten findes ikke mere.',
+  en: 'That ticket is no longer there.',
+};
+
+/** For calls about a ticket that the member holds. */
+const withTicket = (
+  route: (ticket: ProfileTicketWire, call: ParkCall, member: Member) => object,
+): Route =>
+  forMembers((call, member) => {
+    const number = call.body['VisualId'] ?? call.body['visualId'];
+    const { Tickets = [] } = member.profile.PrimaryContact ?? {};
+    const ticket = Tickets.find(({ VisualId }) => VisualId === number);
+    return ticket ? succeed(route(ticket, call, member)) : refuse(call, unknownTicket);
+  });
+
+const tell = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
+  Ticket: {
+    Name: ticket.Title ?? '',
+    ProductId: ticket.ProductId ?? '',
+    VisualId: ticket.VisualId,
+    Plu: ticket.Plu ?? '',
+    ValidDate: ticket.TicketDate,
+    Status: ticket.TicketStatus ?? '',
+    InitialUseDate: ticket.InitialUseDate,
+  },
+});
+
+/** A ticket is used once: whoever asks again gets the first time. */
+function markUsed(ticket: ProfileTicketWire, { park }: ParkCall, member: Member) {
+  if (ticket.InitialUseDate) return tell(ticket);
+  const used: ProfileTicketWire = {
+    ...ticket,
+    TicketStatus: 'FullyOrPartiallyUsed',
+    InitialUseDate: serverDate(park.now()),
+  };
+  const contact = member.profile.PrimaryContact!;
+  const Tickets = contact.Tickets?.map((one) => (one === ticket ? used : one));
+  member.profile = { ...member.profile, PrimaryContact: { ...contact, Tickets } };
+  return tell(used);
+}
+
+const tickets = 'POST /MitVelora/MitVuruzaZivTickets';
+const rideTickets = 'POST /AppShop/AppShopRideTicket';
+
+/** What becomes of a member's tickets, and the way to more of them for single rides. */
+export const ticketRoutes: Record<string, Route> = {
+  [`${tickets}/GetTicketDetails`]: withTicket(tell),
+  [`${tickets}/GetPackageDetails`]: withTicket(
+    (ticket, { language }): PackageReplyWire => ({
+      Package: {
+        Name: ticket.Title ?? '',
+        ProductId: ticket.ProductId ?? '',
+        VisualId: ticket.VisualId,
+        Plu: ticket.Plu ?? '',
+        PackageDetails: packageParts(ticket, language),
+      },
+    }),
+  ),
+  [`${rideTickets}/MarkRideticketUsed`]: withTicket(markUsed),
+  [`${rideTickets}/CreateRideTicketBasketForCheckout`]: forMembers((call, member) => {
+    const { baskets, savedCards } = call.park;
+    const basket = baskets.open();
+    const product = String(call.body['ProductId']);
+    const fault = baskets.put(basket, product, Number(call.body['Quantity']));
+    if (fault) return refuse(call, fault);
+    const reply: RideBasketReplyWire = {
+      ...tellBasket(basket, call.language),
+      CreditCards: savedCards.of(member.profile.PrimaryContact?.Email),
+    };
+    return succeed(reply);
+  }),
+};

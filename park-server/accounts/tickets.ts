@@ -1,0 +1,72 @@
+import type { ProfileTicketWire } from '../../src/account/profile/profileWire';
+import type { PackagePartWire } from '../../src/passes/digitalPackages/digitalPackageWire';
+import { contentId } from '../content/contentId';
+import { parkDay, parkTime, serverDate } from '../parkTime';
+import type { Both, Language } from '../parkTypes';
+import { productRows } from '../shop/productRows';
+
+/** How a package's ticket is told from a plain one. */
+export const PACKAGE = { DisplayGroup: 'PackageEntranceTourPass', TicketType: 'Package' };
+
+const day = (days: number, hour = 0) => serverDate(parkTime(parkDay(Date.now(), days), hour));
+
+type Ticket = Partial<ProfileTicketWire> & { VisualId: string; product: string };
+
+const ticket = ({ product, ...others }: Ticket): ProfileTicketWire => {
+  const row = productRows.find(({ name }) => name === product)!;
+  return {
+    DisplayGroup: 'EntranceTicket',
+    Plu: row.plu,
+    ProductId: contentId(row.name),
+    Title: row.title.da,
+    TicketStatus: 'Unused',
+    CreatedTime: day(-3),
+    BarcodeUrl: `/media/barcodes/${others.VisualId}.png`,
+    ...others,
+  };
+};
+
+const ride = { DisplayGroup: 'SingleRideTicket' };
+
+/** One ticket for each state that a ticket can be in. */
+export const ticketsOfSigne = (): ProfileTicketWire[] => [
+  ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
+  ticket({
+    VisualId: '300700001224',
+    product: 'evening-adult',
+    TicketDate: day(-1),
+    TicketStatus: 'FullyOrPartiallyUsed',
+    InitialUseDate: day(-1, 17),
+  }),
+  ticket({ VisualId: '300700002115', product: 'ticket-night-falcon', ...ride }),
+  ticket({ VisualId: '300700002226', product: 'ticket-swan-boats', ...ride }),
+  ticket({
+    VisualId: '300700003113',
+    product: 'tour-pass',
+    DisplayGroup: 'TourPass',
+    ShowEntitlementUpgrade: true,
+  }),
+  ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(2), ...PACKAGE }),
+  ticket({ VisualId: '300700004222', product: 'all-in-child', TicketDate: day(2), ...PACKAGE }),
+];
+
+type Part = { icon: string; name: Both; status: string };
+
+const parts: readonly Part[] = [
+  { icon: 'ticket', name: { da: 'Entré', en: 'Entrance' }, status: 'FullyOrPartiallyUsed' },
+  { icon: 'varira', name: { da: 'Turpas', en: 'Tour pass' }, status: 'Unused' },
+  { icon: 'food', name: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' }, status: 'Unused' },
+  { icon: 'ridephoto', name: { da: 'Turfoto', en: 'Ride photo' }, status: 'NotReady' },
+];
+
+/** What is in a package; children get no ride photo. */
+export const packageParts = ({ Plu = '' }: ProfileTicketWire, language: Language) =>
+  parts.slice(0, Plu === '1012' ? 3 : 4).map(
+    ({ icon, name, status }, index): PackagePartWire => ({
+      Name: name[language],
+      UsageIcon: icon,
+      ProductId: contentId(`part-${icon}`),
+      Plu: `${Plu}${index}`,
+      Status: status,
+    }),
+  );

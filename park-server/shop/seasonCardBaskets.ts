@@ -1,0 +1,155 @@
+import type {
+  MembershipBasketDto,
+  MembershipBasketReplyWire,
+  MembershipMiniBasketWire,
+  SelectorOptionWire,
+} from '../../src/membership/basket/membershipWire';
+import type { Member } from '../accounts/members';
+import { newCard } from '../accounts/seasonCards';
+import { contentId } from '../content/contentId';
+import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
+import type { Both, Language } from '../parkTypes';
+
+import { totalOf, type Basket } from './baskets';
+import type { ProductRow } from './productRows';
+import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
+
+const MONTHLY = 1;
+const TODAY = 1;
+const BINDING_MONTHS = 12;
+const TAX_SHARE = 0.2;
+const FIRST_CARD = 400_700_020_000;
+
+const texts = {
+  today: { da: 'I dag', en: 'Today' },
+  monthly: { da: 'Hver måned', en: 'Every month' },
+  plain: { da: 'Årskort', en: 'Season card' },
+  explanation: {
+    da: 'om måneden, i mindst 12 måneder',
+    en: 'a month, for at least 12 months',
+  },
+  payments: {
+    da: 'Første gang i dag og så hver måned, til du siger stop.',
+    en: 'First today and then every month, until you say stop.',
+  },
+  binding: { da: 'I alt de første 12 måneder', en: 'In all, the first 12 months' },
+} satisfies Record<string, Both>;
+
+/** Cards begin today or on the first of one of the next months. */
+const startOf = (value: number, now: number) => {
+  const today = parkDay(now);
+  return value <= TODAY
+    ? today
+    : parkDay(parkTime({ ...today, month: today.month + value - 1, day: 1 }));
+};
+
+const startText = (value: number, now: number, language: Language) =>
+  value <= TODAY
+    ? texts.today[language]
+    : new Intl.DateTimeFormat(language === 'da' ? 'da-DK' : 'en-GB', {
+        timeZone: 'Europe/Copenhagen',
+        day: 'numeric',
+        month: 'long',
+      }).format(parkTime(startOf(value, now)));
+
+const productOf = ({ name, plu, title, monthly }: SeasonCardRow): ProductRow => ({
+  name,
+  plu,
+  title,
+  price: monthly,
+  picture: 'season-card',
+  label: title,
+});
+
+let cards = 0;
+
+/** The new cards wait in the buyer's account for their holders. */
+const deliver = (basket: Basket) => (buyer: Member) => {
+  const bought = basket.lines.flatMap(({ product, quantity }) =>
+    Array.from({ length: quantity }, () => ({
+      VisualId: String(FIRST_CARD + (cards += 1) * 37),
+      row: seasonCardRows.find(({ name }) => name === product.name),
+    })),
+  );
+  const passes = bought.map(({ VisualId, row }) =>
+    newCard({
+      VisualId,
+      KindType: row?.kind,
+      PassType: row?.title.da,
+      AppBarcodeImageType: row?.face,
+      MembershipDetails: { CanAssignToSelf: true },
+    }),
+  );
+  const { profile } = buyer;
+  buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
+  return bought.map(({ VisualId, row }) => ({
+    VisualId,
+    PLU: row?.plu ?? '',
+    ProductType: 'SeasonPassProduct',
+  }));
+};
+
+/** Makes a season cards' basket of one that is new. */
+export function forSeasonCards(basket: Basket): Basket {
+  basket.start = TODAY;
+  basket.deliver = deliver(basket);
+  return basket;
+}
+
+export function updateSeasonCards(basket: Basket, wanted: MembershipBasketDto) {
+  basket.start = wanted.SubscriptionValidFromSelectorValue ?? TODAY;
+  basket.lines = seasonCardRows.flatMap((row) => {
+    const id = contentId(row.name);
+    const quantity = wanted.ProductQuantities?.find(({ ProductId }) => ProductId === id)?.Quantity;
+    return quantity ? { id: `line-${row.name}`, product: productOf(row), quantity } : [];
+  });
+}
+
+const option = (Value: number, Title: string): SelectorOptionWire => ({ Value, Title });
+
+/** The basket as the app reads it: with a line for every card, chosen or not. */
+export function tellSeasonCards(
+  basket: Basket,
+  now: number,
+  language: Language,
+): MembershipBasketReplyWire {
+  const start = basket.start ?? TODAY;
+  return {
+    Basket: {
+      EncryptedId: basket.id,
+      ProductQuantities: seasonCardRows.map((row) => ({
+        ProductId: contentId(row.name).replace(/[{}]/g, '').toLowerCase(),
+        Quantity: basket.lines.find(({ product }) => product.name === row.name)?.quantity ?? 0,
+        ProductPriceExplanationMonthly: texts.explanation[language],
+        HasFuturePriceChangeMonthly: Boolean(row.comingPrice),
+      })),
+      TotalPrice: totalOf(basket),
+      TotalPriceCurrency: 'DKK',
+      SubscriptionPeriodSelectorValue: MONTHLY,
+      SubscriptionValidFromSelectorValue: start,
+      ValidFromDate: serverDate(parkTime(startOf(start, now))),
+      CardTypeSelectorValue: 1,
+      SubscriptionStartDateAnalytics: dateText(startOf(start, now)).replaceAll('-', ''),
+    },
+    CardTypeSelectorOptions: [option(1, texts.plain[language])],
+    SubscriptionPeriodSelectorOptions: [option(MONTHLY, texts.monthly[language])],
+    SubscriptionValidFromSelectorOptions: [1, 2, 3].map((value) =>
+      option(value, startText(value, now, language)),
+    ),
+  };
+}
+
+export function tellSeasonCardTotals(basket: Basket, language: Language): MembershipMiniBasketWire {
+  const total = totalOf(basket);
+  const bound = (total * BINDING_MONTHS).toLocaleString(language === 'da' ? 'da-DK' : 'en-GB');
+  return {
+    TotalPriceWithDiscount: total,
+    TotalTaxWithDiscount: Math.round(total * TAX_SHARE * 100) / 100,
+    TotalDiscount: 0,
+    TotalDiscountPoints: 0,
+    SubscriptionPaymentSummaryLabel: texts.payments[language],
+    SubscriptionHasBindingPeriod: true,
+    SubscruptionBindingPeriodLabel: texts.binding[language],
+    SubscriptionBindingPeriodPrice: language === 'da' ? `${bound} kr.` : `DKK ${bound}`,
+  };
+}

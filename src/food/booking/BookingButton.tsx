@@ -1,0 +1,39 @@
+import { memo } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props = {
+  text?: string;
+  textId?: TextId;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The golden pill that leads to a table. */
+export const BookingButton = memo(function BookingButton({ onPress, style, ...title }: Props) {
+  return (
+    <ButtonWrapper onPress={onPress} style={[styles.pill, style]}>
+      <TextView caps center noPadding colorId="shopGrey" font={font} {...title} />
+    </ButtonWrapper>
+  );
+});
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+
+export const PILL_HEIGHT = 42;
+
+const styles = StyleSheet.create({
+  pill: {
+    height: PILL_HEIGHT,
+    justifyContent: 'center',
+    borderRadius: PILL_HEIGHT / 2,
+    borderWidth: 1,
+    borderColor: colors.identity.gold,
+    backgroundColor: colors.identity.white,
+  },
+});

@@ -1,0 +1,110 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { DateTimeWheel } from '../../platform/dateTimeWheel';
+import { Button } from '../../ui/buttons/Button';
+import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+import {
+  FIRST_HOUR,
+  getFirstArrival,
+  getParkMinute,
+  LAST_HOUR,
+  toBookable,
+  toBookingMoment,
+} from './bookingTime';
+import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
+
+const MONTHS_AHEAD = 8;
+
+function getLatest() {
+  const latest = new Date(getParkMinute());
+  latest.setUTCMonth(latest.getUTCMonth() + MONTHS_AHEAD);
+  return latest;
+}
+
+/** When the visitor would like to eat. */
+export function FoodSelectTableBookingTimeScene({
+  route,
+}: SceneProps<'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE'>) {
+  const { restaurantName, trackingInterestType } = route.params;
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const getText = useGetText();
+  const isDanish = useLanguage() === 'da';
+  const from = useAppSelector(tableBookingSelector.from);
+  const [chosen, setChosen] = useState(() => toBookable(getFirstArrival(from)));
+  const [latest] = useState(getLatest);
+
+  const confirm = () => {
+    dispatch(setTableBookingTime(chosen));
+    trackingServices.trackChooseTime(
+      'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE',
+      restaurantName,
+      trackingInterestType,
+      toBookingMoment(chosen),
+    );
+    navigation.goBack();
+  };
+  return (
+    <UISelectSlider contentContainerStyle={styles.panel}>
+      <Heading
+        center
+        style={styles.title}
+        adjustsFontSizeToFit
+        caps={false}
+        size="xl"
+        numberOfLines={2}
+        color={colors.identity.shopGrey}
+        titleId="TableBookingDateTimePickerTitle"
+      />
+      <TextPlain center size="medium" textId="TableBookingDateTimePickerDescription" />
+      <View style={styles.wheel}>
+        <DateTimeWheel
+          date={new Date(chosen)}
+          earliest={new Date(getFirstArrival(getParkMinute()))}
+          latest={latest}
+          hours={[FIRST_HOUR, LAST_HOUR]}
+          locale={isDanish ? 'da_DK' : 'en_US'}
+          width={DISPLAY_WIDTH - 40}
+          name={getText('TableBookingDateTimePickerTitle')}
+          onChange={(date) => setChosen(toBookable(date.getTime()))}
+        />
+      </View>
+      <View style={styles.bar}>
+        <Button
+          caps
+          size="button"
+          titleId="TableBookingDateTimePickerShowResults"
+          style={styles.round}
+          onPress={confirm}
+        />
+      </View>
+    </UISelectSlider>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingBottom: 0, borderTopLeftRadius: 40, borderTopRightRadius: 40 },
+  title: { marginHorizontal: 24, marginBottom: 10 },
+  wheel: { alignItems: 'center', marginHorizontal: 20, marginVertical: 30 },
+  bar: {
+    ...boxShadowSmall,
+    height: 100,
+    justifyContent: 'center',
+    paddingHorizontal: 33,
+    backgroundColor: colors.identity.white,
+  },
+  round: { borderRadius: 24 },
+});

@@ -1,0 +1,123 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import type { TextId } from '../../core/language/textIds';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia } from '../../ui/theme/fonts';
+
+import type { FreePlace } from './assembleFreePlaces';
+import { BookingButton, PILL_HEIGHT } from './BookingButton';
+import { toBookingPage } from './bookingPage';
+import { atTime, toBookingMoment } from './bookingTime';
+import { ExpandButton } from './ExpandButton';
+import { tableBookingSelector } from './tableBookingSlice';
+
+type Props = {
+  placeToken: string | undefined;
+  restaurantName?: string;
+  interestType?: string;
+  /** On a card of the list: many times fold away. */
+  accordion?: boolean;
+};
+
+/** More than so many times fold to fewer. */
+const MOST = 4;
+const FOLDED = 3;
+/** Places in a row of the page. */
+const IN_A_ROW = 4;
+
+/** The times at which a place has a table. */
+export const TableBookingRow = memo(function TableBookingRow({
+  placeToken,
+  restaurantName = '',
+  interestType,
+  accordion = false,
+}: Props) {
+  const times = useEqualSelector((state) => tableBookingSelector.availableTimes(state, placeToken));
+  const [isOpen, setIsOpen] = useState(false);
+  const book = useBooking({ placeToken, restaurantName, interestType, accordion });
+
+  if (times.length === 0) {
+    return accordion ? (
+      <NoTimes textId="TableBookingUnavailableList" />
+    ) : (
+      <NoTimesOnPage restaurantName={restaurantName} interestType={interestType} />
+    );
+  }
+  const folds = accordion && times.length > MOST;
+  const width = { width: accordion ? 63 : 73 };
+  const gaps = accordion ? 0 : -times.length & (IN_A_ROW - 1);
+  return (
+    <View style={[styles.row, !accordion && styles.centred]}>
+      {(folds && !isOpen ? times.slice(0, FOLDED) : times).map((free) => (
+        <BookingButton key={free.time} text={free.time} style={width} onPress={() => book(free)} />
+      ))}
+      {Array.from({ length: gaps }, (_, index) => (
+        <View key={index} style={width} />
+      ))}
+      {folds && <ExpandButton isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />}
+    </View>
+  );
+});
+
+/** Opens the booking service's page for one time. */
+function useBooking({ placeToken, restaurantName = '', interestType, accordion }: Props) {
+  const dispatch = useAppDispatch();
+  const language = useLanguage();
+  const from = useAppSelector(tableBookingSelector.from);
+  const persons = useAppSelector(tableBookingSelector.persons);
+  const sharedPage = useAppSelector((state) => tableBookingSelector.bookingURL(state, placeToken));
+  return ({ time, confirmPage }: FreePlace['availableTimes'][number]) => {
+    const url = toBookingPage(sharedPage || confirmPage, language);
+    dispatch(appLinkRequest(scenes.getInAppWebviewScene({ url, disableOpenInBrowser: true })));
+    trackingServices.trackTimeCTA(
+      restaurantName,
+      persons,
+      accordion ? 'FOOD_LIST_SCENE' : 'FOOD_SCENE',
+      interestType,
+      toBookingMoment(atTime(from, time)),
+    );
+  };
+}
+
+/** Nobody knows before the service has answered for the first time. */
+function NoTimesOnPage(about: Pick<Props, 'restaurantName' | 'interestType'>) {
+  const isKnown = useAppSelector(tableBookingSelector.hasPlaces);
+  return isKnown ? <FullHouse {...about} /> : <View style={styles.unknown} />;
+}
+
+function FullHouse({
+  restaurantName,
+  interestType,
+}: Pick<Props, 'restaurantName' | 'interestType'>) {
+  const from = useAppSelector(tableBookingSelector.from);
+  const persons = useAppSelector(tableBookingSelector.persons);
+  useEffect(() => {
+    const moment = toBookingMoment(from);
+    trackingServices.trackNoAvailableTimes(
+      'FOOD_SCENE',
+      restaurantName,
+      interestType,
+      moment,
+      persons,
+    );
+  }, [restaurantName, interestType, from, persons]);
+  return <NoTimes textId="TableBookingUnavailableDetails" />;
+}
+
+const NoTimes = ({ textId }: { textId: TextId }) => (
+  <TextView center noPadding textId={textId} colorId="shopGrey" font={font} />
+);
+
+const font = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  unknown: { height: PILL_HEIGHT },
+  centred: { justifyContent: 'center' },
+});

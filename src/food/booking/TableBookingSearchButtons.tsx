@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import { BookingButton, PILL_HEIGHT } from './BookingButton';
+import { toShortText } from './bookingTime';
+import { tableBookingSelector } from './tableBookingSlice';
+import { FEWEST, usePersons, type BookingPage } from './usePersons';
+
+/** The same in both languages. */
+const PERSONS = 'Pers.';
+
+/** For how many, and when. Every change looks for tables anew. */
+export function TableBookingSearchButtons(page: BookingPage) {
+  const dispatch = useAppDispatch();
+  const from = useAppSelector(tableBookingSelector.from);
+  const { persons, change } = usePersons(page);
+  // The month has another name in another language.
+  useLanguage();
+  const chooseTime = () =>
+    void dispatch(
+      appLinkRequest(
+        scenes.getFoodSelectTableBookingTimeScene(page.interestType, page.restaurantName),
+      ),
+    );
+  return (
+    <View style={styles.row}>
+      <View style={styles.stepper}>
+        <Step sign="−" disabled={persons <= FEWEST} onPress={() => change(persons - 1)} />
+        <TextView
+          center
+          noPadding
+          numberOfLines={1}
+          aria-live="polite"
+          text={`${persons} ${PERSONS}`}
+          colorId="shopGrey"
+          font={font}
+        />
+        <Step sign="+" onPress={() => change(persons + 1)} />
+      </View>
+      <BookingButton text={toShortText(from)} style={styles.time} onPress={chooseTime} />
+    </View>
+  );
+}
+
+type StepProps = { sign: string; disabled?: boolean; onPress: () => void };
+
+const Step = ({ sign, disabled, onPress }: StepProps) => (
+  <ButtonWrapper
+    aria-label={`${sign} ${PERSONS}`}
+    disabled={disabled}
+    hitSlop={8}
+    onPress={onPress}
+    style={styles.step}
+  >
+    <View style={[styles.bar, disabled && styles.off]} />
+    {sign === '+' && <View style={[styles.bar, styles.upright]} />}
+  </ButtonWrapper>
+);
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 10 },
+  stepper: {
+    flex: 1.1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: PILL_HEIGHT,
+    borderRadius: PILL_HEIGHT / 2,
+    borderWidth: 1,
+    borderColor: colors.identity.gold,
+    backgroundColor: colors.identity.white,
+  },
+  time: { flex: 1 },
+  step: { width: 36, height: PILL_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute', width: 14, height: 2, backgroundColor: colors.identity.gold },
+  upright: { transform: [{ rotate: '90deg' }] },
+  off: { backgroundColor: colors.identity.greyUltraLight },
+});

@@ -1,0 +1,22 @@
+import type { FoodRecord } from '../places/assembleFoods';
+
+import type { TableBookingPlace } from './tableBookingSlice';
+
+export type BookingItem = FoodRecord | TableBookingPlace;
+
+const firstTime = (item: BookingItem) =>
+  'availableTimes' in item ? item.availableTimes[0]?.time : undefined;
+
+/** Places with free tables, those that book elsewhere, and those that are full. */
+const rank = (item: BookingItem) => {
+  if (firstTime(item)) return 0;
+  return item.easyTableBookingPlaceToken ? 2 : 1;
+};
+
+const nameOf = ({ pageTitle, title = '' }: BookingItem) => pageTitle || title;
+
+/** The earliest table comes first. */
+export const byFirstTable = (a: BookingItem, b: BookingItem) =>
+  rank(a) - rank(b) ||
+  (firstTime(a) ?? '').localeCompare(firstTime(b) ?? '') ||
+  nameOf(a).localeCompare(nameOf(b), 'da');

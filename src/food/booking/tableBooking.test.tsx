@@ -1,0 +1,158 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { foods } from '../../../park-server/content/foods';
+import { settings } from '../../../park-server/content/settings';
+import type { Mood } from '../../../park-server/moods';
+import { createTestApp } from '../../core/app/testApp';
+import { assembleSettings } from '../../core/config/assembleSettings';
+import { setAppSettings } from '../../core/config/settingsSlice';
+import type { Language } from '../../core/language/languages';
+import { appStateService } from '../../core/start/appStateService';
+import { FoodListScene } from '../list/FoodListScene';
+import { assembleFoods, type FoodRecord } from '../places/assembleFoods';
+import { ALL_PLACES, BOOKING, setFoods, switchFoodTab, type FoodTab } from '../places/foodSlice';
+
+import { toBookingPage } from './bookingPage';
+import { getArrivals, getParkMinute, toBookable, toServiceDay } from './bookingTime';
+import { byFirstTable, type BookingItem } from './sortBookingItems';
+import { searchTables } from './tableBookingActions';
+import { TableBookingSearchButtons } from './TableBookingSearchButtons';
+import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
+
+const SECOND = 1000;
+
+const at = (time: string) => new Date(`2027-${time}+02:00`);
+
+beforeEach(() => jest.useFakeTimers({ now: at('06-12T14:00') }));
+afterEach(() => jest.useRealTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** An app that knows the park's places, and what it has asked the booking service. */
+function openApp(moods: Mood[] = []) {
+  const asked: URLSearchParams[] = [];
+  const app = createTestApp({ park: { moods } });
+  const toPark = globalThis.fetch;
+  globalThis.fetch = (address, init) => {
+    const url = new URL(String(address), 'http://park');
+    if (url.pathname.startsWith('/tables/')) asked.push(url.searchParams);
+    return toPark(address, init);
+  };
+  const about = { language: 'da', now: Date.now() } as Parameters<typeof foods>[0];
+  const [record] = assembleSettings({ Data: settings(), LastUpdatedUtc: '' });
+  app.store.dispatch(setAppSettings(record!));
+  app.store.dispatch(setFoods(assembleFoods({ Data: foods(about), LastUpdatedUtc: '' }, [])));
+  const search = async () => {
+    app.store.dispatch(searchTables());
+    await pass(SECOND);
+  };
+  return { ...app, asked, search };
+}
+
+test.each([
+  ['09:00', '6/12/2027', '11:00', '14:00', 13],
+  ['14:00', '6/12/2027', '14:00', '17:00', 13],
+  ['14:50', '6/12/2027', '15:00', '18:00', 13],
+  ['19:46', '6/12/2027', '20:00', '23:00', 13],
+  ['21:30', '6/12/2027', '21:30', '23:30', 9],
+  ['22:50', '6/12/2027', '23:00', '24:00', 5],
+  ['23:30', '6/13/2027', '11:00', '14:00', 13],
+])('whoever is hungry at %s can come on %s from %s to %s', (now, day, first, last, count) => {
+  jest.setSystemTime(at(`06-12T${now}`));
+  const from = toBookable(getParkMinute());
+  const arrivals = getArrivals(from);
+  expect([toServiceDay(from), arrivals[0], arrivals.at(-1), arrivals.length]).toEqual([
+    day,
+    first,
+    last,
+    count,
+  ]);
+});
+
+test.each<[Language, string, string]>([
+  ['en', '?id=5#step=2', '?id=5&lang=en#step=2'],
+  ['da', '?id=5&date=3/7/2026&time=18:00', '?id=5&date=07-03-2026&time=18:00&lang=da'],
+  ['en', '?id=5&date=3/7/2026&time=18:00', '?id=5&date=07/03/2026&time=18:00&lang=en'],
+  ['en', '?place=5', '?place=5'],
+])('the booking service speaks %s: %s', (language, page, spoken) => {
+  expect(toBookingPage(`https://tables.example/${page}`, language)).toBe(
+    `https://tables.example/${spoken}`,
+  );
+});
+
+test('the earliest table comes first, and full places last', () => {
+  const place = (title: string, ...times: string[]) =>
+    ({
+      title,
+      easyTableBookingPlaceToken: title,
+      availableTimes: times.map((time) => ({ time })),
+    }) as BookingItem;
+  const elsewhere = { title: 'D' } as FoodRecord;
+  const items = [place('A', '18:30'), place('B', '17:45'), place('C'), elsewhere];
+  expect(items.sort(byFirstTable).map(({ title }) => title)).toEqual(['B', 'A', 'D', 'C']);
+});
+
+test.each([
+  ['in the very minute in which the app has started', '06-12T14:00', '6/12/2027', '14:00'],
+  ['after hours on the same page', '06-12T18:20', '6/12/2027', '18:30'],
+  ['on the next day', '06-13T12:00', '6/13/2027', '12:00'],
+])('tables are looked for %s', async (_, later, day, first) => {
+  const { asked, search } = openApp();
+  jest.setSystemTime(at(later));
+  await search();
+  expect(asked.map((query) => [query.get('Date'), query.get('Arrival')?.slice(0, 5)])).toEqual([
+    [day, first],
+  ]);
+});
+
+test.each<[string, Partial<Mood>]>([
+  ['refuses', { data: { error: 'Unknown token' } }],
+  ['answers nonsense', { data: {} }],
+  ['cannot be reached', { drop: true }],
+])('when the service %s the visitor hears of it and keeps the tables', async (_, mood) => {
+  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
+  const { store, park, search } = openApp();
+  const idle = store.getState().spinners;
+  await search();
+  const found = tableBookingSelector.places(store.getState());
+  expect(found.map(({ title }) => title)).toContain('Brasserie Lanternen');
+
+  park.moods.add({ path: '/tables/', ...mood });
+  await search();
+  const { main, spinners } = store.getState();
+  expect(main.errorModal.show).toBe(true);
+  expect(tableBookingSelector.places(store.getState())).toEqual(found);
+  expect(spinners).toEqual(idle);
+  expect(JSON.stringify(log.mock.calls)).not.toContain(
+    settings()[0]!.EasyTableBookingApiToken as string,
+  );
+});
+
+test('quick taps are one search, and a time chosen meanwhile stays', async () => {
+  const { store, asked, render } = openApp();
+  await act(async () => void render(<TableBookingSearchButtons pageName="FOOD_LIST_SCENE" />));
+  const more = screen.getByLabelText('+ Pers.');
+  for (let tap = 0; tap < 3; tap += 1) fireEvent.click(more);
+  screen.getByText('5 Pers.');
+  await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 30))));
+  await pass(2 * SECOND);
+  expect(asked.map((query) => [query.get('Persons'), query.get('Date')])).toEqual([
+    ['2', '6/20/2027'],
+    ['5', '6/20/2027'],
+  ]);
+});
+
+test.each<[number, FoodTab, string[]]>([
+  [20, BOOKING, ['14:30']],
+  [10, BOOKING, []],
+  [20, ALL_PLACES, []],
+])('back after %i minutes in part %i the list asks for tables from %j', async (away, tab, from) => {
+  const { store, asked, render } = openApp();
+  store.dispatch(switchFoodTab(tab));
+  await act(async () => void render(<FoodListScene />));
+  appStateService.handleAppStateChange('background');
+  jest.setSystemTime(Date.now() + away * 60 * SECOND);
+  await act(async () => appStateService.handleAppStateChange('active'));
+  await pass(SECOND);
+  expect(asked.map((query) => query.get('Arrival')?.slice(0, 5))).toEqual(from);
+});

@@ -1,0 +1,51 @@
+import { call, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { buildValues } from '../../core/config/buildConfig';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { callServer } from '../../server/requests/serverApi';
+
+import { assembleFreePlaces } from './assembleFreePlaces';
+import { getArrivals, isOver, toServiceDay } from './bookingTime';
+import {
+  renewTableBookingTime,
+  setTableBookingPersons,
+  setTableBookingPlaces,
+  setTableBookingTime,
+  tableBookingSelector,
+} from './tableBookingSlice';
+import type { FreeTablesWire } from './tableBookingWire';
+
+const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
+
+/** A failed search leaves what the last one found. */
+function* findTables() {
+  // The page may have been open for hours, or overnight.
+  if (isOver(yield* appSelect(tableBookingSelector.from))) yield* put(renewTableBookingTime());
+
+  const from = yield* appSelect(tableBookingSelector.from);
+  const persons = yield* appSelect(tableBookingSelector.persons);
+  const token = yield* appSelect(settingsSelector.getEasyTableBookingApiToken);
+  const reply = yield* call(callServer<FreeTablesWire>, service, 'get' as const, {
+    headers: { Authorization: `Bearer ${token ?? ''}` },
+    query: {
+      Action: 'Collection_availability',
+      Date: toServiceDay(from),
+      Persons: persons,
+      Arrival: getArrivals(from).join(','),
+      Group_by: 'place',
+      Return: 'json',
+    },
+  });
+  yield* put(setTableBookingPlaces(assembleFreePlaces(reply)));
+}
+
+/** Every other party and time is searched for at once; the newest search takes the place of others. */
+export const tableBookingSagas: SagaGroup = () => [
+  takeLatest(
+    ['SEARCH_TABLES', setTableBookingPersons.type, setTableBookingTime.type],
+    showSpinner(catchErrorAndAlert(findTables, 'Failure: search for tables')),
+  ),
+];

@@ -1,0 +1,79 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+import type { FoodRecord } from '../places/assembleFoods';
+import { foodSelector } from '../places/foodSlice';
+
+import type { FreePlace } from './assembleFreePlaces';
+import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';
+
+type TableBookingState = {
+  /** What the last successful search found. */
+  places: FreePlace[];
+  persons: number;
+  /** The first minute that suits the visitor. */
+  from: ParkMinute;
+};
+
+const fromNow = () => toBookable(getParkMinute());
+
+const slice = createSlice({
+  name: 'tableBooking',
+  initialState: (): TableBookingState => ({ places: [], persons: 2, from: fromNow() }),
+  reducers: {
+    setTableBookingPlaces: (state, { payload }: PayloadAction<FreePlace[]>) => ({
+      ...state,
+      places: payload,
+    }),
+    setTableBookingPersons: (state, { payload }: PayloadAction<number>) => {
+      state.persons = payload;
+    },
+    setTableBookingTime: (state, { payload }: PayloadAction<ParkMinute>) => {
+      state.from = payload;
+    },
+    /** From now on. */
+    renewTableBookingTime: (state) => {
+      state.from = fromNow();
+    },
+  },
+});
+
+export const tableBookingReducer = slice.reducer;
+export const {
+  setTableBookingPlaces,
+  setTableBookingPersons,
+  setTableBookingTime,
+  renewTableBookingTime,
+} = slice.actions;
+
+/** A place of the park and what the booking service says of it; where both speak, the service. */
+export type TableBookingPlace = FoodRecord & Omit<FreePlace, 'placeToken'>;
+
+const found = (state: AppState) => state.tableBooking.places;
+
+const findPlace = (state: AppState, token: string | undefined) =>
+  token ? found(state).find(({ placeToken }) => placeToken === token) : undefined;
+
+const noTimes: FreePlace['availableTimes'] = [];
+
+export const tableBookingSelector = {
+  persons: (state: AppState) => state.tableBooking.persons,
+  from: (state: AppState) => state.tableBooking.from,
+  hasPlaces: (state: AppState) => found(state).length > 0,
+  /** Those that the park knows, too. */
+  places: createAppSelector([foodSelector.foods, found], (foods, places): TableBookingPlace[] =>
+    places.flatMap(({ placeToken, ...place }) => {
+      const food = foods.find((one) => one.easyTableBookingPlaceToken === placeToken);
+      return food ? { ...food, ...place } : [];
+    }),
+  ),
+  availableTimes: (state: AppState, token: string | undefined) =>
+    findPlace(state, token)?.availableTimes ?? noTimes,
+  /** The page on which every booking at this place begins; most have one for each time. */
+  bookingURL: (state: AppState, token: string | undefined) => {
+    const place = findPlace(state, token);
+    const isShared = place?.bookingType !== undefined && place.bookingType !== 0;
+    return isShared ? place.bookingPage : '';
+  },
+};

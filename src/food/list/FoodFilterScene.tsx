@@ -1,0 +1,102 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { reportWithPlace } from '../../map/distance/parkLocation';
+import { ChipRow } from '../../map/filters/ChipRow';
+import { filterActions, filterSelector } from '../../map/filters/filterSlice';
+import { foodKitchenFilters, foodTypeFilters, getChips } from '../../map/filters/keywordTables';
+import { rideSelector } from '../../map/places/rideSlice';
+import { Button } from '../../ui/buttons/Button';
+import { Separator } from '../../ui/lists/Separator';
+import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { getKitchenTypeCategories } from '../places/foodCategories';
+import { foodSelector } from '../places/foodSlice';
+
+const sections = [
+  { textId: 'FilterBottomsheetType', filters: foodTypeFilters },
+  { textId: 'FilterBottomsheetKitchen', filters: foodKitchenFilters },
+] as const;
+
+/** Narrows the list of places. It changes there once the visitor asks for the results. */
+export function FoodFilterScene() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const getText = useGetText();
+  const selected = useAppSelector(filterSelector.getFoodRestaurantPreviewFilters);
+  const keywords = useAppSelector(rideSelector.getKeywords);
+  const categories = useAppSelector(foodSelector.foodCategories);
+  const words = [...keywords, ...getKitchenTypeCategories(categories)];
+  useStatusBar();
+  useEffect(
+    () => () => void dispatch(filterActions.resetFoodRestaurantPreviewFilters()),
+    [dispatch],
+  );
+
+  const showResults = () => {
+    const labels = selected.flatMap((id) => words.find((word) => word.id === id)?.label || []);
+    dispatch(filterActions.commitFoodRestaurantPreviewFilters());
+    navigation.goBack();
+    reportWithPlace((inVelora) =>
+      trackingServices.trackFilterShowResults('FOOD_FILTER_SCENE', labels, inVelora),
+    );
+  };
+  return (
+    <UISelectSlider contentContainerStyle={styles.panel}>
+      <View style={styles.sections}>
+        {sections.map(({ textId, filters }) => (
+          <View key={textId} style={styles.section}>
+            <Separator noMargin textId={textId} fontColor={colors.identity.greyExtraLight} />
+            <ChipRow
+              chips={getChips(filters, words)}
+              selected={selected}
+              onChange={(ids) => dispatch(filterActions.setFoodRestaurantFilters(ids))}
+            />
+          </View>
+        ))}
+      </View>
+      <View style={styles.bar}>
+        <Button
+          caps
+          size="button"
+          theme="transparent"
+          titleId="FilterBottomsheetClearResults"
+          outerStyle={styles.button}
+          onPress={() => dispatch(filterActions.resetFoodRestaurantFilters())}
+        />
+        <Button
+          caps
+          size="button"
+          title={getText('FilterBottomsheetShowResults').replace('{placeholder.results} ', '')}
+          style={styles.round}
+          outerStyle={styles.button}
+          onPress={showResults}
+        />
+      </View>
+    </UISelectSlider>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingTop: 30, paddingBottom: 0 },
+  sections: { gap: 26, marginHorizontal: 20, marginBottom: 30 },
+  section: { gap: 14 },
+  bar: {
+    ...boxShadow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: 70,
+    gap: 10,
+    paddingHorizontal: 14,
+    backgroundColor: colors.identity.white,
+  },
+  button: { flex: 1, maxWidth: 168 },
+  round: { borderRadius: 24 },
+});

@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { SwitchSelector } from '../../ui/controls/SwitchSelector';
+import { Heading } from '../../ui/text/Heading';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { searchTables } from '../booking/tableBookingActions';
+import { TableBookingSearchButtons } from '../booking/TableBookingSearchButtons';
+import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '../places/foodSlice';
+
+/** The parts of the list, and the names by which the park's statistics know them. */
+const tabs = [
+  { value: ALL_PLACES, textId: 'TableBookingTabAllRestaurants', trackedName: 'Spisesteder' },
+  { value: BOOKING, textId: 'TableBookingTabBooking', trackedName: 'Booking' },
+] as const;
+
+/** What stands above the places. */
+export function FoodListHeader({ isBooking }: { isBooking: boolean }) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const choose = (tab: FoodTab) => {
+    const { textId, trackedName } = tabs[tab];
+    dispatch(switchFoodTab(tab));
+    if (tab === BOOKING) dispatch(searchTables());
+    trackingServices.trackToggle('FOOD_LIST_SCENE', getText(textId));
+    trackingServices.trackScene(`FOOD_LIST_SCENE - ${trackedName}`);
+  };
+  return (
+    <View style={styles.head}>
+      <Heading
+        center
+        caps={false}
+        size="large"
+        color={colors.identity.shopGrey}
+        titleId="HeaderTitleFoods"
+      />
+      <SwitchSelector<FoodTab>
+        options={tabs.map(({ value, textId }) => ({ value, label: getText(textId).toUpperCase() }))}
+        height={HEIGHT}
+        borderRadius={HEIGHT / 2}
+        buttonColor={colors.identity.gold}
+        backgroundColor={colors.identity.ivory}
+        textColor={colors.identity.shopButtonGrey}
+        textStyle={styles.label}
+        style={styles.switch}
+        onPress={choose}
+      />
+      {isBooking && (
+        <>
+          <TableBookingSearchButtons pageName="FOOD_LIST_SCENE" interestType="Foodlist_book" />
+          <TextView
+            center
+            noPadding
+            numberOfLines={2}
+            textId="TableBookingListInfoBox"
+            colorId="gold"
+            font={infoFont}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const HEIGHT = 44;
+const infoFont = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  head: { gap: 16, marginHorizontal: 20, marginBottom: 24 },
+  switch: { borderRadius: HEIGHT / 2 },
+  label: { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 },
+});

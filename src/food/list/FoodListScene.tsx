@@ -1,0 +1,111 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useId, useLayoutEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appStateService } from '../../core/start/appStateService';
+import { filterActions } from '../../map/filters/filterSlice';
+import { foodsRestaurantSelector } from '../../map/filters/restaurantSelectors';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import type { BookingItem } from '../booking/sortBookingItems';
+import { searchTables } from '../booking/tableBookingActions';
+import { renewTableBookingTime } from '../booking/tableBookingSlice';
+import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '../places/foodSlice';
+import { RestaurantListItem } from '../places/RestaurantListItem';
+
+import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
+import { FoodListHeader } from './FoodListHeader';
+import { RestaurantBookingListItem } from './RestaurantBookingListItem';
+import { useBookingItems } from './useBookingItems';
+import { useFoodReload } from './useFoodReload';
+
+/** All places to eat, or those where a table can be booked. */
+export function FoodListScene() {
+  const dispatch = useAppDispatch();
+  const { top } = useSafeAreaInsets();
+  const isBooking = useAppSelector(foodSelector.foodTab) === BOOKING;
+  const restaurants = useAppSelector(foodsRestaurantSelector);
+  const bookingItems = useBookingItems();
+  useStatusBar();
+  useFilterButton();
+  useFoodReload();
+  useFreshStart();
+  useFreshTimes(isBooking);
+
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <FlatList<BookingItem>
+        data={isBooking ? bookingItems : restaurants}
+        keyExtractor={({ id }) => `${id}_${isBooking}`}
+        renderItem={isBooking ? renderBookable : renderPlace}
+        initialNumToRender={4}
+        maxToRenderPerBatch={3}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
+        refreshControl={
+          <RefreshControl
+            refreshing={false}
+            tintColor="transparent"
+            progressViewOffset={top}
+            onRefresh={() => dispatch(isBooking ? searchTables() : reloadActions.reloadFood())}
+          />
+        }
+        ListHeaderComponent={<FoodListHeader isBooking={isBooking} />}
+      />
+    </View>
+  );
+}
+
+const renderPlace = ({ item }: { item: BookingItem }) => <RestaurantListItem restaurant={item} />;
+const renderBookable = ({ item }: { item: BookingItem }) => (
+  <RestaurantBookingListItem restaurant={item} />
+);
+
+/** The button comes with the list: the navigator would load it with the app. */
+function useFilterButton() {
+  const navigation = useNavigation();
+  useLayoutEffect(
+    () => navigation.setOptions({ headerRight: () => <FoodFilterHeaderRight /> }),
+    [navigation],
+  );
+}
+
+/** The next visit begins with all places. */
+function useFreshStart() {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () => () => {
+      dispatch(filterActions.resetFoodRestaurantFilters());
+      dispatch(switchFoodTab(ALL_PLACES));
+    },
+    [dispatch],
+  );
+}
+
+const LONG_AWAY = 15;
+
+/** Whoever comes back to the app after a while is hungry now. */
+function useFreshTimes(isBooking: boolean) {
+  const dispatch = useAppDispatch();
+  const host = `table-booking-time${useId()}`;
+  useEffect(() => {
+    if (!isBooking) return;
+    const renew = () => {
+      dispatch(renewTableBookingTime());
+      dispatch(searchTables());
+    };
+    appStateService.addToForegroundListener(host, renew, LONG_AWAY);
+    return () => appStateService.removeFromForegroundListener(host);
+  }, [dispatch, host, isBooking]);
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: LARGE_FOOTER_HEIGHT + 44 },
+});

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { OtherBookingButton } from '../booking/OtherBookingButton';
+import type { BookingItem } from '../booking/sortBookingItems';
+import { TableBookingRow } from '../booking/TableBookingRow';
+import { RestaurantLines } from '../places/RestaurantLines';
+import { useOpenRestaurant } from '../places/useOpenRestaurant';
+
+/** A place where a table can be booked, with the times that are free. */
+export const RestaurantBookingListItem = memo(function RestaurantBookingListItem({
+  restaurant,
+}: {
+  restaurant: BookingItem;
+}) {
+  const { title, pageTitle, details, easyTableBookingPlaceToken: token } = restaurant;
+  const open = useOpenRestaurant(restaurant, 'Foodlist_book');
+  return (
+    <View style={styles.card}>
+      <ButtonWrapper testID={title} onPress={open} style={styles.texts}>
+        <RestaurantLines restaurant={restaurant} />
+      </ButtonWrapper>
+      {details.booking && !token ? (
+        <OtherBookingButton url={details.booking} />
+      ) : (
+        <TableBookingRow
+          accordion
+          placeToken={token}
+          restaurantName={pageTitle || title}
+          interestType="Foodlist_book"
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    ...boxShadowSmall,
+    marginHorizontal: 20,
+    marginBottom: 16,
+    padding: 12,
+    paddingTop: 0,
+    borderRadius: 8,
+    backgroundColor: colors.identity.white,
+  },
+  texts: { gap: 5, paddingVertical: 14 },
+});

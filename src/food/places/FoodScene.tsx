@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
+import { MediaGallery } from '../../home/content/MediaGallery';
+import { PageSceneDescription } from '../../home/content/PageSceneDescription';
+import { PageSceneTop } from '../../home/content/PageSceneTop';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { AppScrollView } from '../../ui/layout/AppScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { OtherBookingButton } from '../booking/OtherBookingButton';
+import { TableBookingArea } from '../booking/TableBookingArea';
+
+import type { FoodRecord } from './assembleFoods';
+import { foodSelector } from './foodSlice';
+import { PriceCategoryRow } from './PriceCategoryRow';
+import { RestaurantContactButtons } from './RestaurantContactButtons';
+
+/** The page of one place to eat. */
+export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {
+  const { id, trackingInterestType } = route.params;
+  const restaurant = useEqualSelector((state) =>
+    foodSelector.foods(state).find((food) => food.id === id),
+  );
+  // A link may be quicker than the first list of places.
+  if (!restaurant) return <SceneBackground />;
+  return (
+    <AppScrollView
+      shop
+      backContent={<MediaGallery single page={restaurant} />}
+      backContentHeight={300}
+      topContentHeight={200}
+    >
+      <View style={styles.space} />
+      <PageSceneTop noMedia page={restaurant} />
+      <FoodFacts restaurant={restaurant} interestType={trackingInterestType} />
+      <View style={styles.space} />
+    </AppScrollView>
+  );
+}
+
+function FoodFacts({
+  restaurant,
+  interestType,
+}: {
+  restaurant: FoodRecord;
+  interestType?: string;
+}) {
+  const dispatch = useAppDispatch();
+  const { id, categories, details, easyTableBookingPlaceToken: token } = restaurant;
+  const showLocation = () =>
+    void dispatch(appLinkRequest(scenes.getPageMapScene(id, 'FOOD_AND_DRINK')));
+  return (
+    <>
+      {token ? (
+        <TableBookingArea restaurant={restaurant} token={token} interestType={interestType} />
+      ) : (
+        details.booking && <OtherBookingButton url={details.booking} style={styles.other} />
+      )}
+      <PriceCategoryRow
+        categories={categories}
+        latitude={restaurant.locationLatitude}
+        longitude={restaurant.locationLongitude}
+        showLocation={showLocation}
+      />
+      <PageSceneDescription page={restaurant} />
+      <RestaurantContactButtons restaurant={restaurant} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  space: { height: 50 },
+  other: { alignSelf: 'center', width: 250, marginBottom: 30 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+
+import type { FoodRecord } from './assembleFoods';
+import { getKitchenTypeCategories, getPriceRangeCategories } from './foodCategories';
+import { foodSelector } from './foodSlice';
+
+type Props = {
+  restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;
+  /** A line about the place. */
+  teaser?: string;
+};
+
+/** What a card says of a place to eat: its name, what it costs and what it cooks. */
+export function RestaurantLines({ restaurant, teaser }: Props) {
+  const { title, pageTitle, categories } = restaurant;
+  const known = useAppSelector(foodSelector.foodCategories);
+  const own = known.filter((one) => categories.some(({ categoryId }) => categoryId === one.id));
+  const [price] = getPriceRangeCategories(own);
+  const kitchens = getKitchenTypeCategories(own).map(({ label }) => label);
+  return (
+    <>
+      <View style={styles.names}>
+        <TextView
+          caps
+          noPadding
+          numberOfLines={1}
+          text={pageTitle || title}
+          colorId="shopGrey"
+          font={nameFont}
+          style={styles.name}
+        />
+        {price && <TextView noPadding text={price.label} colorId="shopGrey" font={plainFont} />}
+      </View>
+      {Boolean(teaser) && <Line text={teaser} colorId="shopGrey" />}
+      <Line text={kitchens.join(' ')} colorId="gold" />
+    </>
+  );
+}
+
+const Line = (line: { text?: string; colorId: 'shopGrey' | 'gold' }) => (
+  <TextView noPadding numberOfLines={1} font={italicFont} {...line} />
+);
+
+const nameFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const plainFont = { ...Georgia.normal, fontSize: 13, lineHeight: 18 };
+const italicFont = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  names: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  name: { flex: 1 },
+});

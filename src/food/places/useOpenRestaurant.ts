@@ -1,0 +1,31 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { reportWithPlace } from '../../map/distance/parkLocation';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+
+import type { FoodRecord } from './assembleFoods';
+
+/** The lists that lead to a place to eat, as the park's statistics know them. */
+export type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';
+
+/** Opens the page of a place; that of the map's own list opens in the map's sheet. */
+export function useOpenRestaurant(
+  { id, title = '' }: Pick<FoodRecord, 'id' | 'title'>,
+  interestType: FoodInterest,
+) {
+  const dispatch = useAppDispatch();
+  const isMap = interestType === 'List';
+  return () => {
+    dispatch(
+      appLinkRequest(
+        isMap
+          ? scenes.getFoodItemBottomSheetScene(id)
+          : scenes.getFoodScene(id, false, interestType),
+      ),
+    );
+    reportWithPlace((inVelora) =>
+      trackingServices.trackRestaurant('FOOD_LIST_SCENE', title, interestType, isMap, inVelora),
+    );
+  };
+}

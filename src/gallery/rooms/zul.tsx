@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+
+import { assembleOneZulBenefit } from '../../zul/benefits/assembleBenefits';
+import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
+import { BenefitFeature } from '../../zul/details/BenefitFeature';
+import { GoldExclusive } from '../../zul/details/GoldExclusive';
+import type { ZulCarouselCard } from '../../zul/tiles/carouselCards';
+import { ZulCarouselFulgoItem } from '../../zul/tiles/ZulCarouselFulgoItem';
+import { ZulCarouselItemBenefit } from '../../zul/tiles/ZulCarouselItemBenefit';
+import { ZulBarcodeWrapper } from '../../zul/voucher/ZulBarcodeWrapper';
+import { ZulCountdown } from '../../zul/voucher/ZulCountdown';
+import type { Room } from '../room';
+
+const DAY = 86_400_000;
+const date = (days: number) => `/Date(${Date.now() + days * DAY})/`;
+
+const benefit = (wire: Partial<ZulBenefitWire>) =>
+  assembleOneZulBenefit({
+    Id: 'kakao',
+    Title: 'Varm kakao',
+    Subtitle: 'I Chokoladehuset',
+    Image: '/media/chocolate.jpg',
+    BenefitStatus: 'activated',
+    BenefitType: 'personal',
+    VoucherId: '730411820457',
+    DateFrom: date(-3),
+    DateTo: date(4),
+    ...wire,
+  });
+
+const tile = (wire: Partial<ZulBenefitWire>, marks: Partial<ZulCarouselCard> = {}) => (
+  <ZulCarouselItemBenefit benefit={{ ...benefit(wire), ...marks }} width={312} />
+);
+
+const used = { BenefitStatus: 'usedfully', DateUsed: date(-1) } as const;
+
+/** Vouchers stand on the edge of the picture above them. */
+const voucher = (wire: Partial<ZulBenefitWire>) => (
+  <View style={styles.voucher}>
+    <ZulBarcodeWrapper benefit={benefit(wire)} />
+  </View>
+);
+
+const styles = StyleSheet.create({ voucher: { paddingTop: 150 } });
+
+export const zul: Room = {
+  ZulCarouselItemBenefit: [
+    ['a campaign', tile({ BenefitType: 'campaign' })],
+    ['a campaign that is used', tile({ BenefitType: 'campaign', ...used })],
+    ['the first of a row', tile({}, { first: true })],
+    ['in the middle, used', tile(used)],
+    ['the last, on its last day', tile({ DateTo: date(0.5) }, { last: true })],
+    ['an invitation', tile({}, { isEmpty: true })],
+    ['a present', tile({}, { isPromo: true, promoCounter: 3 })],
+  ],
+  ZulCarouselFulgoItem: [
+    ['open', <ZulCarouselFulgoItem benefit={benefit({})} width={312} />],
+    [
+      'to come',
+      <ZulCarouselFulgoItem
+        benefit={benefit({ DateFrom: date(1), NotAvailableLabel: 'Næste måned' })}
+        width={312}
+      />,
+    ],
+  ],
+  ZulBarcodeWrapper: [
+    ['a code to scan', voucher({})],
+    ['a code to say', voucher({ BenefitVoucherType: 'text', VoucherId: 'LYGTE10' })],
+    ['a page', voucher({ BenefitVoucherType: 'hiddenurl', VoucherId: '/pages/programme' })],
+    ['for the staff', voucher({ BenefitVoucherType: 'none' })],
+    ['used', voucher(used)],
+  ],
+  ZulCountdown: [['white', <ZulCountdown theme="white" date={Date.now() + DAY / 2} />, 'dark']],
+  GoldExclusive: [['', <GoldExclusive />]],
+  BenefitFeature: [
+    [
+      'few letters are large',
+      <BenefitFeature
+        feature={{
+          headline: '20%',
+          subheadline: 'Fiskekajen',
+          tagline: 'Hver dag',
+          image: '/media/fish-and-chips.jpg',
+        }}
+      />,
+    ],
+  ],
+};

@@ -1,0 +1,34 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { act } from 'react';
+
+import { createTestApp } from '../../core/app/testApp';
+
+import { assembleEvents } from './assembleEvents';
+import { EventScene } from './EventScene';
+import { setEvents } from './eventSlice';
+
+const inPark = { Id: '{P}', Name: 'Plænen', LocationLatitude: '55.2', LocationLongitude: '11.7' };
+const [event] = assembleEvents(
+  { LastUpdatedUtc: '', Data: [{ Id: '{A}', PageTitle: 'Fyrværkeri', Location: [inPark] }] },
+  [],
+);
+
+const open = (id: string) => {
+  const app = createTestApp();
+  app.store.dispatch(setEvents(event ? [event] : []));
+  app.render(<EventScene route={{ key: '1', name: 'EVENT_SCENE_NEW', params: { id } }} />);
+  return app;
+};
+
+test('the map is asked for the event itself, whatever the link named it by', async () => {
+  const app = open(String(event?.key));
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'VIS PÅ KORT' })));
+  expect(app.opened).toEqual([
+    { name: 'MAP_SCENE', params: { noTopBar: true, id: '{A}', category: 'SERVICE' }, pop: true },
+  ]);
+});
+
+test('an event that is gone leaves an empty page', () => {
+  open('{B}');
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});

@@ -1,0 +1,65 @@
+import { act, fireEvent } from '@testing-library/react';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { resetFlow } from '../../account/mitVeloraSlice';
+import { createTestApp } from '../../core/app/testApp';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { FrontpageDiamond } from '../frontPage/assembleFrontPage';
+
+import { Diamond } from './Diamond';
+import { usePushNudge } from './usePushNudge';
+
+const DAY = 86_400_000;
+
+afterEach(() => jest.useRealTimers());
+
+const diamond: FrontpageDiamond = {
+  id: '{A}',
+  type: 'Generic',
+  title: 'Spis',
+  icon: '/media/icons/cutlery.png',
+  link: 'app:202',
+  showNewLabel: false,
+  newLabelText: '',
+};
+
+test.each<[string, Partial<FrontpageDiamond>, object | undefined]>([
+  ['a page', {}, { type: 'LINK_REQUEST', pageType: 202, arg: '' }],
+  ['a record', { link: 'app:3|{R}' }, { type: 'LINK_REQUEST', pageType: 3, arg: '{R}' }],
+  ['a record that is not named', { link: 'app:3' }, undefined],
+  ['nothing', { link: undefined }, undefined],
+  ['a page that it may not open', { link: 'app:602' }, { type: 'RELOAD_DATA' }],
+  ['the web', { link: 'https://velora.example' }, { type: 'RELOAD_DATA' }],
+  ['a page, but without a sign', { icon: '' }, { type: 'RELOAD_DATA' }],
+])('a tap on a tile that leads to %s', async (_, changes, request) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = createTestApp();
+  const { container } = app.render(<Diamond diamond={{ ...diamond, ...changes }} />);
+  const before = app.actions.length;
+  await act(async () => void fireEvent.click(container.querySelector('[role="button"]')!));
+  if (request) expect(app.actions[before]).toMatchObject(request);
+  else expect(app.actions).toHaveLength(before);
+});
+
+function Nudged() {
+  usePushNudge();
+  return null;
+}
+
+test.each([
+  ['who never put it off', null, MitVeloraFlowContexts.NONE, undefined],
+  ['who put it off a week ago', 7, MitVeloraFlowContexts.NONE, undefined],
+  ['who put it off a month ago', 30, MitVeloraFlowContexts.NONE, 5000],
+  ['who comes from the intro', null, MitVeloraFlowContexts.INTRO, 2000],
+])('a visitor %s is asked about messages in time', async (_, days, context, delay) => {
+  jest.useFakeTimers();
+  const app = createTestApp();
+  if (days) void persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);
+  app.store.dispatch(resetFlow({ asLogin: true, context }));
+  await act(async () => void app.render(<Nudged />));
+
+  await act(() => jest.advanceTimersByTimeAsync((delay ?? 10_000) - 1));
+  expect(app.opened).toEqual([]);
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(app.opened.map(({ name }) => name)).toEqual(delay ? ['NOTIFICATION_POP_UP_SCENE'] : []);
+});

@@ -1,0 +1,62 @@
+import { persistentStorage } from '../../core/storage/persistentStorage';
+
+import { isBetterLocation } from './isBetterLocation';
+import { parkCentre, VeloraFakePosition } from './parkArea';
+import { getArea, isUserInVelora, reportWithPlace } from './parkLocation';
+
+const elsewhere = { latitude: 55.6761, longitude: 12.5683 };
+const refused = { code: 1, PERMISSION_DENIED: 1 };
+const noFix = { code: 3, PERMISSION_DENIED: 1 };
+
+type Found = (reading: { coords: object }) => void;
+type Failed = (error: object) => void;
+
+/** A phone that is there, or has that trouble. */
+const phone = (place: object) =>
+  Object.defineProperty(navigator, 'geolocation', {
+    configurable: true,
+    value: {
+      getCurrentPosition: (found: Found, failed: Failed) =>
+        'code' in place ? failed(place) : found({ coords: place }),
+    },
+  });
+
+test.each([
+  ['is in the park', parkCentre, [true]],
+  ['is elsewhere', elsewhere, [false]],
+  ['does not want to tell', refused, [false]],
+  ['cannot be found', noFix, []],
+])('a report about a visitor who %s', async (_, place, expected) => {
+  phone(place);
+  const reported: boolean[] = [];
+  reportWithPlace((inVelora) => void reported.push(inVelora));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(reported).toEqual(expected);
+});
+
+test('a place outside stays private, and developers may pretend', async () => {
+  phone(elsewhere);
+  expect(await isUserInVelora()).toEqual({ isWithinVelora: false, userPosition: null });
+  await persistentStorage.useFakeLocation.set(true);
+  expect((await isUserInVelora()).userPosition).toEqual(VeloraFakePosition);
+  await persistentStorage.useFakeLocation.set(false);
+});
+
+test.each([
+  [299, 'AREA_INSIDE'],
+  [599, 'AREA_NEAR'],
+  [601, 'AREA_FAR'],
+])('%d metres from the middle is %s', (metres, area) => {
+  expect(getArea(parkCentre.latitude + metres / 111_340, parkCentre.longitude)).toBe(area);
+});
+
+test.each([
+  ['the first', { time: 0, accuracy: 900 }, null, true],
+  ['much newer', { time: 120_001, accuracy: 900 }, { time: 0, accuracy: 5 }, true],
+  ['a little newer and worse', { time: 120_000, accuracy: 155 }, { time: 0, accuracy: 5 }, true],
+  ['newer and far worse', { time: 120_000, accuracy: 206 }, { time: 0, accuracy: 5 }, false],
+  ['older and better', { time: 0, accuracy: 4 }, { time: 9, accuracy: 5 }, true],
+  ['as good, at the same time', { time: 0, accuracy: 5 }, { time: 0, accuracy: 5 }, false],
+])('a reading that is %s', (_, fix, best, isBetter) => {
+  expect(isBetterLocation(fix, best)).toBe(isBetter);
+});

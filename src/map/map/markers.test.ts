@@ -1,0 +1,78 @@
+import { createTestApp } from '../../core/app/testApp';
+import { dataSaga } from '../../server/cache/dataSaga';
+import { getDistanceToInterestPointsFromUser } from '../distance/getDistances';
+import { parkCentre } from '../distance/parkArea';
+import { categoryFilters, resetAllFilters } from '../filters/categoryFilters';
+import { filterActions } from '../filters/filterSlice';
+import { Categories } from '../places/categories';
+import { setToShow } from '../places/categoryToShowSlice';
+import { placeKinds } from '../places/placeKinds';
+import { rideSelector, setRides } from '../places/rideSlice';
+
+import { categoryMarkers, pageMarkers } from './markers';
+
+async function openPark() {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  const state = () => app.store.getState();
+  return { ...app, state, titles: () => categoryMarkers(state()).map(({ title }) => title) };
+}
+
+test('the pins stay the same ones while the visitor walks', async () => {
+  const { store, state } = await openPark();
+  const before = categoryMarkers(state());
+  expect(before).toHaveLength(25);
+  store.dispatch(
+    setRides(getDistanceToInterestPointsFromUser(rideSelector.rides(state()), parkCentre)),
+  );
+  expect(rideSelector.rides(state())[0]?.distanceToUser).toEqual(expect.any(Number));
+  expect(categoryMarkers(state())).toBe(before);
+});
+
+test('the map of a page has one pin, of the place’s own kind', async () => {
+  const { store, state } = await openPark();
+  store.dispatch(setToShow(Categories.SCENES));
+  const [stage] = categoryMarkers(state());
+  expect(pageMarkers(state(), stage?.id ?? '')).toEqual([stage]);
+  expect(pageMarkers(state(), '{NOBODY}')).toEqual([]);
+});
+
+test('a slider at its end leaves nothing out, and a filter holds once it is asked for', async () => {
+  const { store, state, titles } = await openPark();
+  const [first, ...others] = rideSelector.rides(state());
+  store.dispatch(setRides([{ ...first!, accessPriceValue: 250, accessAgeValue: 21 }, ...others]));
+  expect(titles()).toContain(first?.title);
+
+  const { previewPlaces, places } = categoryFilters[Categories.RIDES];
+  store.dispatch(filterActions.setRidePriceMaxFilters(89));
+  expect(previewPlaces(state()).length).toBeLessThan(25);
+  expect(places(state())).toHaveLength(25);
+  store.dispatch(filterActions.commitRidePreviewFilters());
+  expect(titles()).not.toContain(first?.title);
+  resetAllFilters().forEach(store.dispatch);
+  expect(titles()).toHaveLength(25);
+});
+
+test('services and stages: what is both is on both lists, cups are no stage', async () => {
+  const { state } = await openPark();
+  const [location] = state().location.locations ?? [];
+  const of = (...kinds: (keyof typeof placeKinds)[]) => ({
+    ...location!,
+    id: kinds.join(),
+    keywords: kinds.map((kind) => placeKinds[kind].keyword),
+  });
+  const locations = [
+    of('scene', 'toilet'),
+    of('scene', 'recycling'),
+    of('stall', 'icecream'),
+    of(),
+  ];
+  const shown = (showStalls: boolean, category: 'SERVICE' | 'SCENES') => {
+    const settings = { ...state().settings, showStalls };
+    const filtered = { ...state(), location: { locations }, settings };
+    return categoryFilters[category].places(filtered).map(({ id }) => id);
+  };
+  expect(shown(false, 'SERVICE')).toEqual(['scene,toilet']);
+  expect(shown(true, 'SERVICE')).toEqual(['scene,toilet', 'stall,icecream']);
+  expect(shown(true, 'SCENES').slice(0, 2)).toEqual(['scene,toilet', 'scene,recycling']);
+});

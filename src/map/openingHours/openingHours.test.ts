@@ -1,0 +1,87 @@
+import type { OpeningHoursPeriod } from '../places/assembleOpeningHoursPeriods';
+
+import { getHoursToday, isRideOpen, isVeloraOpenNow } from './openingHours';
+import { getWeek } from './week';
+
+/** A Friday. */
+const FRIDAY = '2027-06-11';
+
+const at = (time: string) => jest.useFakeTimers({ now: new Date(time) });
+afterEach(() => jest.useRealTimers());
+
+const names = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+/** Weekly hours from the first to the last day. */
+const period = (hours: Record<string, string>, from = '2027-06-01', to = '2027-06-30') => ({
+  OpeningHourList: Object.entries(hours).map(([Label, Time]) => ({
+    Label,
+    Time,
+    WeekDay: names.indexOf(Label),
+  })),
+  OpeningHoursValidFrom: new Date(`${from}T00:00`).getTime(),
+  OpeningHoursValidTo: new Date(`${to}T23:59:59.999`).getTime(),
+  ShowOpeningHoursFrom: 0,
+  ShowOpeningHoursTo: 0,
+});
+
+const park = (fromHour: string, untilHour: string) =>
+  ({ id: '', date: 0, fromHour, untilHour }) as never;
+
+test.each<[string, string, OpeningHoursPeriod[], number | undefined, boolean]>([
+  ['opens on the minute', `${FRIDAY}T10:00`, [period({ Fri: '10.00-22.00' })], 15, true],
+  ['takes its last guests', `${FRIDAY}T21:45`, [period({ Fri: '10.00-22.00' })], 15, true],
+  ['lets nobody in any more', `${FRIDAY}T21:45:01`, [period({ Fri: '10.00-22.00' })], 15, false],
+  [
+    'runs to the end without a margin',
+    `${FRIDAY}T22:00`,
+    [period({ Fri: '10.00-22.00' })],
+    0,
+    true,
+  ],
+  ['runs past Friday night', '2027-06-12T00:30', [period({ Fri: '18.00-01.00' })], 0, true],
+  ['runs past Saturday night', '2027-06-13T00:30', [period({ Sat: '18.00-01.00' })], 0, true],
+  ['is open until midnight', `${FRIDAY}T23:59`, [period({ Fri: '12.00-24.00' })], 0, true],
+  ['rests on a day without hours', `${FRIDAY}T15:00`, [period({ Sat: '10.00-22.00' })], 0, false],
+  ['has hours that nobody can read', `${FRIDAY}T15:00`, [period({ Fri: '10:00-22:00' })], 0, false],
+  [
+    'keeps the park’s hours out of season',
+    `${FRIDAY}T21:45`,
+    [period({}, '2027-07-01')],
+    undefined,
+    true,
+  ],
+  ['closes with the park', `${FRIDAY}T21:46`, [], undefined, false],
+])('a ride %s', (_, time, periods, BookMinutesBeforeClose, isOpen) => {
+  at(time);
+  const ride = { OpeningHoursPeriods: periods, BookMinutesBeforeClose };
+  expect(isRideOpen(ride, park('10', '22'))).toBe(isOpen);
+  expect(isRideOpen(ride, undefined)).toBe(false);
+});
+
+test('the park that closes at 1 is open before midnight', () => {
+  at(`${FRIDAY}T23:30`);
+  expect(isVeloraOpenNow(park('10', '01'))).toBe(true);
+  expect(isVeloraOpenNow(park('10', '23'))).toBe(false);
+});
+
+test('today’s hours are those of the last period that has some', () => {
+  at(`${FRIDAY}T23:00`);
+  const periods = [period({ Fri: '09.05-12.00' }), period({ Fri: '12.00-24.00' }), period({})];
+  expect(getHoursToday(periods)).toEqual({
+    from: new Date(`${FRIDAY}T12:00`),
+    until: new Date('2027-06-12T00:00'),
+  });
+});
+
+test('the week starts today, and is closed where the season ends', () => {
+  at(`${FRIDAY}T12:00`);
+  const hours = Object.fromEntries(names.map((name) => [name, '10.00-22.00']));
+  const week = getWeek([period(hours, '2027-06-01', '2027-06-15')]);
+  expect(week.map(({ label, time }) => `${label} ${time ?? 'closed'}`)).toEqual([
+    ...['Fri', 'Sat', 'Sun', 'Mon', 'Tue'].map((name) => `${name} 10.00-22.00`),
+    'Wed closed',
+    'Thu closed',
+  ]);
+  expect(week.filter(({ isToday }) => isToday)).toHaveLength(1);
+  expect(getWeek([period(hours, '2027-07-01')])).toEqual([]);
+});

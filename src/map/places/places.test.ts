@@ -1,0 +1,70 @@
+import { rides as sendRides } from '../../../park-server/content/rides';
+import { createTestApp } from '../../core/app/testApp';
+import { dataSaga } from '../../server/cache/dataSaga';
+import { getDistanceToInterestPointsFromUser } from '../distance/getDistances';
+import { parkCentre } from '../distance/parkArea';
+
+import { assembleRides } from './assembleRides';
+import { getHeaderTitleForLocation, placeKinds } from './placeKinds';
+import { rideSelector, setRides } from './rideSlice';
+import { getUniqueInterestPoints, sortInterestPointByAlphabetOrDistance } from './sortPlaces';
+
+const sent = () => sendRides({ language: 'da', now: Date.now() });
+
+test('a change in the games alone shows, and no news leaves the distances alone', async () => {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  const rides = () => rideSelector.rides(app.store.getState());
+  const games = () => rideSelector.games(app.store.getState()).map(({ title }) => title);
+  const reload = () => app.run(dataSaga, { rides: true, refresh: true });
+
+  app.store.dispatch(setRides(getDistanceToInterestPointsFromUser(rides(), parkCentre)));
+  await reload();
+  expect(rides()[0]?.distanceToUser).toEqual(expect.any(Number));
+
+  const renamed = sent().map((ride) =>
+    ride.IntroductionHeadline === 'Ringspillet' ? { ...ride, IntroductionHeadline: 'Ringe' } : ride,
+  );
+  expect(games()).toContain('Ringspillet');
+  app.park.lists.replace('rides', renamed);
+  await reload();
+  expect(games()).toContain('Ringe');
+});
+
+test.each([
+  ['The Tower', 'Tower'],
+  ['THE TOWER', 'TOWER'],
+  ['Theatre', 'Theatre'],
+  [undefined, undefined],
+])('%s stands in the list as %s', (IntroductionHeadline, sortTitle) => {
+  const answer = { Data: [{ Id: '{1}', IntroductionHeadline }], LastUpdatedUtc: '' };
+  const [ride] = assembleRides(answer, []);
+  expect(ride).toMatchObject({ sortTitle, media: [], facts: [], OpeningHoursPeriods: [] });
+});
+
+test('a place of several kinds is named by the first, one of none has no name', () => {
+  const keywords = [placeKinds.toilet.keyword, placeKinds.shop.keyword];
+  expect(getHeaderTitleForLocation({ keywords })).toBe('HeaderTitleLocationStore');
+  expect(getHeaderTitleForLocation({})).toBe('');
+});
+
+test('lists keep the park’s order, and of two with one id the later', () => {
+  const places = ['apple', 'Årslev', 'Zoo'].map((title, index) => ({ id: title, title, index }));
+  const titles = (list: { title: string }[]) => list.map(({ title }) => title);
+  const byName = sortInterestPointByAlphabetOrDistance([...places], 'FILTER_BY_ALPHABETICAL_ORDER');
+  expect(titles(byName)).toEqual(['Zoo', 'apple', 'Årslev']);
+
+  const far = places.map((place) => ({
+    ...place,
+    distanceToUser: place.index ? 90 / place.index : null,
+  }));
+  const byDistance = sortInterestPointByAlphabetOrDistance(far, 'FILTER_BY_DISTANCE');
+  expect(titles(byDistance)).toEqual(['apple', 'Zoo', 'Årslev']);
+
+  const twice = [
+    { id: 'a', at: 1 },
+    { id: 'b', at: 2 },
+    { id: 'a', at: 3 },
+  ];
+  expect(getUniqueInterestPoints(twice).map(({ at }) => at)).toEqual([2, 3]);
+});

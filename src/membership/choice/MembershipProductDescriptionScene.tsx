@@ -1,0 +1,126 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { useGetText } from '../../core/language/useGetText';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { parkDay } from '../../shop/calendar/parkDay';
+import { CalendarButton } from '../../shop/product/CalendarButton';
+import { useViewItem } from '../../shop/product/useViewItem';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { Heading } from '../../ui/text/Heading';
+import { getLongWordWrapProps } from '../../ui/text/longWords';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { useStatusBar } from '../../ui/theme/useStatusBar';
+import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+import { monthlyMembershipBasket } from '../basket/membershipRows';
+
+import { SeasonCardBuy } from './SeasonCardBuy';
+import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
+import { useLostBasket } from './useLostBasket';
+import { useSeasonCardStart } from './useSeasonCardStart';
+
+type Props = SceneProps<'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE'>;
+
+/** One season card: what it gives, from when, and how many. */
+export function MembershipProductDescriptionScene({ route }: Props) {
+  const { productId, categoryId } = route.params;
+  const getText = useGetText();
+  const products = useAppSelector(productsSelector.membershipProducts);
+  const product = products.find(({ id }) => id === productId);
+  const price = useAppSelector(seasonCardPrice(product));
+  const isMonthly = monthlyMembershipBasket(useAppSelector(membershipBasketSelectors.basket));
+  const { explanation, comingChange } = useSeasonCardNotes(product);
+  const start = useSeasonCardStart(product);
+  useStatusBar();
+  useLostBasket();
+  useViewItem({
+    membership: true,
+    products: product ? [product] : [],
+    price,
+    categoryId,
+    dateSelected: start.reportedDate,
+  });
+  const description = isMonthly
+    ? product?.monthlyProductDescription
+    : product?.yearlyProductDescription;
+
+  return (
+    <View style={styles.fill}>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.picture}>
+          <ImgNetwork url={product?.image} transition={200} />
+        </View>
+        <Heading
+          center
+          caps={false}
+          size="xl"
+          {...getLongWordWrapProps(product?.title)}
+          color={colors.identity.shopGrey}
+          title={product?.title}
+          style={styles.title}
+        />
+        <TextPlain
+          center
+          size="medium"
+          textId="BuyRevurozavaStartDateSelectorText"
+          color={colors.identity.shopGrey}
+          style={styles.question}
+        />
+        <CalendarButton
+          day={Number(parkDay(Date.now()).slice(-2))}
+          title={start.label ?? getText('AppTicketChooseDate')}
+          isChosen={Boolean(start.label)}
+          onPress={start.choose}
+        />
+        {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
+        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+        {explanation && (
+          <ParsedTextHtml center {...textLook} text={explanation} style={styles.text} />
+        )}
+        {comingChange && (
+          <ParsedTextHtml center {...textLook} text={comingChange} style={styles.text} />
+        )}
+        {description && (
+          <View style={styles.panel}>
+            <ParsedTextHtml {...textLook} text={description} />
+          </View>
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const textLook = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
+
+/** Room for the tab bar and the floating basket. */
+const FOOT = 190;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: FOOT },
+  /** Leaves the buttons in sight above the floating basket. */
+  picture: {
+    height: Math.min(260, getDeviceHeight() * 0.2),
+    backgroundColor: colors.identity.sandyBrown,
+  },
+  title: { marginTop: 22, marginBottom: 6, marginHorizontal: 26 },
+  question: { marginHorizontal: 26 },
+  ornament: { alignSelf: 'center', marginVertical: 18 },
+  text: { marginHorizontal: 33, marginBottom: 14 },
+  panel: {
+    marginHorizontal: 26,
+    /** Lists bring room of their own below. */
+    paddingTop: 16,
+    paddingHorizontal: 20,
+    borderRadius: 10,
+    backgroundColor: colors.identity.white,
+  },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { getCardKindLook } from '../../passes/records/cardKinds';
+import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+import { displayPrice } from '../../shop/products/displayPrice';
+import { ShopTile } from '../../shop/tile/ShopTile';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { colors } from '../../ui/theme/colors';
+
+import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
+
+type Props = {
+  product: MembershipProduct;
+  /** Without it the tile is no button. */
+  onPress?: (id: string | undefined) => void;
+  hasBanner?: boolean;
+};
+
+/** A season card of the shop. */
+export function SeasonCardTile({ product, onPress, hasBanner }: Props) {
+  const getText = useGetText();
+  const price = useAppSelector(seasonCardPrice(product));
+  const { explanation, comingChange } = useSeasonCardNotes(product);
+  return (
+    <ShopTile
+      id={product.id}
+      topBannerText={hasBanner ? product.kicker : undefined}
+      tileTitle={product.title}
+      tileSubtitle={product.description}
+      tileImageConfig={getCardKindLook(product.kindType).tile}
+      imageOverlayComponent={
+        <View aria-hidden style={styles.logo}>
+          <Img imageConfig={images.zulLogo} tintColor={colors.identity.greyDark} />
+        </View>
+      }
+      priceLabel={getText('BuyRevurozavaPriceLabel')}
+      price={displayPrice(getText, price) + (comingChange ? '*' : '')}
+      footerTopText={explanation}
+      footerBottomText={comingChange}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { position: 'absolute', top: 22, alignSelf: 'center' },
+});

@@ -1,0 +1,17 @@
+import { parkDay } from '../../shop/calendar/parkDay';
+
+const DAY = 86_400_000;
+
+/**
+ * The day that a start of the option list `validFrom` stands for, as "YYYYMMDD": 1 is today, 2 the
+ * first of next month, and so on. Only the reports on sales want it; visitors read the label.
+ */
+export function seasonCardStart(value: number, now = Date.now()) {
+  const [year = 0, month = 0, day = 0] = parkDay(now).split('-').map(Number);
+  const today = Date.UTC(year, month - 1, day);
+  const start = value > 1 ? Date.UTC(year, month + value - 2, 1) : today;
+  return {
+    date: new Date(start).toISOString().slice(0, 10).replaceAll('-', ''),
+    daysAhead: Math.round((start - today) / DAY),
+  };
+}

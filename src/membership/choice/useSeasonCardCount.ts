@@ -1,0 +1,31 @@
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { basketSelectors } from '../../shop/basket/basketSlice';
+import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+import { modifyMembershipQuantityMiniBasketRequestWithDelay } from '../shop/membershipShopActions';
+
+/** How many of a season card the visitor wants, and the way to want another number. */
+export function useSeasonCardCount(product: MembershipProduct | undefined, categoryId?: string) {
+  const dispatch = useAppDispatch();
+  const count = useAppSelector(membershipBasketSelectors.wantedQuantity(product?.id));
+  const hasTickets = !useAppSelector(basketSelectors.basketIsEmpty);
+  const usualMost = useAppSelector(settingsSelector.getProductMaxBuyCountFallback) ?? 1;
+  // A card that says 0 itself is not for sale.
+  const most = product?.maxBuyCount ?? usualMost;
+
+  const setCount = (wanted: number) => {
+    if (!product) return;
+    const quantity = Math.max(0, Math.min(wanted, most));
+    dispatch(
+      hasTickets
+        ? appLinkRequest(
+            shopScenes.getAppShopChangeMembershipBasketScene(product, quantity, categoryId),
+          )
+        : modifyMembershipQuantityMiniBasketRequestWithDelay(product, quantity, categoryId),
+    );
+  };
+  return { count, most, setCount, hasTickets };
+}

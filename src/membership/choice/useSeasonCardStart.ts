@@ -1,0 +1,57 @@
+import { useState } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+import { toggleMembershipStartDateRequest } from '../shop/membershipShopActions';
+
+import { seasonCardStart } from './seasonCardStart';
+
+/** The start that all cards of the basket share, if it has a name. */
+export const findStart = (state: AppState) => {
+  const wanted = membershipBasketSelectors.wantedStartDate(state);
+  return membershipBasketSelectors
+    .membershipOptions(state)
+    ?.validFrom?.find(({ value, label }) => value === wanted && label);
+};
+
+/** When the card begins; a visitor who has none of it yet has to say so first. */
+export function useSeasonCardStart(product: MembershipProduct | undefined) {
+  const dispatch = useAppDispatch();
+  const basket = useAppSelector(membershipBasketSelectors.basket);
+  const options = useAppSelector(membershipBasketSelectors.membershipOptions)?.validFrom ?? [];
+  const start = useAppSelector(findStart);
+  const hasCard = useAppSelector(membershipBasketSelectors.wantedQuantity(product?.id)) > 0;
+  const [isChosen, setIsChosen] = useState(hasCard);
+  const [reportedDate, setReportedDate] = useState<string>();
+  const label = isChosen && start ? start.label.toUpperCase() : undefined;
+
+  const choose = () => {
+    trackLogShopEvent('choose_date');
+    const others = (basket.quantities ?? []).filter(
+      ({ productId, quantity }) => quantity > 0 && productId !== product?.id,
+    );
+    dispatch(
+      appLinkRequest(
+        scenes.getSelectMembershipStartDateScene({
+          options: options.map((option) => ({ ...option, title: option.label.toUpperCase() })),
+          titleId: 'AppTicketChooseDate',
+          value: start?.value,
+          showChecked: isChosen,
+          basket,
+          differentVeloraCardsInBasket: others.length,
+          onChange: (value) => {
+            setReportedDate(seasonCardStart(value).date);
+            dispatch(toggleMembershipStartDateRequest(value));
+          },
+          handleChangedStartDate: setIsChosen,
+        }),
+      ),
+    );
+  };
+  return { label, choose, reportedDate: isChosen ? reportedDate : undefined };
+}

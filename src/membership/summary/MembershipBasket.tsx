@@ -1,0 +1,88 @@
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LoginFinishedRequest } from '../../account/flow/flowActions';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
+import { Dashes } from '../../shop/basket/Dashes';
+import { EditToggle } from '../../shop/basket/EditToggle';
+import { TermsAndConditions } from '../../shop/checkout/TermsAndConditions';
+import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
+import { getMembershipRows } from '../../shop/tracking/trackedProducts';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+import { MembershipPaymentDetails } from './MembershipPaymentDetails';
+import { MembershipProductRow } from './MembershipProductRow';
+
+/** The season cards that are about to be bought. */
+export function MembershipBasket() {
+  const rows = useEqualSelector(getMembershipRows);
+  const [editing, setEditing] = useState(false);
+  useLoginOnTheWay();
+
+  const toggle = () => {
+    if (!editing) trackLogShopEvent('edit_cart');
+    setEditing(!editing);
+  };
+  return (
+    <>
+      <Heading
+        center
+        caps={false}
+        size="large"
+        titleId="PurchaseSummarySceneNavTitle"
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      {rows.length === 0 ? (
+        <TextPlain
+          caps
+          center
+          size="medium"
+          textId="AppShopBasketEmpty"
+          color={colors.identity.shopGrey}
+          textStyle={Georgia.italic}
+          style={styles.empty}
+        />
+      ) : (
+        <>
+          <EditToggle editing={editing} onPress={toggle} />
+          <View style={styles.rows}>
+            {rows.map((row, index) => (
+              <Fragment key={row.productId}>
+                {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 52} />}
+                <MembershipProductRow row={row} editing={editing} />
+              </Fragment>
+            ))}
+          </View>
+          <MembershipPaymentDetails />
+        </>
+      )}
+      <TermsAndConditions />
+    </>
+  );
+}
+
+/** Whoever logs in during the purchase becomes its buyer. */
+function useLoginOnTheWay() {
+  const dispatch = useAppDispatch();
+  const isNewcomer = useAppSelector(
+    (state) => mitVeloraSelector.isLoggedIn(state) && !purchaseSelectors.email(state),
+  );
+  useEffect(() => {
+    if (isNewcomer) dispatch(LoginFinishedRequest());
+  }, [dispatch, isNewcomer]);
+}
+
+const RULE = 'rgba(151, 151, 151, 0.32)';
+
+const styles = StyleSheet.create({
+  title: { marginTop: 30, marginBottom: 6 },
+  empty: { marginTop: 40 },
+  rows: { marginVertical: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: RULE },
+});

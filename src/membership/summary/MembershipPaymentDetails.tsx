@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { Dashes } from '../../shop/basket/Dashes';
+import { displayPrice } from '../../shop/products/displayPrice';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+
+/** What one payment comes to, and how many will follow. */
+export function MembershipPaymentDetails() {
+  const getText = useGetText();
+  const totals = useAppSelector(membershipBasketSelectors.miniBasket);
+  const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
+  if (!totals) return null;
+
+  const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
+  const period = getText(
+    isMonthly ? 'BuyRevurozavaBasketPriceMonthly' : 'BuyRevurozavaBasketPriceYearly',
+  );
+  return (
+    <View style={styles.box}>
+      <Line
+        caps
+        left={getText('RevurozavaSummaryTotalPriceLabel')}
+        right={displayPrice(getText, Number(total))}
+        font={totalFont}
+      />
+      <Line
+        left={getText('BasketOverviewTaxesLabel')}
+        right={displayPrice(getText, Number(totals.totalTaxWithDiscount ?? 0))}
+        font={taxFont}
+      />
+      <Dashes color="rgba(151, 151, 151, 0.32)" width={DISPLAY_WIDTH - 52} />
+      <Line
+        left={getText('RevurozavaSummaryMembershipPayments')}
+        right={`${total} ${period}`}
+        font={paymentsFont}
+      />
+      <TextPlain
+        size="small"
+        text={totals.subscriptionPaymentSummaryLabel}
+        color={colors.identity.shopGrey}
+        style={styles.summary}
+      />
+      {totals.subscriptionHasBindingPeriod && (
+        <Line
+          left={totals.subscruptionBindingPeriodLabel}
+          right={binding && displayPrice(getText, readKroner(binding))}
+          font={bindingFont}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Whole kroner: "1.188 kr." is 1188. */
+const readKroner = (text: string) => Number(text.replace(/\D/g, ''));
+
+type LineProps = { left?: string; right?: string; caps?: boolean; font: object };
+
+const Line = ({ left, right, caps, font }: LineProps) => (
+  <View style={styles.line}>
+    <TextView
+      noPadding
+      caps={caps}
+      text={left}
+      colorId="shopGrey"
+      font={font}
+      style={styles.left}
+    />
+    <TextView noPadding right caps={caps} text={right} colorId="shopGrey" font={font} />
+  </View>
+);
+
+const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
+const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
+const paymentsFont = { ...Georgia.bold, fontSize: 15, lineHeight: 20 };
+const bindingFont = { ...Georgia.italic, fontSize: 13, lineHeight: 18 };
+
+const styles = StyleSheet.create({
+  box: { gap: 8 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  left: { flex: 1 },
+  summary: { width: '66%' },
+});

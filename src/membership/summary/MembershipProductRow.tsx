@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { setBigBasket } from '../../core/config/settingsSlice';
+import { useGetText } from '../../core/language/useGetText';
+import { BasketRow } from '../../shop/basket/BasketRow';
+import { QuantityStepper } from '../../shop/product/QuantityStepper';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import type { MembershipBasketRow } from '../basket/membershipRows';
+import { useSeasonCardNotes } from '../choice/seasonCardPrice';
+import { useSeasonCardCount } from '../choice/useSeasonCardCount';
+import { findStart } from '../choice/useSeasonCardStart';
+
+type Props = { row: MembershipBasketRow; editing: boolean };
+
+/** One kind of season card in the basket. */
+export function MembershipProductRow({ row, editing }: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const products = useAppSelector(productsSelector.membershipProducts);
+  const product = products.find(({ id }) => id === row.productId);
+  const start = useAppSelector(findStart)?.label.toLowerCase() ?? '';
+  const { explanation, comingChange } = useSeasonCardNotes(product);
+  const { count, most, setCount, hasTickets } = useSeasonCardCount(product, row.categoryId);
+
+  const change = (wanted: number) => {
+    if (hasTickets) dispatch(setBigBasket(true));
+    setCount(wanted);
+  };
+  return (
+    <View style={styles.row}>
+      <BasketRow
+        image={product?.image}
+        quantity={row.quantity}
+        title={row.title}
+        label={getText('RevurozavaSummaryCardValidFrom') + start}
+        unitPrice={row.unitPrice}
+      >
+        {editing ? (
+          <QuantityStepper
+            count={count}
+            name={row.title}
+            canLower={count > 0}
+            canRaise={count < most}
+            onChange={change}
+          />
+        ) : undefined}
+      </BasketRow>
+      {!editing &&
+        [explanation, comingChange].map(
+          (text) =>
+            text && (
+              <ParsedTextHtml
+                key={text}
+                italic
+                fontSize={13}
+                lineHeight={18}
+                color={colors.identity.shopGrey}
+                text={text}
+                style={styles.note}
+              />
+            ),
+        )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 6 },
+  /** Below the texts, beside the picture. */
+  note: { marginLeft: 68, marginBottom: 6 },
+});

@@ -1,0 +1,80 @@
+import { act } from '@testing-library/react';
+
+import type { Mood } from '../../../park-server/moods';
+import { loginEmailRequest } from '../../account/login/loginActions';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { danishTexts } from '../../core/language/danishTexts';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { navigationRef, navigationService } from '../../navigation/navigationService';
+
+import { removePassRequest, simplifiedAddPassRequest, startAddPassRequest } from './addPassActions';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (milliseconds = 3000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** The account tab of a member with six cards. */
+async function openAsSigne(moods: Mood[] = []) {
+  const app = await openNavigation({ park: { moods } });
+  void persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
+  await pass();
+  await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
+  const cards = () => mitVeloraSelector.passes(app.store.getState())?.length;
+  const alert = () => {
+    const { show, text } = mainSelector.showErrorModal(app.store.getState());
+    return show ? text : undefined;
+  };
+  const send = async (action: Parameters<typeof app.send>[0]) => {
+    await app.send(action);
+    await pass();
+  };
+  return { ...app, send, cards, alert };
+}
+
+const generic = danishTexts.ErrorTextGeneric;
+const FORM = 'ADD_PASS_VISUAL_ID_SCENE';
+
+test.each<[string, Mood | undefined, string | undefined, string]>([
+  ['is in the account', undefined, undefined, 'MIT_VELORA_SCENE'],
+  ['is refused with a reason', { path: 'AddPass', refuse: 'Spærret' }, 'Spærret', FORM],
+  ['is refused with a code', { path: 'AddPass', refuse: 'Fejl', code: 5 }, generic, FORM],
+  ['has been explained elsewhere', { path: 'AddPass', code: 1402 }, undefined, FORM],
+  ['is the business club’s', { path: 'AddPass', code: 413 }, undefined, 'QOR_CARD_POP_UP_SCENE'],
+  ['meets no connection', { path: 'AddPass', drop: true }, generic, FORM],
+])('a card that %s', async (_, mood, text, screen) => {
+  const app = await openAsSigne(mood && [mood]);
+  await app.send(startAddPassRequest(false));
+  await app.send(simplifiedAddPassRequest({ VisualId: '400700009901' }));
+  expect([app.alert(), getScreen().name]).toEqual([text, screen]);
+  expect(app.cards()).toBe(mood ? 6 : 7);
+});
+
+test('a removed card leaves the hub with the good news over it; a refusal changes nothing', async () => {
+  const app = await openAsSigne([{ path: 'RemovePass', refuse: 'Prøv senere', times: 1 }]);
+  const visualId = '400700004344';
+  await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 2 }));
+  await act(async () => navigationService.navigate('CARD_REMOVAL_CONFIRM_SCENE', { visualId }));
+  await pass();
+
+  await app.send(removePassRequest(visualId));
+  expect([app.alert(), getScreen().name, app.cards()]).toEqual([
+    'Prøv senere',
+    'CARD_REMOVAL_CONFIRM_SCENE',
+    6,
+  ]);
+
+  await app.send(removePassRequest(visualId));
+  expect([getScreen().name, app.cards()]).toEqual(['CARD_REMOVAL_COMPLETED_SCENE', 5]);
+  await act(async () => navigationRef.goBack());
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+});

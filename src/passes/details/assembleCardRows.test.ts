@@ -1,0 +1,69 @@
+import { createGetText } from '../../core/language/getText';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { CardCarouselItem } from '../records/cardItem';
+
+import { assembleCardRows } from './assembleCardRows';
+
+const paymentMethod = { typeName: 'Visa', maskedPan: '**** 4321' } as never;
+
+const texts = { BOOL_NO: 'Nej', PassDetailsExpiryDateOngoing: 'Fornyes' };
+
+type Pass = CardCarouselItem['pass'];
+
+/** The rows behind the holder's name, as "title: value: action". */
+function read({ details = {}, email = 'ida@velora.test', ...pass }: Partial<Pass>) {
+  const card = { email, pass: { firstName: 'Ida', details, ...pass } } as CardCarouselItem;
+  const context = { getText: createGetText(texts), email: 'ida@velora.test', paymentMethod };
+  return assembleCardRows(card, context)
+    .slice(1)
+    .map(({ title, value, recommendedAction }) =>
+      [title.replace(/\[|\]|MitVeloraSettingsLabel|PassDetails/g, ''), value, recommendedAction]
+        .filter((part) => part !== undefined)
+        .join(': '),
+    );
+}
+
+const birthday = { year: 2009, month: 3, date: 1 };
+
+test.each<[string, Partial<Pass>, string[]]>([
+  ['a birthday that nobody may see', { birthday }, ['Birthday: -']],
+  ['the same of somebody else', { birthday, email: 'bo@velora.test' }, ['Birthday: *']],
+  ['a known birthday', { birthday, details: { showBirthDate: true } }, ['Birthday: 01-03-09']],
+  [
+    'a birthday that the park asks for',
+    { birthday, details: { showBirthDate: true, recommendedActionFunctional: [2] } },
+    ['Birthday: xx-xx-xxxx: 2'],
+  ],
+  ['an expired card', { isExpired: true }, ['Birthday: -', 'Status: Udløbet']],
+  [
+    'an expired card whose payment failed',
+    { isExpired: true, details: { recommendedActionFunctional: [1] } },
+    ['Birthday: -', 'PaymentType: : 1'],
+  ],
+  [
+    'a subscription',
+    {
+      details: {
+        showPaymentType: true,
+        statusString: 'Aktiv',
+        showNextPaymentDate: true,
+        nextPaymentString: '1. maj',
+        showExpiryDate: true,
+        showExpiryDateOngoing: true,
+        showImageStatus: true,
+        recommendedActionFunctional: [0],
+      },
+    },
+    [
+      'Birthday: -',
+      'PaymentType: Aktiv',
+      'PaymentMethod: Visa **** 4321',
+      'NextPayment: 1. maj',
+      'ExpiryDate: Fornyes',
+      'HasPhoto: Nej: 0',
+    ],
+  ],
+])('the page of a card tells %s', (_, pass, expected) => {
+  void persistentStorage.language.set('da', true);
+  expect(read(pass)).toEqual(expected);
+});

@@ -1,0 +1,60 @@
+import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
+import { createTestApp } from '../../core/app/testApp';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { passSelector, setRegisteredPasses } from '../records/passSlice';
+
+import { mergePassesWithProfile } from './mergePassesWithProfile';
+
+const card = (visualId: string, token?: string) => ({
+  isMitVelora: false,
+  visualId,
+  token,
+  kind: 'VC',
+  isCardRead: true,
+  isDeleted: false,
+});
+
+const cards = [card('1', 'card-1'), card('2'), card('3', 'card-3')];
+
+/** Merges in a park that fails twice; the visitor presses these buttons. */
+async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
+  jest.spyOn(console, 'log').mockImplementation();
+  const app = createTestApp({ park: { moods: [{ path: 'MergePasses', drop: true, times: 2 }] } });
+  const { LoginToken = '' } = app.park.accounts.logIn(app.park.accounts.find('anna@velora.test')!);
+  app.store.dispatch(setLoginToken(LoginToken));
+  app.store.dispatch(setIsLoggedIn(true));
+  void persistentStorage.registeredPasses.set(cards);
+  app.store.dispatch(setRegisteredPasses(cards));
+
+  const merged = app.run(mergePassesWithProfile);
+  for (const name of presses) {
+    const modal = () => mainSelector.showErrorModal(app.store.getState());
+    while (!modal().show) await new Promise((resolve) => setTimeout(resolve, 5));
+    const button = modal().buttons?.find(({ text }) => text === name);
+    button?.onPress?.();
+  }
+  await merged;
+  const inAccount = app.park.accounts.find('anna@velora.test')?.profile.AddedPasses;
+  return {
+    calls: app.park.log.filter(({ path }) => path.endsWith('MergePasses')).length,
+    onPhone: passSelector.registeredPasses(app.store.getState()).map(({ visualId }) => visualId),
+    inAccount: inAccount?.map(({ VisualId }) => VisualId),
+  };
+}
+
+test('the cards of a phone move into the account, but for one that cannot be sent', async () => {
+  expect(await merge('Prøv igen', 'Prøv igen')).toEqual({
+    calls: 3,
+    onPhone: ['2'],
+    inAccount: ['1', '3'],
+  });
+});
+
+test('who goes on without them keeps them on the phone', async () => {
+  expect(await merge('Fortsæt uden')).toEqual({
+    calls: 1,
+    onPhone: ['1', '2', '3'],
+    inAccount: [],
+  });
+});

@@ -1,0 +1,119 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { FontPresets, Georgia } from '../../ui/theme/fonts';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { BarCode } from '../barcode/BarCode';
+
+import { digitalPackageSelector } from './digitalPackagesSlice';
+import { PackageDetails } from './PackageDetails';
+
+type Props = {
+  ticket: ProfileTicket;
+  /** Of the product that was bought, where it is another than the ticket's own. */
+  plu?: string;
+};
+
+const patterns = {
+  da: { updated: '[Sidst opdateret] D. MMM. YYYY, HH:mm', valid: '[Gyldig den] D. MMM. YYYY' },
+  en: { updated: '[Last updated] MMM D, YYYY HH:mm', valid: '[Valid for] MMM D, YYYY' },
+};
+
+const ink = colors.identity.shopButtonGrey;
+
+/** The page of one package. */
+export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Props) {
+  const { visualId, validFor, imageUrl } = ticket;
+  const { bottom } = useSafeAreaInsets();
+  const pattern = patterns[useLanguage()];
+  const known = useAppSelector((state) => digitalPackageSelector.getPackage(state, visualId));
+  const parts = useEqualSelector((state) =>
+    digitalPackageSelector.getPackageDetails(state, visualId),
+  );
+  const products = useAppSelector(productsSelector.products);
+  const product = products.find((one) => one.plu === known?.plu || one.plu === plu);
+
+  const notes = [
+    getTimeZoneFormattedDate(known?.lastUpdated, PARK_ZONE, pattern.updated),
+    getTimeZoneFormattedDate(validFor, PARK_ZONE, pattern.valid),
+  ].filter(Boolean);
+  return (
+    <View style={styles.page}>
+      <Img
+        aria-hidden
+        imageConfig={images.variraDetailBgGold}
+        resizeMode="stretch"
+        style={styles.paper}
+      />
+      <OverflowScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 60 }]}
+      >
+        <BarCode imageUrl={imageUrl} visualId={visualId} />
+        <View style={styles.title}>
+          <Heading
+            center
+            adjustsFontSizeToFit
+            size="large"
+            caps={false}
+            numberOfLines={2}
+            title={product?.title || known?.name || ticket.title}
+            color={ink}
+          />
+          {product?.subtitle && (
+            <TextPlain center size="large" text={product.subtitle} color={ink} />
+          )}
+        </View>
+        {product?.usageDescription && (
+          <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={ink} />
+        )}
+        <View>
+          {notes.map((note) => (
+            <TextPlain key={note} center text={note} font={italic} color={ink} />
+          ))}
+        </View>
+        <Img gold aria-hidden imageConfig={images.decorFleurDown} />
+        {parts.length > 0 && (
+          <View style={styles.parts}>
+            {parts.map((part, index) => (
+              <PackageDetails
+                key={`${part.productId} ${index}`}
+                {...part}
+                updating={Boolean(known?.updating)}
+                lastItem={index === parts.length - 1}
+              />
+            ))}
+          </View>
+        )}
+        {product?.usageDisclaimer && (
+          <ParsedTextHtml center text={product.usageDisclaimer} color={ink} />
+        )}
+      </OverflowScrollView>
+    </View>
+  );
+});
+
+const italic = { ...Georgia.italic, ...FontPresets.defaultText };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: DISPLAY_WIDTH, backgroundColor: colors.identity.white },
+  paper: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
+  title: { alignSelf: 'stretch' },
+  parts: { alignSelf: 'stretch' },
+});

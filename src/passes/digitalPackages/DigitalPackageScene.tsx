@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { PagesSheet } from '../carousel/PagesSheet';
+import { ProfileSceneActions } from '../hub/profileSceneSlice';
+import { useLeaveOnLogout } from '../scannable/useLeaveOnLogout';
+
+import { getDigitalPackageDetails } from './digitalPackageActions';
+import { DPackage } from './DPackage';
+
+/** Packages side by side, each with its code and what is left of it. */
+export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE'>) {
+  const { items, index } = route.params;
+  const dispatch = useAppDispatch();
+  const [front, setFront] = useState(index);
+  useLeaveOnLogout('DIGITAL_PACKAGE_SCENE');
+
+  const shown = items[front]?.visualId;
+  useEffect(() => {
+    if (shown) dispatch(getDigitalPackageDetails(shown));
+  }, [dispatch, shown]);
+  return (
+    <PagesSheet
+      items={items}
+      keyOf={({ visualId }) => `digital_package_${visualId}`}
+      startIndex={index}
+      onFront={setFront}
+      onSettle={(seen) => dispatch(ProfileSceneActions.setDigitalPackageCarouselIndex(seen))}
+      renderItem={(ticket) => <DPackage ticket={ticket} />}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { LOAD_FINISHED } from '../../core/start/loadingActions';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { isTimeSinceTypeQuantity } from '../../core/time/dates';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { coverBriefly } from '../tickets/coverBriefly';
+
+import { assembleDigitalPackage } from './assembleDigitalPackage';
+import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
+import {
+  addDigitalPackage,
+  digitalPackageNotUpdated,
+  digitalPackageSelector,
+  setPersisentDigitalPackages,
+  updatingDigitalPacakge,
+} from './digitalPackagesSlice';
+import type { PackageReplyWire } from './digitalPackageWire';
+
+/** Keeps a package on the phone too: its parts show at once, and without a connection. */
+function* keepPackage(reply: PackageReplyWire) {
+  const entry = assembleDigitalPackage(reply);
+  const { visualId } = entry.digitalPackage;
+  const stored = persistentStorage.digitalPackages.get() ?? [];
+  const others = stored.filter(({ digitalPackage }) => digitalPackage.visualId !== visualId);
+  yield* call(persistentStorage.digitalPackages.set, [...others, entry]);
+  yield* put(addDigitalPackage(entry));
+}
+
+function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackageDetails>) {
+  const known = yield* appSelect((state) => digitalPackageSelector.getPackage(state, visualId));
+  if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
+  yield* put(updatingDigitalPacakge(visualId));
+  const errand = () =>
+    handleControllerRequest<PackageReplyWire>(
+      '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
+      'post',
+      { VisualId: visualId },
+      // What is known of the package stands there, with its time: a lost connection is no news.
+      { success: keepPackage, failure: () => Boolean(known) || undefined },
+    );
+  try {
+    if (known) yield* call(errand);
+    else yield* call(coverBriefly, `DigitalPackage-${visualId}`, errand);
+  } finally {
+    yield* put(digitalPackageNotUpdated(visualId));
+  }
+}
+
+/** Packages that the member does not hold any more leave the phone, and the store with the next load. */
+function* setPersistentPackages({ visualIds }: ReturnType<typeof filterDigitalPackages>) {
+  yield* delay(0);
+  const stored = persistentStorage.digitalPackages.get() ?? [];
+  const held = stored.filter(({ digitalPackage }) => visualIds.includes(digitalPackage.visualId));
+  yield* call(persistentStorage.digitalPackages.set, held);
+}
+
+function* showPersistentPackages() {
+  const stored = persistentStorage.digitalPackages.get();
+  if (stored) yield* put(setPersisentDigitalPackages(stored));
+}
+
+export const digitalPackageSagas: SagaGroup = () => [
+  takeEvery('GET_DIGITAL_PACKAGE_DETAILS', digitalPackageDetails),
+  takeEvery('FILTER_DIGITAL_PACKAGE_PERSISTENT', setPersistentPackages),
+  takeEvery(LOAD_FINISHED, showPersistentPackages),
+];

@@ -1,0 +1,64 @@
+import { LOAD_FINISHED } from '../../core/start/loadingActions';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { openAsTicketHolder, wait } from '../tickets/testTickets';
+
+import { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
+import { digitalPackageSelector } from './digitalPackagesSlice';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const [ADULT, CHILD] = ['300700004111', '300700004222'];
+const PAGE = 'GetPackageDetails';
+
+test('a package shows what was last known of it, also after a refresh that fails', async () => {
+  const { store, park, countRequests, alert } = await openAsTicketHolder();
+  const ask = async (visualId: string, pause = 100) => {
+    store.dispatch(getDigitalPackageDetails(visualId));
+    await wait(pause);
+  };
+  const shown = (visualId: string) => ({
+    updating: digitalPackageSelector.getPackage(store.getState(), visualId)?.updating,
+    parts: digitalPackageSelector.getPackageDetails(store.getState(), visualId).length,
+  });
+  await ask(ADULT);
+  await ask(CHILD);
+  await ask(ADULT);
+  expect(countRequests(PAGE)).toBe(2);
+  expect([shown(ADULT), shown(CHILD)]).toEqual([
+    { updating: false, parts: 4 },
+    { updating: false, parts: 3 },
+  ]);
+
+  await wait(16_000);
+  park.moods.add({ path: PAGE, delay: 1000, drop: true });
+  await ask(ADULT);
+  expect(shown(ADULT)).toEqual({ updating: true, parts: 4 });
+  await wait(2000);
+  expect(shown(ADULT)).toEqual({ updating: false, parts: 4 });
+  expect(alert()).toBeUndefined();
+});
+
+test('packages outlive a restart, as long as the member holds them', async () => {
+  const { store } = await openAsTicketHolder();
+  const kept = () =>
+    persistentStorage.digitalPackages.get()?.map(({ digitalPackage }) => digitalPackage.visualId);
+  for (const visualId of [ADULT, CHILD]) {
+    store.dispatch(getDigitalPackageDetails(visualId));
+    await wait(100);
+  }
+  expect(kept()).toEqual([ADULT, CHILD]);
+  store.dispatch(filterDigitalPackages([CHILD]));
+  await wait(100);
+  expect(kept()).toEqual([CHILD]);
+  store.dispatch({ type: LOAD_FINISHED });
+  await wait(100);
+  expect(digitalPackageSelector.getPackage(store.getState(), ADULT)).toBeUndefined();
+  expect(digitalPackageSelector.getPackageDetails(store.getState(), CHILD)).toHaveLength(3);
+});

@@ -1,0 +1,65 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+import { createAppSelector } from '../../core/app/select';
+
+import type {
+  DigitalPackage,
+  DigitalPackageDetail,
+  StoredDigitalPackage,
+} from './assembleDigitalPackage';
+
+const initialState = {
+  digitalPackages: [] as DigitalPackage[],
+  /** The parts of all packages. */
+  packageDetails: [] as DigitalPackageDetail[],
+};
+
+const setUpdating =
+  (updating: boolean) =>
+  (state: typeof initialState, { payload }: PayloadAction<string>) => {
+    const known = state.digitalPackages.find(({ visualId }) => visualId === payload);
+    if (known) known.updating = updating;
+  };
+
+const slice = createSlice({
+  name: 'digitalPackages',
+  initialState,
+  reducers: {
+    updatingDigitalPacakge: setUpdating(true),
+    /** The park has not answered: the parts show again what was known of them. */
+    digitalPackageNotUpdated: setUpdating(false),
+    addDigitalPackage: (state, { payload }: PayloadAction<StoredDigitalPackage>) => {
+      const { digitalPackage, packageDetails } = payload;
+      const isOther = ({ visualId }: { visualId: string }) => visualId !== digitalPackage.visualId;
+      state.digitalPackages = [...state.digitalPackages.filter(isOther), digitalPackage];
+      state.packageDetails = [...state.packageDetails.filter(isOther), ...packageDetails];
+    },
+    setPersisentDigitalPackages: (_, { payload }: PayloadAction<StoredDigitalPackage[]>) => ({
+      digitalPackages: payload.map(({ digitalPackage }) => digitalPackage),
+      packageDetails: payload.flatMap(({ packageDetails }) => packageDetails),
+    }),
+  },
+});
+
+export const digitalPackagesReducer = slice.reducer;
+export const {
+  updatingDigitalPacakge,
+  digitalPackageNotUpdated,
+  addDigitalPackage,
+  setPersisentDigitalPackages,
+} = slice.actions;
+
+const getPackageDetails = createAppSelector(
+  [
+    ({ digitalPackages }: AppState) => digitalPackages.packageDetails,
+    (_: AppState, visualId: string) => visualId,
+  ],
+  (parts, visualId) => parts.filter((part) => part.visualId === visualId),
+);
+
+export const digitalPackageSelector = {
+  getPackage: ({ digitalPackages }: AppState, visualId: string) =>
+    digitalPackages.digitalPackages.find((one) => one.visualId === visualId),
+  getPackageDetails,
+};

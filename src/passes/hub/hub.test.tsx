@@ -1,0 +1,67 @@
+import { act, screen } from '@testing-library/react';
+
+import { loginEmailRequest } from '../../account/login/loginActions';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { linkRequest } from '../../navigation/links/linkActions';
+import { openNavigation } from '../../navigation/links/testNavigation';
+import { navigationService } from '../../navigation/navigationService';
+import { dataSaga } from '../../server/cache/dataSaga';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (milliseconds = 3000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+async function openAsSigne() {
+  const app = await openNavigation();
+  const loaded = app.run(dataSaga);
+  await pass();
+  await loaded;
+  void persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  void persistentStorage.lastTimeAppLoaded.set(Date.now());
+  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
+  await pass();
+  const open = async (scene: 'HOME_SCENE' | 'MIT_VELORA_SCENE') => {
+    await act(async () => navigationService.navigate(scene));
+    await pass();
+  };
+  return { ...app, open };
+}
+
+const chosen = (role: 'tab' | 'radio', name: string) =>
+  screen.getByRole(role, { name }).getAttribute(role === 'tab' ? 'aria-selected' : 'aria-checked');
+
+test('a link leads to its part of the hub once; later the visitor finds what they left', async () => {
+  const { send, open } = await openAsSigne();
+  await send(linkRequest(505, ''));
+  await pass();
+  expect(chosen('radio', 'NYE KORT')).toBe('true');
+
+  await act(async () => screen.getByRole('tab', { name: 'Billetter' }).click());
+  await open('HOME_SCENE');
+  await open('MIT_VELORA_SCENE');
+  expect(chosen('tab', 'Billetter')).toBe('true');
+});
+
+test('whoever comes back after a quarter of an hour gets fresh cards, once', async () => {
+  const { park, open } = await openAsSigne();
+  const profiles = () => park.log.filter(({ path }) => path.endsWith('GetProfile')).length;
+  await open('MIT_VELORA_SCENE');
+  const before = profiles();
+  for (const [minutes, calls] of [
+    [10, 0],
+    [6, 1],
+    [5, 1],
+  ] as const) {
+    await open('HOME_SCENE');
+    await pass(minutes * 60_000);
+    await open('MIT_VELORA_SCENE');
+    expect(profiles() - before).toBe(calls);
+  }
+});

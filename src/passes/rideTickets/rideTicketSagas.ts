@@ -1,0 +1,102 @@
+import { call, put, spawn } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { Contact } from '../../account/profile/assembleProfile';
+import { showErrorTitleText } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { dispatchToStore } from '../../core/app/storeAccess';
+import { textSelector } from '../../core/language/textSlice';
+import { takeEvery, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { assembleBasket } from '../../shop/basket/assembleBasket';
+import { basketSelectors, resetBasket, setBasket } from '../../shop/basket/basketSlice';
+import { assembleCreditCards } from '../../shop/purchase/assembleCreditCards';
+import { PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
+import {
+  setCreditCards,
+  setPurchaseContext,
+  setPurchaseEmail,
+} from '../../shop/purchase/purchaseSlice';
+
+import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
+import type {
+  createRideTicketBasketForCheckout,
+  rideTicketMarkUsageRequest,
+} from './rideTicketActions';
+import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
+
+function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
+  const used = yield* handleControllerRequest<RideTicketReplyWire>(
+    '/appshop/appshoprideticket/MarkRideticketUsed',
+    'post',
+    { visualId },
+    { success: (reply) => keepRideTicket(visualId, reply) },
+  );
+  if (used) return yield* call(resolve);
+  yield* call(reject);
+  // The park may have done it, and only its answer was lost: nobody waits to find out.
+  yield* spawn(fetchRideTicket, visualId);
+}
+
+type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
+
+/** Tickets for a ride are paid from a basket of their own; true when there is one. */
+function* openRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
+  const { email = '', firstName, lastName } = contact;
+  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
+  const reply = yield* handleControllerRequest<RideBasketReplyWire>(
+    '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
+    'post',
+    {
+      ProductId: productId,
+      Quantity: quantity,
+      Form: { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false },
+    },
+  );
+  if (!reply) return false;
+  const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+  yield* put(setCreditCards(assembleCreditCards(valid)));
+  const basket = assembleBasket(reply);
+  if (!basket) return false;
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
+  yield* put(setBasket(basket));
+  return true;
+}
+
+function* createBasket(request: BasketRequest) {
+  const contact = yield* appSelect(mitVeloraSelector.primaryContact);
+  if (!contact) return yield* call(askForProfile);
+
+  const filled = yield* appSelect(basketSelectors.basket);
+  yield* put(resetBasket());
+  let isOpen = false;
+  try {
+    isOpen = yield* call(openRideBasket, request, contact);
+  } finally {
+    // A ticket that could not be bought costs nobody what already lay in the basket.
+    if (!isOpen) yield* put(setBasket(filled));
+  }
+  if (isOpen) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+}
+
+function* askForProfile() {
+  const getText = yield* appSelect(textSelector.getText);
+  showErrorTitleText(getText, 'AssignCardSelfProfileErrorTitle', 'AssignCardSelfProfileBody', () =>
+    dispatchToStore(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
+  );
+}
+
+export const rideTicketSagas: SagaGroup = () => [
+  takeEvery(
+    'RIDE_TICKET_MARK_AS_USED',
+    showSpinner(catchErrorAndAlert(markUsage, 'Ride ticket mark usage failed')),
+  ),
+  takeLatest(
+    'RIDE_TICKET_CREATE_BASKET',
+    showSpinner(catchErrorAndAlert(createBasket, 'Ride ticket basket failed')),
+  ),
+];

@@ -1,0 +1,109 @@
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { setProfile } from '../../account/mitVeloraSlice';
+import { danishTexts } from '../../core/language/danishTexts';
+import { spinnerSelector } from '../../core/sagas/spinnersSlice';
+import { basketSelectors, setBasket } from '../../shop/basket/basketSlice';
+import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
+import { openAsTicketHolder, wait } from '../tickets/testTickets';
+
+import {
+  createRideTicketBasketForCheckout,
+  getRideTicketRequest,
+  rideTicketMarkUsageRequest,
+} from './rideTicketActions';
+import { rideTicketSelector } from './rideTicketsSlice';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // There is no navigator that could open the payment.
+  for (const name of ['log', 'error'] as const) jest.spyOn(console, name).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const TICKET = '300700002226';
+const MARK = 'MarkRideticketUsed';
+
+test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
+  ['is used', undefined, 'resolve', true, undefined],
+  ['stays as it is', { path: MARK, refuse: 'Turen er lukket' }, 'reject', false, 'Turen er lukket'],
+  [
+    'is used though its answer is lost',
+    { path: MARK, lose: true },
+    'reject',
+    true,
+    danishTexts.GeneralNoInternetDescription,
+  ],
+  ['waits for nobody who is logged out', { path: MARK, status: 403 }, 'reject', false, undefined],
+])('a swiped ticket %s', async (_, mood, outcome, isUsed, alert) => {
+  const app = await openAsTicketHolder(...(mood ? [mood] : []));
+  const used = () => rideTicketSelector.isRideTicketUsed(app.store.getState(), TICKET);
+  const told: [string, boolean][] = [];
+  const tell = (name: string) => () => void told.push([name, used()]);
+  app.store.dispatch(rideTicketMarkUsageRequest(tell('resolve'), tell('reject'), TICKET));
+  await wait(1000);
+  expect(told).toEqual([[outcome, outcome === 'resolve']]);
+  expect(used()).toBe(isUsed);
+  expect(app.alert()).toBe(alert);
+});
+
+test('a ticket is asked about every 15 seconds at most, and never covered for long', async () => {
+  const { store, countRequests, park, alert } = await openAsTicketHolder({
+    path: 'GetTicketDetails',
+    delay: 5000,
+  });
+  const ask = () => store.dispatch(getRideTicketRequest(TICKET));
+  const isBusy = () => spinnerSelector.spinners(store.getState()).length > 0;
+  ask();
+  await wait(1000);
+  expect(isBusy()).toBe(true);
+  await wait(2000);
+  expect(isBusy()).toBe(false);
+
+  await wait(10_000);
+  ask();
+  await wait(1000);
+  expect(countRequests('GetTicketDetails')).toBe(1);
+
+  await wait(10_000);
+  park.moods.add({ path: 'GetTicketDetails', drop: true });
+  ask();
+  await wait(1000);
+  expect(countRequests('GetTicketDetails')).toBe(2);
+  // The ticket is on the screen, whatever the connection is like.
+  expect([isBusy(), alert()]).toEqual([false, undefined]);
+});
+
+test('tickets for a ride are paid from their own basket; a failure leaves the old one', async () => {
+  const { store, park, alert, actions } = await openAsTicketHolder({
+    path: 'CreateRideTicketBasket',
+    drop: true,
+  });
+  const buy = async () => {
+    store.dispatch(createRideTicketBasketForCheckout(contentId('ticket-swan-boats'), 2));
+    await wait(1000);
+  };
+  const basket = () => basketSelectors.basket(store.getState());
+  store.dispatch(setBasket({ id: 'filled' }));
+  await buy();
+  expect([basket().id, alert()]).toEqual(['filled', danishTexts.GeneralNoInternetDescription]);
+
+  park.moods.clear();
+  await buy();
+  expect(basket()).toMatchObject({ totalWithDiscount: 100, orderLines: [{ quantity: 2 }] });
+  expect(purchaseSelectors.purchaseContext(store.getState())).toBe('SINGLE_RIDE');
+  expect(purchaseSelectors.creditCards(store.getState()).map(({ maskedPan }) => maskedPan)).toEqual(
+    ['**** 4321', '**** 5588'],
+  );
+  expect(actions.filter(({ type }) => type === 'APP_LINK_REQUEST')).toMatchObject([
+    { config: { key: 'APP_SHOP_PAYING_SCENE' } },
+  ]);
+
+  store.dispatch(setProfile(null));
+  store.dispatch(setBasket({ id: 'filled' }));
+  await buy();
+  expect(basket().id).toBe('filled');
+});

@@ -1,0 +1,33 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import { TicketStatusEnum } from '../../account/profile/profileTypes';
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { RideTicketDetails } from './assembleRideTicket';
+
+/** What the park said last about tickets for single rides, by their numbers: newer than the profile. */
+const slice = createSlice({
+  name: 'rideTickets',
+  initialState: {} as Partial<Record<string, RideTicketDetails>>,
+  reducers: {
+    setRideTicketDetails: (
+      state,
+      { payload }: PayloadAction<{ visualId: string; details: RideTicketDetails }>,
+    ) => {
+      state[payload.visualId] = payload.details;
+    },
+  },
+});
+
+export const rideTicketsReducer = slice.reducer;
+export const { setRideTicketDetails } = slice.actions;
+
+const getRideTicket = ({ rideTickets }: AppState, visualId: string) => rideTickets[visualId];
+
+export const rideTicketSelector = {
+  getRideTicket,
+  isRideTicketUsed: (state: AppState, visualId: string) =>
+    getRideTicket(state, visualId)?.status === TicketStatusEnum.FullyOrPartiallyUsed,
+  getInitialUseDate: (state: AppState, visualId: string) =>
+    getRideTicket(state, visualId)?.initialUseDate,
+};

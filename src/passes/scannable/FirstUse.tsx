@@ -1,0 +1,31 @@
+import { StyleSheet } from 'react-native';
+
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import { PulsatingView } from './PulsatingView';
+
+/** When the ticket was swiped: the ride's staff look for it. */
+export const FirstUse = ({ time }: { time: number | undefined }) => (
+  <PulsatingView style={styles.middle}>
+    <Img aria-hidden imageConfig={images.diamond} style={styles.diamond} />
+    <TextView
+      center
+      noPadding
+      text={getTimeZoneFormattedDate(time, PARK_ZONE, 'HH:mm')}
+      colorId="shopButtonGrey"
+      font={font}
+    />
+  </PulsatingView>
+);
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 50, lineHeight: 58 };
+
+const styles = StyleSheet.create({
+  middle: { width: 153, height: 210, alignItems: 'center', justifyContent: 'center' },
+  diamond: { position: 'absolute' },
+});

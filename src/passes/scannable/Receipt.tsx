@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { FontPresets, Georgia } from '../../ui/theme/fonts';
+
+/** Thanks for a purchase, and where its receipt went. */
+export function Receipt() {
+  const getText = useGetText();
+  const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
+  const sent = getText('RideBuyReceiptEmail').replace('{placeholder.email}', () => `\n${email}`);
+  return (
+    <View style={styles.foot}>
+      <TextPlain center textId="RideBuyReceipt" font={italic} color={ink} />
+      <TextPlain center text={sent} font={italic} color={ink} />
+    </View>
+  );
+}
+
+const ink = colors.identity.shopButtonGrey;
+const italic = { ...Georgia.italic, ...FontPresets.defaultText };
+
+const styles = StyleSheet.create({ foot: { marginTop: 'auto', gap: 4 } });

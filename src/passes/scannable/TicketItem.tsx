@@ -1,0 +1,151 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import { useAppDispatch } from '../../core/app/hooks';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { BarCode } from '../barcode/BarCode';
+import { getRideTicketRequest } from '../rideTickets/rideTicketActions';
+
+import { FirstUse } from './FirstUse';
+import { Receipt } from './Receipt';
+import { barHeight, SwipeRideTicketsUISlider } from './SwipeRideTicketsUISlider';
+import { TicketHead } from './TicketHead';
+import { UpgradeTicketButton } from './UpgradeTicketButton';
+import { useShareTicket } from './useShareTicket';
+import { useTicketPage } from './useTicketPage';
+
+type Props = {
+  ticket: ProfileTicket;
+  /** The visitor looks at this page, not at a neighbour. */
+  isInFront: boolean;
+  /** It was bought a moment ago. */
+  receipt: boolean;
+  /** Swiping between tickets would get in the way of the swipe that uses one. */
+  setCarouselEnabled: (isEnabled: boolean) => void;
+};
+
+const ink = colors.identity.shopButtonGrey;
+
+/** The page of one ticket: what a gate reads, what it is good for, and what can be done with it. */
+export const TicketItem = memo(function TicketItem({
+  ticket: opened,
+  isInFront,
+  receipt,
+  setCarouselEnabled,
+}: Props) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const about = useTicketPage(opened);
+  const { ticket, product, isForRide, isSwiped, isUsed, usedAt, hasExpired } = about;
+  const { visualId } = ticket;
+  const { page, sharing, share } = useShareTicket(ticket.title);
+
+  const mayChange = isForRide && !receipt && (!isUsed || !hasExpired);
+  useEffect(() => {
+    if (isInFront && mayChange) dispatch(getRideTicketRequest(visualId));
+  }, [dispatch, isInFront, mayChange, visualId]);
+
+  const isSpent = isUsed && isForRide;
+  const below = isSwiped ? barHeight(hasExpired) : 0;
+  return (
+    <View style={styles.page}>
+      <View
+        ref={page}
+        collapsable={false}
+        style={[sharing ? styles.picture : styles.whole, isSpent && styles.spent]}
+      >
+        <Img
+          aria-hidden
+          imageConfig={images.variraDetailBgGold}
+          resizeMode="stretch"
+          style={[styles.paper, isSpent && styles.faded]}
+        />
+        <OverflowScrollView
+          showsVerticalScrollIndicator={false}
+          scrollEnabled={sharing ? false : undefined}
+          style={styles.scroll}
+          contentContainerStyle={[
+            styles.content,
+            sharing ? styles.shared : { paddingBottom: bottom + 60 + below },
+          ]}
+        >
+          {!isSwiped && (
+            <BarCode
+              imageUrl={ticket.imageUrl}
+              visualId={visualId}
+              sharing={sharing}
+              ticketUsed={isUsed}
+              ticketInitialUseDate={usedAt}
+            />
+          )}
+          <TicketHead about={about} />
+          {isSwiped && isUsed && !hasExpired && <FirstUse time={usedAt} />}
+          {!isSwiped && product?.usageDescription && (
+            <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={ink} />
+          )}
+          {isSwiped && !isUsed && (
+            <ParsedTextHtml
+              center
+              fontSize={16}
+              textId="SwipeRideTicketUsageDescription"
+              color={ink}
+            />
+          )}
+          {!sharing && <UpgradeTicketButton ticket={ticket} />}
+          {!sharing && !isUsed && !isSwiped && (
+            <Button
+              caps
+              size="button"
+              titleId="SingleRideShareTicket"
+              outerStyle={styles.share}
+              style={styles.pill}
+              onPress={share}
+            />
+          )}
+          {sharing && <TextPlain center size="small" textId="ShareTicketDisclaimer" color={ink} />}
+          {!sharing && !isSwiped && product?.usageDisclaimer && (
+            <ParsedTextHtml center text={product.usageDisclaimer} color={ink} />
+          )}
+          {receipt && !sharing && !(isSwiped && isUsed) && <Receipt />}
+        </OverflowScrollView>
+      </View>
+      {isSwiped && (
+        <SwipeRideTicketsUISlider
+          visualId={visualId}
+          ticketUsed={isUsed}
+          ticketHasExpired={hasExpired}
+          setCarouselEnabled={setCarouselEnabled}
+        />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, width: DISPLAY_WIDTH },
+  whole: { flex: 1, backgroundColor: colors.identity.white },
+  /** What the friend gets: a ticket with round corners, and nothing around it. */
+  picture: {
+    height: 600,
+    overflow: 'hidden',
+    borderRadius: 40,
+    backgroundColor: colors.identity.white,
+  },
+  paper: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  spent: { backgroundColor: colors.identity.greyUltraLight },
+  faded: { opacity: 0.5 },
+  scroll: { flex: 1 },
+  content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
+  shared: { paddingTop: 25 },
+  share: { marginTop: 8 },
+  pill: { minWidth: 220, borderRadius: 24 },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+
+import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import { useAppDispatch } from '../../core/app/hooks';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { getApplicableEntitlementOptionsRequest } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { Button } from '../../ui/buttons/Button';
+import { TOUR_PASS } from '../tickets/ticketGroups';
+
+/** Leads from a tour pass to a better one, where the park has one to offer. */
+export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
+  const dispatch = useAppDispatch();
+  const { displayGroup, showEntitlementUpgrade, title = '', visualId } = ticket;
+  if (displayGroup !== TOUR_PASS || !showEntitlementUpgrade) return null;
+  const upgrade = () => {
+    trackingServices.trackAddOnInApp(title);
+    dispatch(getApplicableEntitlementOptionsRequest(visualId));
+    dispatch(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));
+  };
+  return (
+    <Button
+      caps
+      size="button"
+      theme="dark"
+      titleId="TourPassUpradeRecommendedAction"
+      outerStyle={styles.atBottom}
+      style={styles.pill}
+      onPress={upgrade}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  atBottom: { marginTop: 'auto' },
+  pill: { minWidth: 220, borderRadius: 24 },
+});

@@ -1,0 +1,59 @@
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { rideSelector } from '../../map/places/rideSlice';
+import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { rideTicketSelector } from '../rideTickets/rideTicketsSlice';
+import { SINGLE_RIDE } from '../tickets/ticketGroups';
+import { isTicketUsed } from '../tickets/useTicketFacts';
+
+/** The day on which a ticket was used is over, on the phone's own clock. */
+function isDayOver(time: number) {
+  const nextDay = new Date(time);
+  nextDay.setHours(24, 0, 0, 0);
+  return Date.now() >= nextDay.getTime();
+}
+
+const noUpgrades: string[] = [];
+const valid = { da: 'Gyldig:', en: 'Valid:' };
+
+/** Everything that the page of a ticket tells, from what the park said last. */
+export function useTicketPage(opened: ProfileTicket) {
+  const { visualId } = opened;
+  const language = useLanguage();
+  const held = useAppSelector(mitVeloraSelector.tickets);
+  const ticket = held?.find((one) => one.visualId === visualId) ?? opened;
+  const product = useAppSelector(productsSelector.getProductByPlu(ticket.plu));
+  const rideId = product?.rideId;
+  const ride = useAppSelector((state) =>
+    rideId ? rideSelector.getRide(state, rideId) : undefined,
+  );
+  const isUsed = useAppSelector(isTicketUsed(ticket));
+  const usedAt =
+    useAppSelector((state) => rideTicketSelector.getInitialUseDate(state, visualId)) ??
+    ticket.initialUseDate;
+  const upgrades = ticket.appliedEntitlements ?? noUpgrades;
+  const [upgrade] = useEqualSelector(productsSelector.getEntitlementTitle(upgrades));
+
+  /** No scanner stands at the ride: the visitor uses the ticket by a swipe. */
+  const isSwiped = ticket.displayGroup === SINGLE_RIDE && Boolean(ride?.barcodeScannerDisabled);
+  return {
+    ticket,
+    product,
+    isForRide: Boolean(rideId),
+    isSwiped,
+    isUsed,
+    usedAt,
+    /** False only while the ride's staff may still want to see when the ticket was swiped. */
+    hasExpired: !(isSwiped && isUsed && usedAt && !isDayOver(usedAt)),
+    upgrade,
+    title: product?.title || ticket.title,
+    validity: ticket.validFor
+      ? `${valid[language]} ${formatTicketDate(ticket.validFor)}`
+      : product?.subtitle,
+  };
+}
+
+export type TicketPage = ReturnType<typeof useTicketPage>;

@@ -1,0 +1,27 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { AddTile } from '../carousel/AddTile';
+import type { FaceProps } from '../carousel/faceProps';
+
+const CLICK = 'tilfoej_dit_revurozava';
+
+type Props = Pick<FaceProps<{ isAddSingleRide: true }>, 'itemWidth' | 'itemHeight'>;
+
+/** Leads to the code at a ride, where its ticket is sold. */
+export function AddSingleRideCarouselItem({ itemWidth, itemHeight }: Props) {
+  const dispatch = useAppDispatch();
+  const add = () => {
+    dispatch(appLinkRequest(scenes.getRideQRScan()));
+    firebaseLogEvent('click', { MitVelora: CLICK, button: CLICK });
+  };
+  return (
+    <AddTile
+      titleId="MitVeloraAlertAddSingleRideTitle"
+      width={itemWidth}
+      height={itemHeight}
+      onPress={add}
+    />
+  );
+}

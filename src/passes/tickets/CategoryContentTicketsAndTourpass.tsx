@@ -1,0 +1,75 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { ProfileTicket } from '../../account/profile/assembleProfile';
+import { useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { PASS_OVERLAY_TICKET_WIDTH } from '../carousel/carouselSizes';
+import { PassOverlayCarousel } from '../carousel/PassOverlayCarousel';
+import type { HubContentProps } from '../hub/hubContent';
+import { PillSwitch } from '../hub/PillSwitch';
+import { useSectionJump } from '../hub/useSectionJump';
+
+import { NoTickets } from './NoTickets';
+import { ticketGroups } from './ticketGroups';
+
+const noTickets: ProfileTicket[] = [];
+const sections = ticketGroups.map(({ section }) => section);
+
+/** The groups of which the member has tickets, each with its own. */
+function useHeldGroups() {
+  const tickets = useAppSelector(mitVeloraSelector.tickets) ?? noTickets;
+  return useMemo(
+    () =>
+      ticketGroups
+        .map((group) => ({
+          ...group,
+          items: tickets
+            .filter(({ displayGroup }) => displayGroup === group.displayGroup)
+            .map((ticket) => ({ ...ticket, isTicket: true as const })),
+        }))
+        .filter(({ items }) => items.length > 0),
+    [tickets],
+  );
+}
+
+/** The member's tickets, a stack for each kind. */
+export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
+  const getText = useGetText();
+  const groups = useHeldGroups();
+  const [position, setPosition] = useState(0);
+  // Until there are tickets the wish of a link waits; a kind of which there are none shows the first.
+  useSectionJump(props, groups.length ? sections : [], (wanted) => {
+    const found = groups.findIndex(({ section }) => section === wanted);
+    setPosition(Math.max(found, 0));
+  });
+
+  const shown = groups[position] ?? groups[0];
+  if (!shown) return <NoTickets />;
+  if (!groups[position]) setPosition(0);
+  return (
+    <View style={styles.below}>
+      <PillSwitch
+        options={groups.map(({ labelId }, value) => ({
+          value,
+          label: getText(labelId).toUpperCase(),
+        }))}
+        value={groups.indexOf(shown)}
+        onChange={setPosition}
+      />
+      <Animated.View key={shown.section} entering={FadeIn.duration(500)}>
+        <PassOverlayCarousel
+          items={shown.items}
+          itemType={shown.itemType}
+          itemWidth={PASS_OVERLAY_TICKET_WIDTH}
+          indexName={shown.indexName}
+          detailsText={'detailsText' in shown ? shown.detailsText : undefined}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ below: { paddingTop: 24 } });

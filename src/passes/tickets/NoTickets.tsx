@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+
+/** What a member without tickets finds among them: the way to the shop. */
+export function NoTickets() {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.middle}>
+      <Heading
+        center
+        size="medium"
+        caps={false}
+        titleId="TicketsAndTourpassNoTickets"
+        color={colors.identity.shopButtonGrey}
+      />
+      <Img aria-hidden imageConfig={images.brokenTicket} width={180} />
+      <Button
+        caps
+        size="button"
+        titleId="TicketsAndTourpassAppShop"
+        style={styles.button}
+        onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { alignItems: 'center', gap: 16, paddingTop: 28, paddingHorizontal: 30 },
+  button: { minWidth: 220, borderRadius: 24 },
+});

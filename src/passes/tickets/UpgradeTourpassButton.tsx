@@ -1,0 +1,20 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import type { TicketItem } from '../carousel/carouselItems';
+import { UpgradeButton } from '../carousel/UpgradeButton';
+
+const UPGRADE = 'HQF3 Upgrade Varira';
+
+/** Leads from a tour pass to a better one; the pass itself is scanned there. */
+export function UpgradeTourpassButton({ item }: { item: TicketItem }) {
+  const dispatch = useAppDispatch();
+  const scene = mitVeloraScenes.getTourpassUpgradeScanScene();
+  return (
+    <UpgradeButton
+      from={item.title ?? ''}
+      upgradeInfo={UPGRADE}
+      onPress={() => dispatch(appLinkRequest(scene, UPGRADE))}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
+import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
+import { createTestApp } from '../../core/app/testApp';
+import { mainSelector } from '../../core/start/mainSlice';
+
+export const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+/** The app of a member with a ticket of each kind; from then on the park has the moods. */
+export async function openAsTicketHolder(...moods: Mood[]) {
+  const app = createTestApp();
+  app.store.dispatch(setLoginToken(`${contentId('member-signe@velora.test')}.test`));
+  app.store.dispatch(setIsLoggedIn(true));
+  const profile = app.run(updateProfileFromServer);
+  await wait(100);
+  await profile;
+  moods.forEach(app.park.moods.add);
+  return {
+    ...app,
+    countRequests: (page: string) => app.park.log.filter(({ path }) => path.endsWith(page)).length,
+    alert: () => {
+      const { show, text } = mainSelector.showErrorModal(app.store.getState());
+      return show ? text : undefined;
+    },
+  };
+}

@@ -1,0 +1,53 @@
+import type { TextId } from '../../core/language/textIds';
+import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
+import type { TicketCarouselKind } from '../carousel/carouselItems';
+import type { CarouselIndex } from '../hub/profileSceneSlice';
+
+type TicketGroup = {
+  /** By which links reach the group. */
+  section: MitVeloraSection;
+  /** What the park calls it. */
+  displayGroup: string;
+  labelId: TextId;
+  itemType: TicketCarouselKind;
+  indexName: CarouselIndex;
+  detailsText?: TextId;
+};
+
+export const PACKAGE = 'PackageEntranceTourPass';
+export const SINGLE_RIDE = 'SingleRideTicket';
+export const TOUR_PASS = 'TourPass';
+
+/** The stacks in which a member's tickets lie, in the order of the switch above them. */
+export const ticketGroups = [
+  {
+    section: 'entranceTickets',
+    displayGroup: 'EntranceTicket',
+    labelId: 'TicketsAndTourpassEntranceTicketsLabel',
+    itemType: 'ticket',
+    indexName: 'ticketCarouselIndex',
+  },
+  {
+    section: 'singleRideTickets',
+    displayGroup: SINGLE_RIDE,
+    labelId: 'TicketsAndTourpassSingleRideTicketsLabel',
+    itemType: 'singleride',
+    indexName: 'singleRideCarouselIndex',
+  },
+  {
+    section: 'tourpass',
+    displayGroup: TOUR_PASS,
+    labelId: 'TicketsAndTourpassTourpassLabel',
+    itemType: 'varira',
+    indexName: 'variraCarouselIndex',
+    detailsText: 'TicketsAndTourPassTourpassDetailsLabel',
+  },
+  {
+    section: 'packages',
+    displayGroup: PACKAGE,
+    labelId: 'TicketsAndTourpassPackageLabel',
+    itemType: 'digital',
+    indexName: 'digitalPackageCarouselIndex',
+    detailsText: 'TicketsAndTourPassPackageDetailsLabel',
+  },
+] as const satisfies readonly TicketGroup[];

@@ -1,0 +1,39 @@
+import { act, screen } from '@testing-library/react';
+
+import { mitVeloraSelector, setProfile } from '../../account/mitVeloraSlice';
+import { dataSaga } from '../../server/cache/dataSaga';
+
+import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
+import { openAsTicketHolder, wait } from './testTickets';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('a link to tickets that the member has not got shows the first that there are', async () => {
+  const { store, run, render } = await openAsTicketHolder();
+  const loading = run(dataSaga);
+  await wait(3000);
+  await loading;
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  const tickets = profile.tickets.filter(({ displayGroup }) =>
+    ['TourPass', 'PackageEntranceTourPass'].includes(displayGroup ?? ''),
+  );
+  store.dispatch(setProfile({ ...profile, tickets }));
+
+  const onSectionShown = jest.fn();
+  const props = { onSectionShown, sectionToShowId: 'singleRideTickets' as const };
+  render(<CategoryContentTicketsAndTourpass {...props} />);
+  await act(() => wait(1000));
+  expect(screen.getAllByRole('radio').map((one) => one.getAttribute('aria-checked'))).toEqual([
+    'true',
+    'false',
+  ]);
+  screen.getByLabelText('Turpas, 3113');
+  expect(onSectionShown).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,70 @@
+import { TicketStatusEnum } from '../../account/profile/profileTypes';
+import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { useGetText } from '../../core/language/useGetText';
+import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
+import { productsSelector } from '../../shop/products/productsSlice';
+import type { TicketItem } from '../carousel/carouselItems';
+import { DigitalPackageStatus } from '../digitalPackages/assembleDigitalPackage';
+import { digitalPackageSelector } from '../digitalPackages/digitalPackagesSlice';
+import { rideTicketSelector } from '../rideTickets/rideTicketsSlice';
+
+import { PACKAGE } from './ticketGroups';
+
+/** Used, by whatever the park said last. */
+export const isTicketUsed =
+  ({ visualId, ticketStatus }: Pick<TicketItem, 'visualId' | 'ticketStatus'>) =>
+  (state: AppState) =>
+    ticketStatus === TicketStatusEnum.FullyOrPartiallyUsed ||
+    rideTicketSelector.isRideTicketUsed(state, visualId);
+
+/** What the shop calls a ticket; a package is found through what the park last said of it. */
+const getProductTexts =
+  ({ displayGroup, visualId, plu }: TicketItem) =>
+  (state: AppState) => {
+    if (displayGroup !== PACKAGE) {
+      const product = productsSelector.getProductByPlu(plu)(state);
+      return { name: product?.title, subtitle: product?.subtitle };
+    }
+    const known = digitalPackageSelector.getPackage(state, visualId);
+    const products = known ? productsSelector.products(state) : [];
+    const byPlu = products.find((product) => product.plu === known?.plu);
+    const either = products.find((one) => one === byPlu || one.id === known?.productId);
+    return { name: either?.title, subtitle: byPlu?.subtitle };
+  };
+
+/** "1/3 brugt", of a package whose parts are known. */
+const countParts =
+  ({ displayGroup, visualId }: TicketItem) =>
+  (state: AppState) => {
+    if (displayGroup !== PACKAGE) return undefined;
+    const parts = digitalPackageSelector.getPackageDetails(state, visualId);
+    const used = parts.filter(({ status }) => status === DigitalPackageStatus.FullyOrPartiallyUsed);
+    return parts.length ? `${used.length}/${parts.length}` : undefined;
+  };
+
+const noUpgrades: string[] = [];
+
+/** What stands on the face of a ticket. */
+export function useTicketFacts(ticket: TicketItem) {
+  const getText = useGetText();
+  const { name, subtitle } = useEqualSelector(getProductTexts(ticket));
+  const count = useAppSelector(countParts(ticket));
+  const isUsed = useAppSelector(isTicketUsed(ticket));
+  const upgrades = ticket.appliedEntitlements ?? noUpgrades;
+  const [upgrade] = useEqualSelector(productsSelector.getEntitlementTitle(upgrades));
+  const { visualId, validFor } = ticket;
+  return {
+    name: name || ticket.title,
+    validity: validFor
+      ? getText('AppTicketOnlyValidFor').replaceAll('{placeholder.date}', () =>
+          formatTicketDate(validFor),
+        )
+      : subtitle,
+    count: count && `${count} ${getText('DigitalPackageUsedCount')}`,
+    number: /\d{4}$/.test(visualId) ? visualId.slice(-4) : visualId,
+    isUsed,
+    /** What was bought for the ticket on top. */
+    upgrade,
+  };
+}

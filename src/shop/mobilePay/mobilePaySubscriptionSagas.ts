@@ -1,0 +1,57 @@
+import { call, put } from 'typed-redux-saga';
+
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { appStateService } from '../../core/start/appStateService';
+import { getQueryValue } from '../../navigation/links/urlQuery';
+import { navigationService } from '../../navigation/navigationService';
+import { getOpenPayment } from '../payment/openPayment';
+import { placeOrderRequest, settlePaymentRequest } from '../payment/paymentActions';
+import { restorePurchase } from '../payment/restorePurchase';
+import { PaymentMethod } from '../purchase/purchaseContexts';
+
+import type { mobilePaySubscriptionFinalizePurchase } from './mobilePayActions';
+
+const HOST = 'MPSubscriptionListener';
+
+/** The agreement is made, perhaps in an app that the phone had ended meanwhile: its order follows. */
+function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
+  appStateService.removeFromForegroundListener(HOST);
+  const payment = getOpenPayment();
+  const transactionId = getQueryValue(url, 'transactionId');
+  if (!payment || !transactionId) throw new Error('Unexpected error');
+  yield* call(restorePurchase, payment);
+  yield* put(
+    placeOrderRequest({
+      transactionId,
+      status: 'ok',
+      error: null,
+      paymentMethod: PaymentMethod.MobilePaySubscription,
+    }),
+  );
+}
+
+const returnToApp = () =>
+  new Promise<void>((resolve) => appStateService.addToForegroundListener(HOST, resolve));
+
+/** Back on the payment sheet without a word from the agreement's page: the server knows how it stands. */
+function* watchReturns() {
+  try {
+    while (getOpenPayment()) {
+      yield* call(returnToApp);
+      appStateService.removeFromForegroundListener(HOST);
+      const { name } = navigationService.getCurrentRoute();
+      if (name === 'APP_SHOP_PAYING_SCENE') yield* put(settlePaymentRequest());
+    }
+  } finally {
+    appStateService.removeFromForegroundListener(HOST);
+  }
+}
+
+export const mobilePaySubscriptionSagas: SagaGroup = () => [
+  takeLatest(
+    'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST',
+    showSpinner(catchErrorAndAlert(finishAgreement, 'Finalize MobilePay subscription failed')),
+  ),
+  takeLatest('MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST', watchReturns),
+];

@@ -1,0 +1,272 @@
+import { View } from 'react-native';
+
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { danishLabels } from '../../../park-server/texts/danishLabels';
+import {
+  mitVeloraSelector,
+  setIsLoggedIn,
+  setLoginToken,
+  setProfile,
+} from '../../account/mitVeloraSlice';
+import { assembleProfile } from '../../account/profile/assembleProfile';
+import { createTestApp } from '../../core/app/testApp';
+import { spinnerSelector } from '../../core/sagas/spinnersSlice';
+import { appStateService } from '../../core/start/appStateService';
+import {
+  mainSelector,
+  setInitialLoadCompleted,
+  setNavigationReady,
+} from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import type { appLinkRequest } from '../../navigation/links/linkActions';
+import { paymentApp } from '../../platform/paymentApp';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { newBasketItem } from '../basket/basketItem';
+import { basketSelectors } from '../basket/basketSlice';
+import {
+  mobilePayAppstartFinalizeOrderRequest,
+  mobilePayPaymentCancel,
+} from '../mobilePay/mobilePayActions';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+
+type App = ReturnType<typeof createTestApp>;
+
+const CARD = contentId('payment-card-of-viggo');
+
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+});
+
+const thanks = ['PURCHASE_CONFIRMATION_SCENE', 'APP_SHOP_RECIEPT'];
+
+/** What the buyer gets, and what it has cost. */
+const look = ({ store, actions, park }: App) => {
+  const state = store.getState();
+  const { show, title } = mainSelector.showErrorModal(state);
+  return {
+    receipt: actions
+      .filter(({ type }) => type === 'APP_LINK_REQUEST')
+      .map((action) => (action as ReturnType<typeof appLinkRequest>).config.key)
+      .filter((key) => thanks.includes(key)),
+    alert: show ? title : undefined,
+    charged: park.orders.charges(),
+    orders: park.orders.all().length,
+    tickets: basketSelectors.orderLines(state).length,
+    isBusy: spinnerSelector.spinners(state).length > 0,
+  };
+};
+
+const paid = {
+  receipt: thanks,
+  alert: undefined,
+  charged: [249],
+  orders: 1,
+  tickets: 0,
+  isBusy: false,
+};
+/** Still before the payment, with everything as it was. */
+const unpaid = { ...paid, receipt: [], charged: [], orders: 0, tickets: 1 };
+
+/** A member with a tour pass in the basket, at the question how to pay. */
+async function goToPayment(...moods: Mood[]) {
+  const app = createTestApp({ labels: danishLabels });
+  const { store, park } = app;
+  appStateService.handleAppStateChange('active');
+  app.render(<View />);
+  const member = park.accounts.find('viggo@velora.test')!;
+  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken));
+  store.dispatch(setIsLoggedIn(true));
+  store.dispatch(setProfile(assembleProfile(member.profile)));
+  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 1 });
+  store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  await wait(100);
+  moods.forEach(park.moods.add);
+  return app;
+}
+
+const unknown = 'Vi venter på svar';
+const quickly = 'QuickPurchase';
+
+test.each<[string, Mood, string | undefined]>([
+  ['on a slow connection', { path: quickly, delay: 20_000 }, undefined],
+  ['whose answer is lost', { path: quickly, lose: true, times: 1 }, undefined],
+  ['that takes longer than the app waits', { path: quickly, delay: 95_000, times: 1 }, undefined],
+  ['that never arrives', { path: quickly, drop: true, times: 1 }, unknown],
+  ['that the bank refuses', { path: quickly, refuse: 'Afvist', times: 1 }, 'Det gik ikke'],
+])('a swipe %s charges the card once, however often it is tried', async (_, mood, alert) => {
+  const app = await goToPayment(mood);
+  const release = jest.fn();
+  const swipe = () => void app.store.dispatch(quickPurchaseRequest(release, CARD));
+  swipe();
+  swipe();
+  await wait(110_000);
+  expect(look(app)).toEqual(alert ? { ...unpaid, alert } : paid);
+  expect(release).toHaveBeenCalledTimes(alert ? 1 : 0);
+  if (!alert) return;
+  swipe();
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], tickets: 0 });
+});
+
+test('nobody pays while the server may still be at the last payment', async () => {
+  const app = await goToPayment({ path: quickly, delay: 130_000, times: 1 });
+  const swipe = () => void app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
+  swipe();
+  await wait(105_000);
+  expect(look(app)).toMatchObject({ alert: unknown, tickets: 1 });
+  swipe();
+  await wait(30_000);
+  swipe();
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
+});
+
+/** The buyer pays on the bank's page; gives what the page's last address says. */
+async function payOnPage(app: App) {
+  app.store.dispatch(startPaymentRequest('CreditCard'));
+  await wait(100);
+  const url = new URL(purchaseSelectors.paymentUrl(app.store.getState())!);
+  const transactionId = url.searchParams.get('id')!;
+  await app.park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
+  });
+  return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
+}
+
+const status = 'GetBasketPlaceOrderStatus';
+
+test.each<[string, Mood[]]>([
+  ['answers at once', []],
+  ['takes its time', [{ path: status, data: { PlaceOrderStatus: 'InProgress' }, times: 3 }]],
+  ['fails at first', [{ path: status, data: { PlaceOrderStatus: 'Failed' }, times: 2 }]],
+  ['loses every answer', [{ path: 'PlaceOrderApp', lose: true }]],
+  ['cannot give the profile afterwards', [{ path: 'GetProfile', status: 500 }]],
+])('an order that is paid on the page is placed when the server %s', async (_, moods) => {
+  const app = await goToPayment();
+  const order = await payOnPage(app);
+  moods.forEach(app.park.moods.add);
+  app.store.dispatch(order);
+  app.store.dispatch(order);
+  await wait(60_000);
+  expect(look(app)).toEqual(paid);
+});
+
+test('who has paid and lost the connection gets the tickets at the next try, for nothing', async () => {
+  const app = await goToPayment();
+  const order = await payOnPage(app);
+  app.park.moods.add({ path: '*', drop: true });
+  app.store.dispatch(order);
+  await wait(60_000);
+  expect(look(app)).toEqual({ ...unpaid, alert: unknown, charged: [249] });
+
+  app.store.dispatch(startPaymentRequest('CreditCard'));
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ charged: [249], orders: 0, tickets: 1 });
+  app.park.moods.clear();
+  app.store.dispatch(startPaymentRequest('CreditCard'));
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1, tickets: 0 });
+});
+
+/** The phone has ended the app, and its owner opens it again. */
+async function restart({ park, store }: App) {
+  // What is left of the old app hears nothing any more.
+  appStateService.removeFromForegroundListener('MPAppPaymentsListener');
+  const payment = persistentStorage.mobilePayPurchaseData.get();
+  const token = mitVeloraSelector.loginToken(store.getState());
+  const app = { ...createTestApp(), park };
+  globalThis.fetch = park.fetch as unknown as typeof fetch;
+  void persistentStorage.mobilePayPurchaseData.set(payment);
+  app.render(<View />);
+  app.store.dispatch(setLoginToken(token));
+  app.store.dispatch(setIsLoggedIn(true));
+  app.store.dispatch(setNavigationReady());
+  return app;
+}
+
+test('an app that was closed during a payment comes back with the tickets, or the basket', async () => {
+  const first = await goToPayment();
+  const order = await payOnPage(first);
+  const second = await restart(first);
+  second.store.dispatch(setInitialLoadCompleted());
+  await wait(10_000);
+  expect(look(second)).toEqual({ ...unpaid, charged: [249] });
+
+  second.park.moods.add({ path: 'PlaceOrderApp', lose: true });
+  second.store.dispatch(order);
+  await wait(10);
+  const third = await restart(second);
+  third.store.dispatch(setInitialLoadCompleted());
+  await wait(30_000);
+  expect(look(third)).toEqual(paid);
+});
+
+/** Chooses the payment app, which opens; gives the address of the page that plays it. */
+async function leaveForPaymentApp(app: App) {
+  const open = jest.spyOn(paymentApp, 'open').mockResolvedValue();
+  app.store.dispatch(startPaymentRequest('MobilePayAppPayments'));
+  await wait(100);
+  appStateService.handleAppStateChange('background');
+  await wait(60_000);
+  return open.mock.lastCall![0];
+}
+
+const approve = (app: App, url: string) =>
+  app.park.handle({ method: 'GET', url: `${url}&answer=successful` });
+
+test.each<[string, (app: App) => Promise<App>]>([
+  [
+    'calls back',
+    async (app) => {
+      app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('successful'));
+      appStateService.handleAppStateChange('active');
+      return app;
+    },
+  ],
+  [
+    'says nothing',
+    async (app) => {
+      appStateService.handleAppStateChange('active');
+      return app;
+    },
+  ],
+  [
+    'calls back into an app that the phone had ended',
+    async (app) => {
+      const next = await restart(app);
+      next.store.dispatch(setInitialLoadCompleted());
+      next.store.dispatch(mobilePayAppstartFinalizeOrderRequest('successful'));
+      return next;
+    },
+  ],
+])('what is paid in the payment app is bought once when it %s', async (_, comeBack) => {
+  const app = await goToPayment();
+  await approve(app, await leaveForPaymentApp(app));
+  const back = await comeBack(app);
+  await wait(15_000);
+  expect(look(back)).toEqual(paid);
+});
+
+test('who comes back without having paid can cancel, and pay in another way', async () => {
+  const app = await goToPayment();
+  await leaveForPaymentApp(app);
+  appStateService.handleAppStateChange('active');
+  await wait(4000);
+  expect(look(app)).toMatchObject({ alert: undefined, isBusy: true });
+  await wait(4000);
+  expect(look(app)).toMatchObject({ alert: 'Er du færdig i MobilePay?' });
+  app.store.dispatch(mobilePayPaymentCancel());
+  await wait(1000);
+  expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
+  app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ receipt: thanks, charged: [249] });
+});

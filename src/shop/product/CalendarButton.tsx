@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { getProgramWithDate } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadowSmall } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props = {
+  /** The day of the month on the leaf. */
+  day: number;
+  title: string;
+  isChosen: boolean;
+  onPress: () => void;
+};
+
+/** A leaf of a calendar and what was chosen with it. */
+export const CalendarButton = ({ day, title, isChosen, onPress }: Props) => (
+  <ButtonWrapper style={[styles.button, isChosen && styles.chosen]} onPress={onPress}>
+    <Img gold imageConfig={getProgramWithDate(day)} />
+    <TextView caps noPadding text={title} colorId="shopGrey" font={font} />
+  </ButtonWrapper>
+);
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+
+const styles = StyleSheet.create({
+  button: {
+    ...boxShadowSmall,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    height: 56,
+    marginVertical: 14,
+    marginHorizontal: 33,
+    borderWidth: 2,
+    borderColor: colors.identity.white,
+    borderRadius: 28,
+    backgroundColor: colors.identity.white,
+  },
+  chosen: { borderColor: colors.identity.gold },
+});

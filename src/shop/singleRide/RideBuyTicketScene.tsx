@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { showError } from '../../core/alerts/alerts';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { spinnerSelector } from '../../core/sagas/spinnersSlice';
+import { rideSelector } from '../../map/places/rideSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { createRideTicketBasketForCheckout } from '../../passes/rideTickets/rideTicketActions';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+import { AcceptTerms } from '../basket/AcceptTerms';
+import { QuantityStepper } from '../product/QuantityStepper';
+import { productsSelector } from '../products/productsSlice';
+
+import { RideTicketBar } from './RideTicketBar';
+import { useRideTicketReports } from './useRideTicketReports';
+
+const USUAL_LIMIT = 30;
+
+/** Tickets for one ride, paid at once and without the shop's basket. */
+export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'>) {
+  const { id } = route.params;
+  const { top, bottom } = useSafeAreaInsets();
+  const title = useAppSelector((state) => rideSelector.getRide(state, id))?.title ?? '';
+  const product = useAppSelector(productsSelector.getShopRide(id));
+  const price = useAppSelector(productsSelector.getProductPrice(product?.id))?.priceWithDiscount;
+  const isBusy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
+  const [quantity, setQuantity] = useState(1);
+  const [isAccepted, setIsAccepted] = useState(false);
+  const buy = useBuying(product?.id, quantity);
+  const { plu, maxBuyCount } = product ?? {};
+  const trackBuying = useRideTicketReports({ id, title, plu, price: price ?? 0, quantity });
+  useWayBackWithoutTicket(price);
+
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 60, paddingBottom: bottom + 130 },
+        ]}
+      >
+        <Img aria-hidden imageConfig={images.singleTicket} />
+        <TextPlain
+          center
+          gold
+          size="xl"
+          textId="RideBuySingleTicketFor"
+          textStyle={Georgia.italic}
+          style={styles.lead}
+        />
+        <Heading
+          center
+          adjustsFontSizeToFit
+          caps={false}
+          size="xl"
+          numberOfLines={1}
+          title={title}
+          color={colors.identity.shopGrey}
+        />
+        <View style={styles.stepper}>
+          <QuantityStepper
+            count={quantity}
+            name={title}
+            canLower={quantity > 1 && !isBusy}
+            canRaise={quantity < (maxBuyCount || USUAL_LIMIT) && !isBusy}
+            onChange={setQuantity}
+          />
+        </View>
+        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+        <AcceptTerms
+          accepted={isAccepted}
+          onChange={setIsAccepted}
+          textId="RevurozavaSummaryTermsAndConditions"
+        />
+      </OverflowScrollView>
+      <RideTicketBar
+        total={quantity * (price ?? 0)}
+        disabled={!isAccepted || isBusy}
+        onBuy={() => {
+          trackBuying();
+          buy();
+        }}
+      />
+    </Layout>
+  );
+}
+
+/** Only members can buy: whoever is sent to the login first need not press the button again. */
+function useBuying(productId: string | undefined, quantity: number) {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const [isWaiting, setIsWaiting] = useState(false);
+  useEffect(() => {
+    if (!isWaiting || !isLoggedIn || !productId) return;
+    setIsWaiting(false);
+    dispatch(createRideTicketBasketForCheckout(productId, quantity));
+  }, [dispatch, isWaiting, isLoggedIn, productId, quantity]);
+  return () => {
+    setIsWaiting(true);
+    if (!isLoggedIn) dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()));
+  };
+}
+
+/** Not every ride can be bought in the app. */
+function useWayBackWithoutTicket(price: number | undefined) {
+  const getText = useGetText();
+  const hasPrices = useAppSelector((state) => productsSelector.basePrices(state).length > 0);
+  useEffect(() => {
+    if (price !== undefined || !hasPrices) return;
+    navigationService.removeFromFlow(['RIDE_BUY_TICKET_SCENE']);
+    showError(getText, 'SingleRideNoRide');
+  }, [getText, hasPrices, price]);
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 26 },
+  lead: { marginTop: 20 },
+  stepper: { marginTop: 20 },
+  ornament: { marginVertical: 24 },
+});

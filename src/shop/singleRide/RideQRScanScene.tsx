@@ -1,0 +1,46 @@
+import { useEffect, useRef } from 'react';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { isDev } from '../../core/config/buildConfig';
+import { requestCameraPermission } from '../../core/config/devicePermissions';
+import { rawLinkRequest } from '../../navigation/links/linkActions';
+import { dynamicLinkOrigins } from '../../navigation/links/linkConfig';
+import { getQueryValue } from '../../navigation/links/urlQuery';
+import { parseWebUrl } from '../../navigation/links/webUrl';
+import { navigationService } from '../../navigation/navigationService';
+import { QrScanner } from '../../ui/scanner/QrScanner';
+
+/** Where the sign at a ride leads: into the app, if it is the park's own. */
+function readRideCode(code: string): string | undefined {
+  const site = parseWebUrl(code);
+  if (!site) return undefined;
+  const page = getQueryValue(code, 'page');
+  const id = getQueryValue(code, 'id');
+  const isOwn = site.protocol === 'https:' && dynamicLinkOrigins.includes(site.origin);
+  return isOwn && page && id ? `app:${page}|${id}` : code;
+}
+
+/** Reads the code at a ride, and leaves for what it stands for. */
+export function RideQRScanScene() {
+  const dispatch = useAppDispatch();
+  const isDone = useRef(false);
+  useEffect(() => void requestCameraPermission(), []);
+
+  const follow = (code: string) => {
+    if (isDone.current) return;
+    isDone.current = true;
+    navigationService.removeFromFlow(['RIDE_QR_SCAN']);
+    const link = readRideCode(code);
+    if (link) dispatch(rawLinkRequest(link));
+  };
+  return (
+    <QrScanner
+      qrLegit
+      titleId="MitVeloraAlertAddSingleRideTitle"
+      onQr={follow}
+      onTestQr={(typed) => {
+        if (isDev() && typed) follow(typed);
+      }}
+    />
+  );
+}

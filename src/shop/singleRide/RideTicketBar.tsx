@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useGetText } from '../../core/language/useGetText';
+import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { BasketSign } from '../basket/BasketSign';
+import { displayPrice } from '../products/displayPrice';
+
+type Props = { total: number; disabled: boolean; onBuy: () => void };
+
+/** What the tickets come to, and the button that buys them. */
+export function RideTicketBar({ total, disabled, onBuy }: Props) {
+  const getText = useGetText();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom + 16 }]}>
+      <TextView
+        caps
+        noPadding
+        text={displayPrice(getText, total)}
+        colorId="shopGrey"
+        font={font}
+        style={styles.total}
+      />
+      {/* One kind of ticket, however many. */}
+      <BasketSign count={1} />
+      <ButtonBasket
+        caps
+        size="buttonLarger"
+        titleId="RideBuyTicketBuy"
+        disabled={disabled}
+        style={disabled && styles.locked}
+        outerStyle={styles.button}
+        onPress={onBuy}
+      />
+    </View>
+  );
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 20,
+    paddingTop: 16,
+    paddingHorizontal: 26,
+    backgroundColor: colors.toRgba(colors.identity.ivoryLight, 0.92),
+  },
+  total: { flex: 1 },
+  button: { flex: 2 },
+  locked: { backgroundColor: colors.identity.greyUltraLight },
+});

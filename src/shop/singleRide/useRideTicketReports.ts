@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+
+import { firebaseLogBeginCheckout } from '../../engagement/tracking/shopEvents';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+
+type RideTicket = { id: string; title: string; plu?: string; price: number; quantity: number };
+
+const BOOKING = 'Booking not required';
+
+/** Tells what is looked at on the page of a ride's tickets; gives what tells of the purchase. */
+export function useRideTicketReports({ id, title, plu, price, quantity }: RideTicket) {
+  const products = `SingleRide;${title};${quantity}:${price}`;
+  useEffect(() => {
+    if (price) trackingServices.trackSingleRideProductView(products, BOOKING);
+  }, [price, products]);
+  useEffect(() => {
+    if (!price) return;
+    const item = {
+      item_id: plu ?? id,
+      item_name: title,
+      item_category: 'Ride',
+      item_category2: 'Regular' as const,
+      price,
+      quantity: 1,
+    };
+    firebaseLogBeginCheckout({ currency: 'DKK', value: price, items: [item] });
+  }, [id, title, plu, price]);
+  return () => trackingServices.trackSingleRideAddToCart(products, BOOKING);
+}

@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SeasonCardTile } from '../../membership/choice/SeasonCardTile';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+import { CategoryTile } from '../tile/CategoryTile';
+
+import { useUpsellAnswers } from './useUpsellAnswers';
+import { useUpsellOffer } from './useUpsellOffer';
+
+/** Something better than what the visitor is about to buy. */
+export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'>) {
+  const { top, bottom } = useSafeAreaInsets();
+  const offer = useUpsellOffer(route.params.id);
+  const { accept, decline } = useUpsellAnswers(route.params, offer);
+  const { rule, membership, category } = offer;
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 56, paddingBottom: bottom + 24 },
+        ]}
+      >
+        <TextPlain gold center size="medium" textId="AppShopUpsellUpgradePreTitle" />
+        <Heading
+          center
+          caps={false}
+          size="large"
+          titleId="AppShopUpsellUpgradeTitle"
+          color={colors.identity.shopGrey}
+        />
+        <Img gold imageConfig={images.decorFleurDown} />
+        <ParsedTextHtml
+          center
+          italic
+          fontSize={16}
+          lineHeight={23}
+          color={colors.identity.shopGrey}
+          text={rule?.description}
+        />
+        {rule?.splashText && (
+          <TextView caps center noPadding text={rule.splashText} colorId="gold" font={splashFont} />
+        )}
+        <View style={styles.buttons}>
+          <Button
+            caps
+            theme="transparent"
+            size="button"
+            titleId="AppShopUpsellNoUpgrade"
+            style={[styles.button, styles.outlined]}
+            outerStyle={styles.half}
+            onPress={decline}
+          />
+          <Button
+            caps
+            size="button"
+            titleId="AppShopUpsellYesUpgrade"
+            style={styles.button}
+            outerStyle={styles.half}
+            onPress={accept}
+          />
+        </View>
+        {category && <CategoryTile category={category} />}
+        {membership && <SeasonCardTile product={membership} />}
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 26 },
+  buttons: { flexDirection: 'row', gap: 12, marginVertical: 12 },
+  half: { flex: 1 },
+  button: { borderRadius: 24 },
+  outlined: { borderWidth: 1.5, borderColor: colors.identity.gold },
+});

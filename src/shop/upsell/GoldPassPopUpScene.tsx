@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { setBigBasket } from '../../core/config/settingsSlice';
+import { navigationService } from '../../navigation/navigationService';
+import { nativeDriver } from '../../platform/nativeDriver';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+
+const FADE = 300;
+
+/** The park takes something off the basket. */
+export function GoldPassPopUpScene() {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  const [veil] = useState(() => new Animated.Value(0.7));
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const leave = () => {
+    setIsLeaving(true);
+    dispatch(setBigBasket(true));
+    Animated.timing(veil, { toValue: 0, duration: FADE, useNativeDriver: nativeDriver }).start(
+      navigationService.goBack,
+    );
+  };
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <Animated.View style={[styles.veil, { opacity: veil }]} />
+      <View style={[styles.card, { marginTop: top + 80, marginBottom: bottom + 80 }]}>
+        <SceneBackground />
+        <OverflowScrollView contentContainerStyle={styles.content}>
+          <Img aria-hidden imageConfig={images.goldCard} width={100} />
+          <Heading
+            center
+            caps={false}
+            size="large"
+            titleId="GoldPassPopUpTitle"
+            color={colors.identity.shopGrey}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="GoldPassPopUpDescription"
+            color={colors.identity.shopGrey}
+          />
+          <Button
+            caps
+            size="button"
+            titleId="GoldPassPopUpAccept"
+            disabled={isLeaving}
+            style={styles.button}
+            onPress={leave}
+          />
+        </OverflowScrollView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.black },
+  card: { flex: 1, width: DISPLAY_WIDTH - 80, overflow: 'hidden', borderRadius: 20 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 18, padding: 24 },
+  button: { minWidth: 180, borderRadius: 24 },
+});

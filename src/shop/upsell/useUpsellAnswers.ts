@@ -1,0 +1,99 @@
+import { useRef } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { setBigBasket } from '../../core/config/settingsSlice';
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { rideSelector } from '../../map/places/rideSlice';
+import { buyOfferedSeasonCardRequest } from '../../membership/shop/membershipShopActions';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneParams } from '../../navigation/scenes/sceneParams';
+import { scenes } from '../../navigation/scenes/scenes';
+import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { newBasketItem, type BasketItem } from '../basket/basketItem';
+import { basketSelectors } from '../basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { setPurchaseContext } from '../purchase/purchaseSlice';
+
+import type { UpsellOffer } from './useUpsellOffer';
+
+/** The shop's front is there by then. */
+const TAB_OPENS = 200;
+
+/** What yes and no lead to; either way the purchase goes on, and a second tap is none. */
+export function useUpsellAnswers(
+  { basketItem, noMembershipBasket, rideId = '' }: SceneParams['APP_SHOP_UPSELL_SCENE'],
+  { rule, membership, category }: UpsellOffer,
+) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const ride = useAppSelector((state) => rideSelector.getRide(state, rideId));
+  const isBasketEmpty = useAppSelector(basketSelectors.basketIsEmpty);
+  const isAnswered = useRef(false);
+
+  const answer = (textId: TextId, upsale: boolean, goOn: () => void) => () => {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    trackingServices.trackUpsaleClick(
+      getText(textId),
+      'button',
+      upsale,
+      ride?.title ?? '',
+      category?.productTitle ?? membership?.title ?? '',
+    );
+    goOn();
+  };
+  const addTicket = (item: BasketItem) => {
+    dispatch(setBigBasket(true));
+    dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+    dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem: item }));
+  };
+  const addOffer = (conceptId: string) =>
+    addTicket(
+      newBasketItem({
+        productId: rule?.toProductId,
+        quantity: 1,
+        conceptId,
+        purchaseType: 'Upsale',
+      }),
+    );
+
+  const decline = () => {
+    navigationService.goBack();
+    if (!noMembershipBasket && basketItem) {
+      dispatch(appLinkRequest(shopScenes.getAppShopChangeBasketScene(basketItem, category?.id)));
+    } else if (rideId) dispatch(appLinkRequest(scenes.getRideBuyTicketScene(rideId)));
+    else if (basketItem) addTicket(basketItem);
+  };
+  const accept = () => {
+    const openCategory = (id: string) =>
+      dispatch(appLinkRequest(scenes.getShopCategoryProductScene(id)));
+    if (rideId && category) {
+      addOffer('');
+      navigationService.goBack();
+      dispatch(appLinkRequest(scenes.getShopProductsScene()));
+      setTimeout(() => openCategory(category.id), TAB_OPENS);
+    } else if (rule?.isSubscriptionUpgrade || !category) {
+      navigationService.goBack();
+      if (!membership) return;
+      dispatch(
+        isBasketEmpty
+          ? buyOfferedSeasonCardRequest(membership)
+          : appLinkRequest(shopScenes.getAppShopChangeMembershipBasketScene(membership, 1)),
+      );
+    } else {
+      // The page of what is no longer bought goes too.
+      navigationService.goBack();
+      navigationService.goBack();
+      addOffer(category.id);
+      openCategory(category.id);
+    }
+  };
+  return {
+    accept: answer('AppShopUpsellYesUpgrade', true, accept),
+    decline: answer('AppShopUpsellNoUpgrade', false, decline),
+  };
+}

@@ -1,0 +1,107 @@
+import type { Mood } from '../../../park-server/moods';
+import { logOutOnTokenExpiredRequest } from '../../account/login/loginActions';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage as storage } from '../../core/storage/persistentStorage';
+import { dataSaga, resetDataSagas } from '../../server/cache/dataSaga';
+
+import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
+import { activateBenefitRequest } from './benefitActions';
+import { benefitInCurrentPeriod } from './benefitRules';
+import { benefitOf, openAsMember } from './testMember';
+import { resetZulDataRequest } from './zulDataActions';
+import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
+
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+test.each<[string, Mood[], number, string | undefined, string | undefined]>([
+  ['is done once, however often it is asked for', [], 1, 'activated', undefined],
+  ['says why it failed', [{ path: 'Activate', refuse: 'Lukket' }], 0, 'available', 'Lukket'],
+  ['counts only with the new data', [{ path: 'Activate', data: {} }], 0, 'available', undefined],
+])('an activation %s', async (_, moods, goneBack, status, alert) => {
+  const app = await openAsMember('viggo', { park: { moods } });
+  const fish = () => zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')!;
+  const goBack = jest.fn();
+  const request = activateBenefitRequest(fish(), goBack);
+  for (let tap = 0; tap < 3; tap += 1) app.store.dispatch(request);
+  await settled();
+
+  expect(app.park.log.filter(({ path }) => path.includes('Activate'))).toHaveLength(1);
+  expect(goBack).toHaveBeenCalledTimes(goneBack);
+  expect(fish().status).toBe(status);
+  const { show, text } = mainSelector.showErrorModal(app.store.getState());
+  expect(show ? text : undefined).toBe(alert);
+});
+
+test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
+  '$type forgets the member in both languages',
+  async (request) => {
+    const app = await openAsMember('viggo');
+    void storage.language.set('en');
+    void storage.zulData.set(storage.zulData.get() ?? { campaignBenefits: [] });
+    app.store.dispatch(request);
+    for (const language of ['en', 'da']) {
+      void storage.language.set(language);
+      expect([storage.zulData.get(), storage.lastUpdatedZulBenefits.get()]).toEqual([null, null]);
+    }
+    expect(zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')).toBeUndefined();
+  },
+);
+
+test('codes that a broken logout has left are not shown at the next start', async () => {
+  const app = await openAsMember('viggo');
+  expect(storage.zulData.get()).toHaveProperty('personalBenefits');
+  void storage.loginToken.set(null);
+  await app.run(resetDataSagas, ['loyalty'], { resetup: true });
+  expect(storage.zulData.get()).toBeNull();
+  expect(zulSelector.personalBenefits(app.store.getState())).toBeUndefined();
+});
+
+test('a fresh catalogue does not make the member’s own data look fresh', async () => {
+  const app = await openAsMember('viggo');
+  void storage.lastUpdatedZulBenefits.delete();
+  await app.run(dataSaga, { zulMasterBenefits: true, refresh: true });
+  expect(storage.lastUpdatedZulMasterData.get()).not.toBeNull();
+  expect(storage.lastUpdatedZulBenefits.get()).toBeNull();
+});
+
+test('the catalogue keeps the server’s records alone, the known ones first', () => {
+  const answer = (...ids: string[]) => ({
+    LastUpdatedUtc: '',
+    Data: ids.map((Id) => ({ Id, LabelOverrides: { LabelOverrideMarkAsUsed: 'Brugt' } })),
+  });
+  const stored = assembleMasterZulBenefits(answer('A', 'B'), []);
+  const next = assembleMasterZulBenefits(answer('C', 'B'), stored);
+  expect(next.map(({ id, isMaster, labelOverrides }) => [id, isMaster, labelOverrides])).toEqual([
+    ['B', true, undefined],
+    ['C', true, undefined],
+  ]);
+});
+
+test.each([
+  [0, 1, true],
+  [-1, 0, false],
+  [1, 2, false],
+  [undefined, 1, false],
+  [-1, undefined, false],
+])('from %s until %s a benefit is on: %s', (from, to, isOn) => {
+  const now = 1_800_000_000_000;
+  jest.spyOn(Date, 'now').mockReturnValue(now);
+  const at = (offset?: number) => (offset === undefined ? undefined : now + offset);
+  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) })).toBe(isOn);
+});
+
+test('new data takes the place of all but the last answer', async () => {
+  const { store } = await openAsMember('anna');
+  const benefit = benefitOf({});
+  store.dispatch(setSelectedBenefit(benefit));
+  store.dispatch(setupZulData(assembleZulData({ Slots: 0, AllFulgoBenefits: [{ Id: 'over' }] })));
+  expect(store.getState().zul).toMatchObject({
+    zulProfile: { slots: 0, remainingSlots: 0, activatedBenefits: [], visitsRemaining: 0 },
+    personalBenefits: [],
+    selectedBenefit: benefit,
+  });
+  // Without an end it counts as over.
+  expect(zulSelector.fulgoBenefits(store.getState())).toEqual([]);
+});

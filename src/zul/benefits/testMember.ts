@@ -1,0 +1,40 @@
+import { setIsLoggedIn, setLoginToken, setProfile } from '../../account/mitVeloraSlice';
+import { assembleProfile } from '../../account/profile/assembleProfile';
+import type { ProfileWire } from '../../account/profile/profileWire';
+import { createTestApp, type TestAppOptions } from '../../core/app/testApp';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { resetDataSagas } from '../../server/cache/dataSaga';
+
+import { assembleOneZulBenefit } from './assembleBenefits';
+import type { ZulBenefitWire } from './loyaltyWire';
+
+/** The app behind one test with a member logged in, and what the programme knows of the member. */
+export async function openAsMember(
+  name: string,
+  options?: TestAppOptions,
+  changes?: Partial<ProfileWire>,
+) {
+  const app = createTestApp(options);
+  const member = app.park.accounts.find(`${name}@velora.test`)!;
+  const { LoginToken = '' } = app.park.accounts.logIn(member);
+  const profile = assembleProfile({ ...member.profile, ...changes });
+  void persistentStorage.loginToken.set(LoginToken);
+  void persistentStorage.profile.set(profile);
+  app.store.dispatch(setLoginToken(LoginToken));
+  app.store.dispatch(setIsLoggedIn(true));
+  app.store.dispatch(setProfile(profile));
+  await app.run(resetDataSagas, ['loyalty']);
+  return app;
+}
+
+/** A benefit that is on just now. */
+export const benefitOf = (wire: Partial<ZulBenefitWire>) =>
+  assembleOneZulBenefit({
+    Id: 'record',
+    ApiId: 'api',
+    Title: 'Kakao',
+    BenefitStatus: 'available',
+    DateFrom: `/Date(${Date.now() - 1000})/`,
+    DateTo: `/Date(${Date.now() + 5 * 86_400_000})/`,
+    ...wire,
+  });

@@ -1,0 +1,102 @@
+import { act, screen } from '@testing-library/react';
+import type { ReactElement } from 'react';
+
+import type { ProfileWire } from '../../account/profile/profileWire';
+import { ZulActivateBenefitScene } from '../activation/ZulActivateBenefitScene';
+import type { ZulBenefit } from '../benefits/assembleBenefits';
+import type { ZulBenefitWire } from '../benefits/loyaltyWire';
+import { benefitOf, openAsMember } from '../benefits/testMember';
+import { resetZulData, setupZulData } from '../benefits/zulSlice';
+import { ZulHomeScene } from '../home/ZulHomeScene';
+
+import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
+
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+
+type App = Awaited<ReturnType<typeof openAsMember>>;
+
+const show = (app: App, scene: ReactElement) => act(async () => void app.render(scene));
+
+const details = (id = 'record') => (
+  <ZulBenefitDetailsScene route={{ key: '1', name: 'ZUL_BENEFIT_DETAILS_SCENE', params: { id } }} />
+);
+const activation = (
+  <ZulActivateBenefitScene
+    route={{ key: '1', name: 'ZUL_ACTIVATE_BENEFIT_SCENE', params: { id: 'record' } }}
+  />
+);
+
+const buttons = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
+
+/** Texts that only the server has show their ids here. */
+const [ACTIVATE, CONFIRM] = ['[[ZULACTIVATEBENEFIT]]', '[[ZULBENEFITCONFIRMACCEPT]]'];
+
+const setUp = (app: App, personal: ZulBenefit[], activated: ZulBenefit[] = []) =>
+  app.store.dispatch(
+    setupZulData({
+      zulProfile: { slots: 1, remainingSlots: 0, visitsRemaining: 0, activatedBenefits: activated },
+      personalBenefits: personal,
+    }),
+  );
+
+test.each<[string, Partial<ZulBenefitWire>, boolean]>([
+  ['waits for the member', {}, true],
+  ['is over', { DateTo: '/Date(1000)/' }, false],
+  ['has no status', { BenefitStatus: undefined, UsageTypeText: 'unlimited' }, false],
+  ['has its code already', { BenefitStatus: 'activated' }, false],
+  ['is for the staff', { BenefitStatus: 'activated', BenefitVoucherType: 'none' }, true],
+  [
+    'goes on for ever',
+    { BenefitStatus: 'usedpartially', UsageTypeText: 'unlimited', BenefitVoucherType: 'none' },
+    true,
+  ],
+])('a benefit that %s can be activated: %#', async (_, wire, hasButton) => {
+  const app = await openAsMember('viggo');
+  setUp(app, [benefitOf(wire)]);
+  await show(app, details());
+  expect(buttons().includes(ACTIVATE!)).toBe(hasButton);
+});
+
+test('what the lists no longer hold is still there for who has activated it', async () => {
+  const app = await openAsMember('viggo');
+  const wire = {
+    BenefitStatus: 'activated',
+    BenefitVoucherType: 'text',
+    VoucherId: 'LYGTE',
+  } as const;
+  setUp(app, [], [benefitOf(wire)]);
+  await show(app, details('api'));
+  expect(screen.getByText('LYGTE')).toBeTruthy();
+  await show(app, activation);
+  expect(buttons()).toContain(CONFIRM);
+});
+
+const recommend = (Action: string) => ({ RecommendedActions: [{ Action }] });
+
+test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
+  ['anna', {}, 'BuyNewSubscriptionCard_Zul', 'BuyNewSubscriptionCard_ZulButton'],
+  ['signe', {}, 'AddSubscriptionToCard_Zul', 'AddSubscriptionToCard_ZulButton'],
+  [
+    'signe',
+    recommend('CompleteCardInformation'),
+    'CompleteCardInformation',
+    'CompleteCardInformationButton',
+  ],
+  ['anna', recommend('WaitUntilValid_Zul'), 'WaitUntilValid_Zul', undefined],
+])('%s with %j hears why there is no access', async (name, changes, reason, button) => {
+  const app = await openAsMember(name, {}, changes);
+  setUp(app, [benefitOf({ BenefitStatus: 'restricted' })]);
+  await show(app, details());
+  expect(screen.getByText(`[[${reason}]]`)).toBeTruthy();
+  expect(buttons()).toEqual(button ? [`[[${button}]]`.toUpperCase()] : []);
+  // Nor is there a voucher.
+  expect(screen.queryByText('[[ZulBenefitDaysLeftCountdown]]')).toBeNull();
+});
+
+test('a member whose data has not come sees what the programme is, not an empty one', async () => {
+  const app = await openAsMember('viggo');
+  app.store.dispatch(resetZulData());
+  await show(app, <ZulHomeScene />);
+  expect(screen.getByText('[[NoZulGainPerksAccessLabel]]')).toBeTruthy();
+  expect(screen.queryByText('[[ZULALLBENEFITSHEADLINE]]')).toBeNull();
+});

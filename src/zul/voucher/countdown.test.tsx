@@ -1,0 +1,29 @@
+import { act, screen } from '@testing-library/react';
+
+import { createTestApp } from '../../core/app/testApp';
+
+import { ZulCountdown } from './ZulCountdown';
+
+beforeEach(() => void jest.useFakeTimers({ now: 1_800_000_000_000 }));
+afterEach(() => void jest.useRealTimers());
+
+const SECOND = 1000;
+const HOUR = 3600 * SECOND;
+const DAY = 24 * HOUR;
+
+const labels = { ZulBenefitDaysLeftCountdown: '{placeholder.days} dage' };
+
+test.each([
+  [2.5 * DAY, [], '3 dage'],
+  [DAY, [], '24:00:00'],
+  [HOUR + 61 * SECOND, [], '01:01:01'],
+  [2 * SECOND, [SECOND], '00:00:01'],
+  [2 * SECOND, [SECOND, SECOND], ''],
+  // Looked at once an hour, it still comes to its seconds.
+  [DAY + HOUR / 2, [SECOND, HOUR, SECOND], '23:29:58'],
+])('%i ms before the end, after %j more, it says "%s"', async (left, waits, text) => {
+  const app = createTestApp({ labels });
+  app.render(<ZulCountdown date={Date.now() + left} />);
+  for (const wait of waits) await act(() => jest.advanceTimersByTimeAsync(wait));
+  expect(screen.queryByText(/\d/)?.textContent ?? '').toBe(text);
+});
