@@ -111,11 +111,12 @@ appTest('wet fingers on a bad connection pay once', async ({ open }) => {
   await sees(page, 'Der er ikke penge nok på kortet.');
   await button(page, 'OK').click();
   park.moods.add({ path: 'QuickPurchase', delay: 1500, lose: true });
-  park.moods.add({ path: 'GetProfile', status: 500 });
+  park.moods.add({ path: 'GetProfile', status: 500, times: 1 });
   await swipe(app, 1);
   await swipe(app, 1);
-  await sees(page, 'Tak for dit køb');
+  await sees(page, 'Vi har sendt kvitteringen');
   paidOnce(app);
+  await sees(page, '30070001');
   assert.equal(await row(app, 'TIL KURVEN').count(), 0);
 });
 

@@ -16,6 +16,8 @@ appTest('a gate reads a ticket where there is no connection', async ({ open }) =
     assert.equal(codes.length, 7);
   });
   park.moods.add({ path: '*', drop: true });
+  // The phone has them now; a browser whose requests are watched keeps nothing.
+  park.moods.add({ path: '/media/barcodes/', delay: 1 });
   await ticket.click();
   await eventually(async () =>
     assert.deepEqual(await readCodes(page, 'Code128'), ['300700001117']),

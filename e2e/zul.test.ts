@@ -148,7 +148,9 @@ appTest('each gate says what is missing and leads there', async ({ open }) => {
 });
 
 appTest('a new member is shown around once, and hears of the next level once', async ({ open }) => {
-  const { page } = await open({ path: '/?link=app:701', stored: loggedInAs('viggo') });
+  const smallPhone = { width: 320, height: 568 };
+  const stored = loggedInAs('viggo');
+  const { page } = await open({ ...smallPhone, path: '/?link=app:701', stored });
   for (const heading of ['Velkommen til Zul', 'Kom igen, og få mere', 'Nyt hver måned']) {
     await title(page, heading).waitFor({ timeout: 40_000 });
     await button(page, 'VIDERE').click();
@@ -165,6 +167,8 @@ appTest('a new member is shown around once, and hears of the next level once', a
   await page.reload();
   await sees(page, 'Der venter mere på dig');
   await isGone(page, 'Nyt hver måned');
+  const { x, width } = (await button(page, /20 % PÅ FISKEKAJEN/).boundingBox())!;
+  assert.ok(x > 0 && x + width < smallPhone.width);
 });
 
 appTest('a push message opens the campaigns, and the one in front is chosen', async ({ open }) => {

@@ -1,8 +1,11 @@
 import { accountRoutes } from './accounts/accountRoutes';
 import { cardRoutes } from './accounts/cardRoutes';
+import { holderRoutes } from './accounts/holderRoutes';
 import { loginRoutes } from './accounts/loginRoutes';
 import { phoneRoutes } from './accounts/phoneRoutes';
+import { subscriptionRoutes } from './accounts/subscriptionRoutes';
 import { ticketRoutes } from './accounts/ticketRoutes';
+import { upgradeRoutes } from './accounts/upgradeRoutes';
 import { dataRoutes } from './content/dataRoutes';
 import { tableRoutes } from './content/tableRoutes';
 import { controlRoutes } from './controlRoutes';
@@ -26,6 +29,7 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...accountRoutes,
     ...cardRoutes,
     ...ticketRoutes,
+    ...holderRoutes,
     ...phoneRoutes,
     ...loyaltyRoutes,
     ...pictureRoutes,
@@ -33,6 +37,8 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...basketRoutes,
     ...checkoutRoutes,
     ...seasonCardRoutes,
+    ...subscriptionRoutes,
+    ...upgradeRoutes,
     ...paymentPages,
     ...tableRoutes,
     ...controlRoutes,

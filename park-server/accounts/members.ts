@@ -2,7 +2,7 @@ import type { ContactWire, ProfileWire } from '../../src/account/profile/profile
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
 
-import { cardsOfSigne } from './seasonCards';
+import { cardsOfSigne, cardsOfVera } from './seasonCards';
 
 /** One account of the park. */
 export type Member = {
@@ -95,6 +95,13 @@ const rows: readonly MemberRow[] = [
     email: 'signe@velora.test',
     password: PASSWORD,
     belongings: cardsOfSigne,
+  },
+  {
+    firstName: 'Vera',
+    lastName: 'Skov',
+    email: 'vera@velora.test',
+    password: PASSWORD,
+    belongings: cardsOfVera,
   },
   { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
   {

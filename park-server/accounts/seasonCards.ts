@@ -32,6 +32,13 @@ const details: MembershipDetailsWire = {
   AgeLimits: { Minimum: 0, Maximum: 120 },
 };
 
+/** What a card of the kind looks like in the hand. */
+const promoPictures: Partial<Record<string, string>> = {
+  SilverCard: 'card-silver',
+  GoldCard: 'card-gold',
+  VipCard: 'card-black',
+};
+
 type CardRow = Partial<ProfilePassWire> & { VisualId: string };
 
 /** A card with a holder and nothing left to do. */
@@ -54,7 +61,12 @@ export const seasonCard = (
   Email: holder?.Email,
   BirthDate: holder?.BirthDateValuesValues ?? undefined,
   ...card,
-  MembershipDetails: { ...details, ExpiryDateString: dayText(200), ...MembershipDetails },
+  MembershipDetails: {
+    ...details,
+    ExpiryDateString: dayText(200),
+    ProductPromoImageUrl: `/media/${promoPictures[card.KindType ?? ''] ?? 'card-green'}.jpg`,
+    ...MembershipDetails,
+  },
 });
 
 /** Has no holder yet, and waits for one. */
@@ -86,6 +98,30 @@ const child: ContactWire = {
 
 const friend = { FirstName: 'Ingolf', LastName: 'Dam', Email: 'ingolf@velora.test' };
 
+/** Two cards that can become better ones. */
+export const cardsOfVera = (vera: ContactWire) => ({
+  PrimaryContact: {
+    ...vera,
+    Passes: [
+      seasonCard(
+        { VisualId: '400700007112', MembershipDetails: { RecommendedActionSale: 1 } },
+        vera,
+      ),
+      seasonCard(
+        {
+          VisualId: '400700007224',
+          Kind: 'SC',
+          KindType: 'SilverCard',
+          PassType: 'Sølvkort',
+          AppBarcodeImageType: 'topPassBgSilver',
+          MembershipDetails: { RecommendedActionSale: 2 },
+        },
+        vera,
+      ),
+    ],
+  },
+});
+
 /** One card for each state that a season card can be in. */
 export function cardsOfSigne(signe: ContactWire) {
   const own = [
@@ -104,6 +140,11 @@ export function cardsOfSigne(signe: ContactWire) {
           SubscriptionStatus: 'Abonnement',
           SubscriptionNextPayment: dayText(12),
           UserIsSubscriber: true,
+          CanUnsubscribe: true,
+          CanChangePaymentMethod: true,
+          CanHaveMobilePaySubscription: true,
+          ActiveFromDate: dayText(-165),
+          SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 90))),
         },
       },
       signe,

@@ -13,6 +13,7 @@ import {
   shopProducts,
   shopUpsellRules,
 } from '../shop/catalogue';
+import { membershipUpgradeOptions } from '../shop/upgradeRows';
 
 import { foodCategories, foods } from './foods';
 import { campaigns, experiences, frontpageDiamonds, openingHours } from './frontPage';
@@ -30,8 +31,6 @@ import { settings } from './settings';
 export type Asked = { language: Language; now: number };
 
 type DataName = keyof AppDataRecords;
-
-const nothingYet = () => [];
 
 /** Every list of the data endpoint, under the name that the app asks for. */
 const makers = {
@@ -56,7 +55,7 @@ const makers = {
   passInfo,
   passPriceInfo,
   inAppExperiences: experiences,
-  membershipUpgradeOptions: nothingYet,
+  membershipUpgradeOptions,
   shopCategoryLinks,
   shopCategories,
   shopCarousel,

@@ -59,6 +59,14 @@ const rows: readonly InputRow[] = [
     MaxLength: 100,
   },
   {
+    name: 'RepeatEmail',
+    label: { da: 'E-mail igen', en: 'Email again' },
+    missing: { da: 'Skriv e-mailen igen', en: 'Enter the email again' },
+    wrong: { da: 'Tjek, om e-mailen er skrevet rigtigt', en: 'Check the spelling of the email' },
+    IsEmail: true,
+    MaxLength: 100,
+  },
+  {
     name: 'Phone',
     label: { da: 'Telefon', en: 'Phone' },
     missing: { da: 'Skriv dit telefonnummer', en: 'Enter your phone number' },

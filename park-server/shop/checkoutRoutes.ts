@@ -11,7 +11,7 @@ import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
-import type { Basket } from './baskets';
+import { totalOf, type Basket } from './baskets';
 
 const reasons = {
   noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
@@ -56,12 +56,12 @@ export const checkoutRoutes: Record<string, Route> = {
     };
     return succeed(reply);
   }),
-  [`${app}/PostDeliveryInformationApp`]: withBasket((call) => {
+  [`${app}/PostDeliveryInformationApp`]: (call) => {
     const { Email } = (call.body['Form'] ?? {}) as { Email?: string };
     if (!Email) return refuse(call, reasons.noBuyer);
     const reply: DeliveryReplyWire = { CreditCards: call.park.savedCards.of(emailOf(call)) };
     return succeed(reply);
-  }),
+  },
   [`${app}/StartPaymentApp`]: withBasket((call, basket) => {
     const { id } = begin(call, basket);
     const page = paymentPageOf[String(call.body['PaymentMethod'])] ?? 'payment';
@@ -89,7 +89,9 @@ export const checkoutRoutes: Record<string, Route> = {
     const { orders, savedCards } = call.park;
     const { TransactionId, ExternalTransactionId } = call.body;
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
-    if (!payment?.charged) return refuse(call, reasons.notPaid);
+    // A card that is only saved costs nothing.
+    const isPaid = payment && (payment.charged > 0 || totalOf(payment.basket) === 0);
+    if (!isPaid) return refuse(call, reasons.notPaid);
     if (!orders.find(payment.basket.id) && payment.basket.savesCard) {
       savedCards.save(emailOf(call), '9010');
     }

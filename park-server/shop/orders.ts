@@ -44,6 +44,7 @@ export function createOrders(now: () => number) {
     const { DisplayGroup, ProductType } = kindOf(product);
     const ticket: ProfileTicketWire = {
       VisualId,
+      ...(ProductType === 'PackageProduct' && { TicketType: 'Package' }),
       DisplayGroup,
       Plu: product.plu,
       ProductId: contentId(product.name),

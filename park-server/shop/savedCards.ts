@@ -35,7 +35,15 @@ export function createSavedCards() {
     of,
     save(email: string, number: string) {
       const saved = card(`${email}-${number}`, { MaskedPan: `**** ${number}` });
-      cards.set(email.toLowerCase(), [...of(email), saved]);
+      const others = of(email).filter(({ Id }) => Id !== saved.Id);
+      cards.set(email.toLowerCase(), [...others, saved]);
+      return saved;
+    },
+    remove(email: string, id: string) {
+      cards.set(
+        email.toLowerCase(),
+        of(email).filter(({ Id }) => Id !== id),
+      );
     },
   };
 }

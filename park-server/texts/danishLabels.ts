@@ -213,7 +213,7 @@ export const danishLabels = {
   AssignCardSuccessOtherNoEmailTitle: '{placeholder.name} har fået kort',
   AssignCardSuccessOtherNoEmailBody:
     'Kortet til {placeholder.name} ligger i MitVelora. Vi ses i parken!',
-  AssignCardSuccessButton: 'Til forsiden',
+  AssignCardSuccessButton: 'Færdig',
 
   BasketPriceLabel: '{placeholder.price} kr.',
   ShopEntranceNewTitle: 'Billetter og årskort',

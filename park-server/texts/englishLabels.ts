@@ -214,7 +214,7 @@ export const englishLabels = {
   AssignCardSuccessOtherNoEmailTitle: '{placeholder.name} has a card',
   AssignCardSuccessOtherNoEmailBody:
     'You’ll find the card for {placeholder.name} in MitVelora. See you in the park!',
-  AssignCardSuccessButton: 'Go to the front page',
+  AssignCardSuccessButton: 'Done',
 
   BasketPriceLabel: 'DKK {placeholder.price}',
   ShopEntranceNewTitle: 'Tickets and season cards',

@@ -5,6 +5,7 @@ import { startBrowser } from '../../e2e/browser';
 
 import { buildBlankApp } from './blankApp';
 import { measureDataReply } from './dataReply';
+import { measureHomeFrames } from './homeFrames';
 import { measureStart, measureUsable } from './startFigures';
 
 const dist = join(__dirname, '../../dist');
@@ -44,6 +45,12 @@ async function bench() {
 
   const usable = (await measureUsable(browser, join(dist, 'web'))) - CURTAIN;
   row('usable tab with stored data', '', `${usable.toFixed(0)} ms`, '');
+
+  const frames = await measureHomeFrames(browser, join(dist, 'web'));
+  const perSecond = ({ framesPerSecond }: { framesPerSecond: number }) =>
+    `${framesPerSecond.toFixed(0)} a s`;
+  row('home tab, frames sideways, slow', '', perSecond(frames.sideways), '');
+  row('home tab, frames down, slow', '', perSecond(frames.down), '');
 
   const reply = await measureDataReply();
   row(`${reply.records} records taken in`, '', `${reply.takeIn.toFixed(0)} ms`, '');

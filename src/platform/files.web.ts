@@ -24,7 +24,11 @@ const browserFiles: Files = {
   fileExists: async (path) => files.has(path),
   getLocalDocumentPath: (name) => name,
   readFileToBase64: async (uri, mime) =>
-    (await toDataUrl(await read(uri))).replace(/^data:[^;,]*/, `data:${mime}`),
+    // A picture of the page's own camera is read already.
+    (uri.startsWith('data:') ? uri : await toDataUrl(await read(uri))).replace(
+      /^data:[^;,]*/,
+      `data:${mime}`,
+    ),
   saveFileToCameraRoll: async (uri, type = 'photo') => {
     recordCall('files.saveFileToCameraRoll', uri, type);
     const link = document.createElement('a');

@@ -1,8 +1,4 @@
-import { BarlowCondensed_400Regular } from '@expo-google-fonts/barlow-condensed/400Regular';
-import { BarlowCondensed_400Regular_Italic } from '@expo-google-fonts/barlow-condensed/400Regular_Italic';
-import { BarlowCondensed_500Medium } from '@expo-google-fonts/barlow-condensed/500Medium';
-import { BarlowCondensed_700Bold } from '@expo-google-fonts/barlow-condensed/700Bold';
-import { BarlowCondensed_700Bold_Italic } from '@expo-google-fonts/barlow-condensed/700Bold_Italic';
+/* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a typeface where it is required. */
 import { PlayfairDisplay_900Black } from '@expo-google-fonts/playfair-display/900Black';
 import { PlayfairDisplay_900Black_Italic } from '@expo-google-fonts/playfair-display/900Black_Italic';
 import { loadAsync } from 'expo-font';
@@ -17,11 +13,17 @@ const files = [
   [DomaineDisplay.Black, PlayfairDisplay_900Black],
   [DomaineDisplay.BlackItalic, PlayfairDisplay_900Black_Italic],
   [VeloraSpecial.Regular, PlayfairDisplay_900Black_Italic],
-  [HeroicCondensed.Bold, BarlowCondensed_700Bold],
-  [HeroicCondensed.BoldOblique, BarlowCondensed_700Bold_Italic],
-  [HeroicCondensed.Medium.fontFamily, BarlowCondensed_500Medium],
-  [HeroicCondensed.Regular.fontFamily, BarlowCondensed_400Regular],
-  [HeroicCondensed.RegularOblique.fontFamily, BarlowCondensed_400Regular_Italic],
+  [HeroicCondensed.Bold, require('../../assets/fonts/BarlowCondensed_700Bold.ttf')],
+  [HeroicCondensed.BoldOblique, require('../../assets/fonts/BarlowCondensed_700Bold_Italic.ttf')],
+  [HeroicCondensed.Medium.fontFamily, require('../../assets/fonts/BarlowCondensed_500Medium.ttf')],
+  [
+    HeroicCondensed.Regular.fontFamily,
+    require('../../assets/fonts/BarlowCondensed_400Regular.ttf'),
+  ],
+  [
+    HeroicCondensed.RegularOblique.fontFamily,
+    require('../../assets/fonts/BarlowCondensed_400Regular_Italic.ttf'),
+  ],
 ];
 
 export const prepareLook: PrepareLook = () => loadAsync(Object.fromEntries([...files, ...georgia]));

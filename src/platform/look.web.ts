@@ -16,25 +16,19 @@ const faces: [family: string | undefined, file: string, installed?: string][] = 
   ],
   [DomaineDisplay.BlackItalic, displayItalic],
   [VeloraSpecial.Regular, displayItalic],
-  [
-    HeroicCondensed.Bold,
-    require('@fontsource/barlow-condensed/files/barlow-condensed-latin-700-normal.woff2'),
-  ],
-  [
-    HeroicCondensed.BoldOblique,
-    require('@fontsource/barlow-condensed/files/barlow-condensed-latin-700-italic.woff2'),
-  ],
+  [HeroicCondensed.Bold, require('../../assets/fonts/BarlowCondensed_700Bold.woff2')],
+  [HeroicCondensed.BoldOblique, require('../../assets/fonts/BarlowCondensed_700Bold_Italic.woff2')],
   [
     HeroicCondensed.Medium.fontFamily,
-    require('@fontsource/barlow-condensed/files/barlow-condensed-latin-500-normal.woff2'),
+    require('../../assets/fonts/BarlowCondensed_500Medium.woff2'),
   ],
   [
     HeroicCondensed.Regular.fontFamily,
-    require('@fontsource/barlow-condensed/files/barlow-condensed-latin-400-normal.woff2'),
+    require('../../assets/fonts/BarlowCondensed_400Regular.woff2'),
   ],
   [
     HeroicCondensed.RegularOblique.fontFamily,
-    require('@fontsource/barlow-condensed/files/barlow-condensed-latin-400-italic.woff2'),
+    require('../../assets/fonts/BarlowCondensed_400Regular_Italic.woff2'),
   ],
   [
     Georgia.normal.fontFamily,

@@ -43,6 +43,8 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   let last: { point: Point; spread: number; time: number } | undefined;
   let speed: Point = { x: 0, y: 0 };
   let travelled = 0;
+  /** Two fingers do not throw the map. */
+  let pinched = false;
   let lastTap = 0;
 
   const fromMiddle = ({ x, y }: Point): Point => {
@@ -57,7 +59,8 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   const press = (event: PointerEvent) => {
     if (event.button !== 0) return;
     fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
-    if (fingers.size === 1) travelled = 0;
+    pinched = fingers.size > 1;
+    if (!pinched) travelled = 0;
     speed = { x: 0, y: 0 };
     show(getView());
     hold();
@@ -91,7 +94,8 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   const release = (event: PointerEvent) => {
     if (!fingers.delete(event.pointerId)) return;
     if (fingers.size > 0) return hold();
-    const rolls = last && performance.now() - last.time < 60 && Math.hypot(speed.x, speed.y) > 0.2;
+    const isMoving = last && performance.now() - last.time < 60;
+    const rolls = isMoving && !pinched && Math.hypot(speed.x, speed.y) > 0.2;
     last = undefined;
     if (travelled < SLACK) {
       if (event.type === 'pointerup') tap(event);

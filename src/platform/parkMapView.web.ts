@@ -5,6 +5,8 @@ import { parkGround } from '../map/map/parkGround';
 export type View = Spot & { scale: number };
 
 const NEAREST = 12;
+/** From farthest away there is still ground to move about: a sheet may cover half of the map. */
+const SPARE_GROUND = 1.35;
 
 const clamp = (value: number, min: number, max: number) =>
   min > max ? (min + max) / 2 : Math.max(min, Math.min(max, value));
@@ -12,7 +14,8 @@ const clamp = (value: number, min: number, max: number) =>
 /** The nearest view to the wished one that shows nothing beyond the drawing. */
 export function keepOnGround(wish: View, width: number, height: number): View {
   const { left, top, width: across, height: down } = parkGround;
-  const scale = clamp(wish.scale, Math.max(width / across, height / down), NEAREST);
+  const farthest = Math.max(width / across, height / down) * SPARE_GROUND;
+  const scale = clamp(wish.scale, farthest, NEAREST);
   const [halfWidth, halfHeight] = [width / scale / 2, height / scale / 2];
   return {
     scale,

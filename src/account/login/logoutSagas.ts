@@ -5,6 +5,9 @@ import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHe
 import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
 import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
+import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { forgetMembershipPayments } from '../../membership/payment/membershipPaymentSlice';
+import { resetUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { navigationService } from '../../navigation/navigationService';
 import { reset } from '../../navigation/scenes/navigationSlice';
@@ -12,7 +15,7 @@ import { scenes } from '../../navigation/scenes/scenes';
 import { filterDigitalPackages } from '../../passes/digitalPackages/digitalPackageActions';
 import { ridePhotosOnLogout } from '../../ridephotos/ridePhotosOnLogout';
 import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
-import { forgetBuyer } from '../../shop/purchase/purchaseSlice';
+import { forgetBuyer, purchaseSelectors } from '../../shop/purchase/purchaseSlice';
 import { postLogoutHandling } from '../events/accountEventActions';
 import { MitVeloraFlowContexts } from '../flow/flowContexts';
 import {
@@ -33,6 +36,12 @@ function* forgetMember() {
   yield* put(setTermsData(null));
   yield* put(resetFlow({ asLogin: true, context: MitVeloraFlowContexts.NONE }));
   yield* put(filterDigitalPackages([]));
+  yield* put(forgetMembershipPayments());
+  // A payment page that is open can still be paid on: its order needs the basket.
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) {
+    yield* put(resetMembershipBasket());
+    yield* put(resetUpgradeBasket());
+  }
   yield* put(forgetBuyer());
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { TextId } from '../../core/language/textIds';
 import { useGetText } from '../../core/language/useGetText';
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
 import { images } from '../../ui/images/images';
@@ -8,19 +9,26 @@ import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 
-type Props = { ticked: boolean; onChange: (ticked: boolean) => void };
+type Props = {
+  ticked: boolean;
+  /** HTML; its links lead to the terms. */
+  textId?: TextId;
+  onChange: (ticked: boolean) => void;
+};
 
-const TERMS = 'MitVeloraCreateAccountTermsAndConditions';
-
-/** Accepts the terms; its text leads to them. */
-export function TermsBox({ ticked, onChange }: Props) {
+/** Accepts terms: those of an account, unless others are named. */
+export function TermsBox({
+  ticked,
+  textId = 'MitVeloraCreateAccountTermsAndConditions',
+  onChange,
+}: Props) {
   const getText = useGetText();
   return (
     <View style={styles.row}>
       <ButtonWrapper
         role="checkbox"
         aria-checked={ticked}
-        aria-label={getText(TERMS).replace(/<[^>]*>/g, '')}
+        aria-label={getText(textId).replace(/<[^>]*>/g, '')}
         hitSlop={10}
         style={styles.box}
         onPress={() => onChange(!ticked)}
@@ -28,7 +36,7 @@ export function TermsBox({ ticked, onChange }: Props) {
         {ticked && <Img gold imageConfig={images.smallCheck} />}
       </ButtonWrapper>
       <ParsedTextHtml
-        textId={TERMS}
+        textId={textId}
         color={colors.identity.shopGrey}
         fontSize={13}
         style={styles.text}

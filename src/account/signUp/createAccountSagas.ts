@@ -3,6 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { appSelect } from '../../core/app/select';
 import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
 import { appleSignIn } from '../../platform/appleSignIn';
 import { facebookLogin } from '../../platform/facebookLogin';
 import { inputSelector } from '../../server/forms/inputSlice';

@@ -15,6 +15,8 @@ import { categoryToShowReducer } from '../../map/places/categoryToShowSlice';
 import { locationReducer } from '../../map/places/locationSlice';
 import { rideReducer } from '../../map/places/rideSlice';
 import { membershipBasketReducer } from '../../membership/basket/membershipBasketSlice';
+import { membershipPaymentReducer } from '../../membership/payment/membershipPaymentSlice';
+import { upgradeBasketReducer } from '../../membership/upgrade/upgradeBasketSlice';
 import { moreReducer } from '../../more/links/moreSlice';
 import { navigationReducer } from '../../navigation/scenes/navigationSlice';
 import { addPassReducer } from '../../passes/addPass/addPassSlice';
@@ -60,7 +62,7 @@ export const rootReducer = combineReducers({
   zulNotifications: zulNotificationsReducer,
   main: mainReducer,
   membershipBasket: membershipBasketReducer,
-  membershipPayment: vacant,
+  membershipPayment: membershipPaymentReducer,
   mitVelora: mitVeloraReducer,
   mitVeloraModal: mitVeloraModalReducer,
   moreScene: moreReducer,
@@ -81,7 +83,7 @@ export const rootReducer = combineReducers({
   text: textReducer,
   tourpassUpgrade: vacant,
   tracking: trackingReducer,
-  upgradeBasket: vacant,
+  upgradeBasket: upgradeBasketReducer,
 });
 
 export type AppState = ReturnType<typeof rootReducer>;

@@ -14,8 +14,10 @@ import { createAccountSagas } from '../../account/signUp/createAccountSagas';
 import { newMemberSagas } from '../../account/signUp/newMemberSagas';
 import { notificationsSagas } from '../../engagement/push/notificationsSagas';
 import { tableBookingSagas } from '../../food/booking/tableBookingSagas';
+import { membershipPaymentsSagas } from '../../membership/payment/membershipPaymentsSagas';
 import { membershipCheckoutSagas } from '../../membership/shop/membershipCheckoutSagas';
 import { membershipShopSagas } from '../../membership/shop/membershipShopSagas';
+import { upgradeBasketSagas } from '../../membership/upgrade/upgradeBasketSagas';
 import { appReviewSagas } from '../../more/review/appReviewSagas';
 import { deepLinkSagas } from '../../navigation/links/deepLinkSagas';
 import { linkSagas } from '../../navigation/links/linkSagas';
@@ -26,9 +28,11 @@ import {
 } from '../../navigation/links/specialLinkSagas';
 import { addPassFlowSagas } from '../../passes/addPass/addPassFlowSagas';
 import { passSagas } from '../../passes/addPass/passSagas';
+import { assignCardSagas } from '../../passes/assignCard/assignCardSagas';
 import { oldPassSagas } from '../../passes/devicePasses/oldPassSagas';
 import { digitalPackageSagas } from '../../passes/digitalPackages/digitalPackageSagas';
 import { passOverlaySagas } from '../../passes/passOverlay/passOverlaySagas';
+import { recommendedActionSagas } from '../../passes/recommendedActions/recommendedActionSagas';
 import { rideTicketFlowSagas } from '../../passes/rideTickets/rideTicketFlowSagas';
 import { rideTicketSagas } from '../../passes/rideTickets/rideTicketSagas';
 import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
@@ -79,16 +83,16 @@ export const sagaGroups = {
   membershipShopSagas,
   ridePhotosSaga: vacant,
   membershipCheckoutSagas,
-  assignCardSagas: vacant,
-  recommendedActionSagas: vacant,
-  membershipPaymentsSagas: vacant,
+  assignCardSagas,
+  recommendedActionSagas,
+  membershipPaymentsSagas,
   zombieSnapSagas,
   mobilePaySubscriptionSagas,
   appReviewSagas,
   notificationsSagas,
   zulLinkingSagas,
   reloadDataSagas,
-  upgradeBasketSaga: vacant,
+  upgradeBasketSaga: upgradeBasketSagas,
   digitalPackageSagas,
   RideticketSaga: rideTicketSagas,
   RideTicketFlowSaga: rideTicketFlowSagas,

@@ -4,6 +4,7 @@ import { assembleOneZulBenefit } from '../../zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
 import { BenefitFeature } from '../../zul/details/BenefitFeature';
 import { GoldExclusive } from '../../zul/details/GoldExclusive';
+import { ZulBenefitsFilter } from '../../zul/filter/ZulBenefitsFilter';
 import type { ZulCarouselCard } from '../../zul/tiles/carouselCards';
 import { ZulCarouselFulgoItem } from '../../zul/tiles/ZulCarouselFulgoItem';
 import { ZulCarouselItemBenefit } from '../../zul/tiles/ZulCarouselItemBenefit';
@@ -41,7 +42,16 @@ const voucher = (wire: Partial<ZulBenefitWire>) => (
   </View>
 );
 
-const styles = StyleSheet.create({ voucher: { paddingTop: 150 } });
+const several = ['Spis', 'Prøv', 'Køb', 'Oplev'].map((name, index) =>
+  benefit({
+    Id: name,
+    LocationHint: 'Chokoladehuset',
+    Theme: index === 1 ? 'gold' : '',
+    Categories: [{ Id: name, CategoryId: name, CategoryLabel: name }],
+  }),
+);
+
+const styles = StyleSheet.create({ voucher: { paddingTop: 150 }, filter: { height: 500 } });
 
 export const zul: Room = {
   ZulCarouselItemBenefit: [
@@ -69,6 +79,14 @@ export const zul: Room = {
     ['a page', voucher({ BenefitVoucherType: 'hiddenurl', VoucherId: '/pages/programme' })],
     ['for the staff', voucher({ BenefitVoucherType: 'none' })],
     ['used', voucher(used)],
+  ],
+  ZulBenefitsFilter: [
+    [
+      'scrolls by itself',
+      <View style={styles.filter}>
+        <ZulBenefitsFilter scrollviewWrap benefits={several} />
+      </View>,
+    ],
   ],
   ZulCountdown: [['white', <ZulCountdown theme="white" date={Date.now() + DAY / 2} />, 'dark']],
   GoldExclusive: [['', <GoldExclusive />]],

@@ -1,6 +1,6 @@
 import BottomSheet, { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,6 +10,7 @@ import { getTextWithPlaceholder } from '../../core/language/getText';
 import { useGetText } from '../../core/language/useGetText';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { foodSelector } from '../../food/places/foodSlice';
+import { useHiddenScroll } from '../../platform/hiddenScroll';
 import { Button } from '../../ui/buttons/Button';
 import { Heading } from '../../ui/text/Heading';
 import { boxShadow } from '../../ui/theme/boxShadow';
@@ -51,50 +52,57 @@ export function MapFilterBottomSheetScene() {
   const filter = categoryFilters[category];
   const selected = useAppSelector(filter.preview);
   const words = useWords();
+  const sheet = useRef<BottomSheet>(null);
+  const open = useCallback(() => sheet.current?.snapToIndex(1), []);
+  const box = useRef<View>(null);
+  useHiddenScroll(box, open);
   const change = (ids: string[]) => dispatch(filter.setPreview(ids));
 
   useEffect(() => () => void dispatch(filter.resetPreview()), [dispatch, filter]);
 
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <BottomSheet
-        index={0}
-        snapPoints={snapPoints}
-        enableDynamicSizing={false}
-        backgroundComponent={CustomBackground}
-        handleComponent={null}
-      >
-        <BottomSheetScrollView
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.content}
+      <View ref={box} style={styles.fill}>
+        <BottomSheet
+          ref={sheet}
+          index={0}
+          snapPoints={snapPoints}
+          enableDynamicSizing={false}
+          backgroundComponent={CustomBackground}
+          handleComponent={null}
         >
-          <View style={styles.head}>
-            <View style={styles.back}>
-              <BackButton />
-            </View>
-            <Heading
-              center
-              caps={false}
-              size="xl"
-              color={colors.identity.shopGrey}
-              titleId="FilterBottomsheetTitle"
-            />
-          </View>
-          <Caption textId="FilterBottomsheetType" />
-          <ChipRow chips={getChips(types[category], words)} {...{ selected }} onChange={change} />
-          {category === Categories.FOOD_AND_DRINK && (
-            <>
-              <Caption textId="FilterBottomsheetKitchen" />
-              <ChipRow
-                chips={getChips(foodKitchenFilters, words)}
-                selected={selected}
-                onChange={change}
+          <BottomSheetScrollView
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.content}
+          >
+            <View style={styles.head}>
+              <View style={styles.back}>
+                <BackButton />
+              </View>
+              <Heading
+                center
+                caps={false}
+                size="xl"
+                color={colors.identity.shopGrey}
+                titleId="FilterBottomsheetTitle"
               />
-            </>
-          )}
-          {category === Categories.RIDES && <RideFilterExtras />}
-        </BottomSheetScrollView>
-      </BottomSheet>
+            </View>
+            <Caption textId="FilterBottomsheetType" />
+            <ChipRow chips={getChips(types[category], words)} {...{ selected }} onChange={change} />
+            {category === Categories.FOOD_AND_DRINK && (
+              <>
+                <Caption textId="FilterBottomsheetKitchen" />
+                <ChipRow
+                  chips={getChips(foodKitchenFilters, words)}
+                  selected={selected}
+                  onChange={change}
+                />
+              </>
+            )}
+            {category === Categories.RIDES && <RideFilterExtras />}
+          </BottomSheetScrollView>
+        </BottomSheet>
+      </View>
       <ResultBar category={category} />
     </GestureHandlerRootView>
   );

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useLayoutEffect, useMemo, useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -59,17 +59,15 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
           style={{ top: insets.top + 60 }}
         />
       )}
-      <View style={styles.sheet}>
-        <MapSheet
-          place={sheet}
-          // All the way up it hides the map, which stays as it is.
-          onRest={(at) => at > 0 && setRestingTop(at)}
-          container={container}
-          onReady={onReady}
-          pageId={pageId}
-          pageCategory={pageCategory}
-        />
-      </View>
+      <MapSheet
+        place={sheet}
+        // All the way up it hides the map, which stays as it is.
+        onRest={(at) => at > 0 && setRestingTop(at)}
+        container={container}
+        onReady={onReady}
+        pageId={pageId}
+        pageCategory={pageCategory}
+      />
     </GestureHandlerRootView>
   );
 }
@@ -100,5 +98,4 @@ function useMapHeader(isTab: boolean, { top }: SheetPlace) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  sheet: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

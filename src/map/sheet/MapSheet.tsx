@@ -7,8 +7,10 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useCallback, useEffect, useMemo, useRef, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '../../core/app/hooks';
+import { useHiddenScroll } from '../../platform/hiddenScroll';
 import { Categories } from '../places/categories';
 import { showSelector } from '../places/categoryToShowSlice';
 
@@ -93,6 +95,9 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const isPage = Boolean(stack.pageId);
   const minimize = useCallback(() => sheet.current?.snapToIndex(0), []);
+  const open = useCallback(() => sheet.current?.snapToIndex(2), []);
+  const box = useRef<View>(null);
+  useHiddenScroll(box, open);
   const value = useMemo(() => ({ ...place, isPage, minimize }), [place, isPage, minimize]);
 
   const category = useAppSelector(showSelector.categories);
@@ -103,20 +108,26 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
   }, [category, minimize]);
 
   return (
-    <BottomSheet
-      ref={sheet}
-      index={1}
-      snapPoints={isPage ? SNAP_POINTS_PAGE : SNAP_POINTS}
-      enableDynamicSizing={false}
-      animatedIndex={place.index}
-      animatedPosition={place.top}
-      onChange={(_, top) => onRest(top)}
-      backgroundComponent={CustomBackground}
-      handleComponent={Indicator}
-    >
-      <SheetProvider value={value}>
-        <SheetStack {...stack} />
-      </SheetProvider>
-    </BottomSheet>
+    <View ref={box} style={styles.place}>
+      <BottomSheet
+        ref={sheet}
+        index={1}
+        snapPoints={isPage ? SNAP_POINTS_PAGE : SNAP_POINTS}
+        enableDynamicSizing={false}
+        animatedIndex={place.index}
+        animatedPosition={place.top}
+        onChange={(_, top) => onRest(top)}
+        backgroundComponent={CustomBackground}
+        handleComponent={Indicator}
+      >
+        <SheetProvider value={value}>
+          <SheetStack {...stack} />
+        </SheetProvider>
+      </BottomSheet>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
+});

@@ -65,10 +65,13 @@ function Title() {
         <Img gold imageConfig={images.decorFleurLeft} />
         <TextPlain
           caps
+          adjustsFontSizeToFit
           role="heading"
           size="xxxl"
+          numberOfLines={1}
           textId="ChooseVeloracardTitle"
           color={colors.identity.shopGrey}
+          style={styles.name}
         />
         <Img gold imageConfig={images.decorFleurRight} />
       </View>
@@ -106,6 +109,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   /** Room for the tab bar and the floating basket. */
   list: { gap: 10, paddingBottom: TAB_NAVIGATION_HEIGHT + 130 },
-  head: { marginTop: 50, marginBottom: 20, marginHorizontal: 33 },
+  head: { marginTop: 50, marginBottom: 20, marginHorizontal: 20 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  name: { flexShrink: 1 },
 });

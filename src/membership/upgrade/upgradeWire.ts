@@ -15,3 +15,11 @@ export type MembershipUpgradeOptionWire = {
   IsRecommended?: boolean;
   UpgradeKindType?: string;
 };
+
+/** The basket of one upgrade. It is kept as it comes. */
+export type UpgradeBasketWire = {
+  EncryptedId: string;
+  /** Kroner. */
+  Price?: number;
+  Entries?: { Picture?: string; ProductName?: string; UpgradeProductId: string }[] | null;
+};

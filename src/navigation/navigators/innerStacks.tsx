@@ -1,6 +1,7 @@
+import { InSuccessStack } from '../../passes/assignCard/successStack';
 import type { SceneProps } from '../scenes/sceneConfig';
 
-import { backButton, noGesture, slider } from './presentations';
+import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
 import { notBuilt, route, SceneStack, type SceneRoutes } from './sceneStack';
 import { getStackOptionsHeaderRight } from './screenOptions';
 
@@ -26,41 +27,19 @@ const startDateRoutes = {
 
 export const StartDateSelectorStack = () => <SceneStack routes={startDateRoutes} />;
 
-const toZulHome = getStackOptionsHeaderRight('ZUL_HOME_SCENE');
-
-const zulOnboardingRoutes = {
-  ZUL_ONBOARDING_FIRST_SCENE: route(
-    () => import('../../zul/intro/ZulOnboardingFirstScene'),
-    toZulHome,
-    noGesture,
-  ),
-  ZUL_ONBOARDING_SECOND_SCENE: route(
-    () => import('../../zul/intro/ZulOnboardingSecondScene'),
-    toZulHome,
-    noGesture,
-  ),
-  ZUL_ONBOARDING_THIRD_SCENE: route(
-    () => import('../../zul/intro/ZulOnboardingThirdScene'),
-    toZulHome,
-    noGesture,
-  ),
-  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: route(
-    () => import('../../zul/intro/ZulOnboardingAcceptPushScene'),
-    toZulHome,
-    noGesture,
-  ),
-} satisfies SceneRoutes;
-
-/** What the loyalty programme is, page by page. */
-export const ZulOnboardingStack = () => <SceneStack routes={zulOnboardingRoutes} />;
-
 export const veloraCardRoutes = {
   VELORA_CARD_DETAILS_START_SCENE: route(
     () => import('../../passes/details/VeloraCardDetailsScene'),
     slider,
   ),
-  VELORA_PASS_ADMINISTRATION_SCENE: route(notBuilt, slider),
-  CANCEL_VELORA_CARD_SCENE: route(notBuilt, slider),
+  VELORA_PASS_ADMINISTRATION_SCENE: route(
+    () => import('../../membership/subscriptions/VeloraPassAdministrationScene'),
+    slider,
+  ),
+  CANCEL_VELORA_CARD_SCENE: route(
+    () => import('../../membership/subscriptions/CancelVeloraCardScene'),
+    slider,
+  ),
   CARD_REMOVAL_CONFIRM_SCENE: route(
     () => import('../../passes/removal/ConfirmCardRemovalScene'),
     backButton,
@@ -70,4 +49,65 @@ export const veloraCardRoutes = {
 /** The season cards side by side, and what can be done with one. */
 export const VeloraCardStack = ({ route: { params } }: SceneProps<'VELORA_CARD_DETAILS_SCENE'>) => (
   <SceneStack routes={veloraCardRoutes} firstParams={params} />
+);
+
+const modal = { presentation: 'modal' } as const;
+
+export const buyVeloraCardSuccessRoutes = {
+  BUY_VELORACARD_SUCCESS_START_SCENE: route(
+    () => import('../../passes/assignCard/BuyVeloraCardSuccessScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_GATE_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardGateScene'),
+    getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
+    modal,
+  ),
+  ASSIGN_CARD_TO_SELF_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardToSelfScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_OTHER_GATE: route(
+    () => import('../../passes/assignCard/AssignCardOtherGateScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_ADD_PHOTO_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardAddPhotoScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_TAKE_PHOTO_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardTakePhotoScene'),
+    backButton,
+    modal,
+  ),
+  ASSIGN_CARD_SUCCESS_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardSuccessScene'),
+    headerHidden,
+    modal,
+  ),
+  ASSIGN_CARD_OTHER_EMAIL: route(
+    () => import('../../passes/assignCard/AssignCardOtherEmailScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_OTHER_NO_EMAIL: route(
+    () => import('../../passes/assignCard/AssignCardOtherNoEmailScene'),
+    closeButton,
+    modal,
+  ),
+  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(
+    () => import('../../passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
+    bottomSheet,
+  ),
+} satisfies SceneRoutes;
+
+/** After the purchase of a season card: the card gets its holder. */
+export const BuyVeloraCardSuccessStack = () => (
+  <InSuccessStack value>
+    <SceneStack routes={buyVeloraCardSuccessRoutes} />
+  </InSuccessStack>
 );

@@ -1,4 +1,4 @@
-import { StartDateSelectorStack, VeloraCardStack, ZulOnboardingStack } from './innerStacks';
+import { BuyVeloraCardSuccessStack, StartDateSelectorStack, VeloraCardStack } from './innerStacks';
 import {
   backButton,
   bottomSheet,
@@ -12,6 +12,10 @@ import {
   slider,
 } from './presentations';
 import { notBuilt, route, type SceneRoutes } from './sceneStack';
+import { getStackOptionsHeaderRight } from './screenOptions';
+
+/** The pages about the loyalty programme: one leads to the next, and the cross to the benefits. */
+const introPage = { ...getStackOptionsHeaderRight('ZUL_HOME_SCENE'), ...noGesture };
 
 /** The screens above the tabs. */
 export const mainRoutes = {
@@ -64,14 +68,38 @@ export const mainRoutes = {
     bottomSheet,
   ),
   IN_APP_WEB_VIEW_SCENE: route(() => import('../links/AppWebViewScene'), bottomSheet),
-  ASSIGN_CARD_OTHER_NO_EMAIL: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_ADD_PHOTO_SCENE: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_TO_SELF_SCENE: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_TAKE_PHOTO_SCENE: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_OTHER_GATE: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_OTHER_EMAIL: route(notBuilt, bottomSheet),
-  ASSIGN_CARD_SUCCESS_SCENE: route(notBuilt, bottomSheet),
+  ASSIGN_CARD_OTHER_NO_EMAIL: route(
+    () => import('../../passes/assignCard/AssignCardOtherNoEmailScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(
+    () => import('../../passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_ADD_PHOTO_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardAddPhotoScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_TO_SELF_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardToSelfScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_TAKE_PHOTO_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardTakePhotoScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_OTHER_GATE: route(
+    () => import('../../passes/assignCard/AssignCardOtherGateScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_OTHER_EMAIL: route(
+    () => import('../../passes/assignCard/AssignCardOtherEmailScene'),
+    bottomSheet,
+  ),
+  ASSIGN_CARD_SUCCESS_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardSuccessScene'),
+    bottomSheet,
+  ),
   VELORA_CARD_DETAILS_SCENE: { screen: VeloraCardStack, options: slider },
   CARD_REMOVAL_COMPLETED_SCENE: route(
     () => import('../../passes/removal/CardRemovalCompletedScene'),
@@ -111,18 +139,40 @@ export const mainRoutes = {
   GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: route(notBuilt, backButton),
   RIDE_QR_SCAN: route(() => import('../../shop/singleRide/RideQRScanScene'), closeButtonModal),
   EXPIRED_TOUR_PASS_ALERT_SCENE: route(notBuilt, backButton),
-  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: route(notBuilt, closeButtonModal),
+  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: route(
+    () => import('../../membership/upgrade/UpgradeSelectCard'),
+    closeButtonModal,
+  ),
   QOR_CARD_POP_UP_SCENE: route(() => import('../../passes/addPass/QORCardPopUpScene'), popUp),
-  PASS_UPGRADE_POPUP_SCENE: route(notBuilt, closeButtonModal),
-  ZBN_EXPIRATION_POPUP_SCENE: route(notBuilt, popUp),
-  PASS_UPGRADE_BASKET_SCENE: route(notBuilt, backButton, noGesture),
-  UPGRADE_PURCHASE_SUCCESS_SCENE: route(notBuilt, headerlessCard),
+  PASS_UPGRADE_POPUP_SCENE: route(
+    () => import('../../membership/upgrade/UpgradePopUp'),
+    closeButtonModal,
+  ),
+  ZBN_EXPIRATION_POPUP_SCENE: route(
+    () => import('../../membership/upgrade/ZBNExpirationPopUpScene'),
+    popUp,
+  ),
+  PASS_UPGRADE_BASKET_SCENE: route(
+    () => import('../../membership/upgrade/UpgradeBasketScene'),
+    backButton,
+    noGesture,
+  ),
+  UPGRADE_PURCHASE_SUCCESS_SCENE: route(
+    () => import('../../membership/upgrade/UpgradeConfirmedScene'),
+    headerlessCard,
+  ),
   PURCHASE_TERMS_SCENE: route(
     () => import('../../shop/checkout/PurchaseTermsScene'),
     closeButtonModal,
   ),
-  MEMBERSHIP_ADD_PAYMENT_SCENE: route(notBuilt, bottomSheet),
-  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: route(notBuilt, closeButtonModal),
+  MEMBERSHIP_ADD_PAYMENT_SCENE: route(
+    () => import('../../membership/subscriptions/MembershipAddPaymentScene'),
+    bottomSheet,
+  ),
+  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: route(
+    () => import('../../membership/upgrade/UpgradeSelectKVRCard'),
+    closeButtonModal,
+  ),
   PURCHASE_DATA_USAGE_SCENE: route(
     () => import('../../shop/checkout/PurchaseDataUsageScene'),
     closeButtonModal,
@@ -135,9 +185,30 @@ export const mainRoutes = {
     () => import('../../account/terms/NewsletterTermsScene'),
     closeButtonModal,
   ),
-  VELORA_PASS_ADMINISTRATION_SCENE: route(notBuilt, slider),
-  CANCEL_VELORA_CARD_SCENE: route(notBuilt, slider),
-  ZUL_ONBOARDING_FIRST_SCENE: { screen: ZulOnboardingStack, options: { ...slider, ...noGesture } },
+  VELORA_PASS_ADMINISTRATION_SCENE: route(
+    () => import('../../membership/subscriptions/VeloraPassAdministrationScene'),
+    slider,
+  ),
+  CANCEL_VELORA_CARD_SCENE: route(
+    () => import('../../membership/subscriptions/CancelVeloraCardScene'),
+    slider,
+  ),
+  ZUL_ONBOARDING_FIRST_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingFirstScene'),
+    introPage,
+  ),
+  ZUL_ONBOARDING_SECOND_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingSecondScene'),
+    introPage,
+  ),
+  ZUL_ONBOARDING_THIRD_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingThirdScene'),
+    introPage,
+  ),
+  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: route(
+    () => import('../../zul/intro/ZulOnboardingAcceptPushScene'),
+    introPage,
+  ),
   EMAIL_SENT_SCENE: route(() => import('../../account/signUp/EmailSentScene'), closeButtonModal),
   UPDATE_PERSONAL_DATA_SCENE: route(
     () => import('../../account/personalData/UpdatePersonalDataScene'),
@@ -210,7 +281,7 @@ export const mainRoutes = {
   TOURPASS_UPGRADE_SCENE: route(notBuilt, closeButtonModal),
   UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: route(notBuilt, slider),
   UNLOCK_RIDEPHOTOS_POPUP_SCENE: route(notBuilt, slider),
-  BUY_VELORACARD_SUCCESS_SCENE: route(notBuilt, headerHidden),
+  BUY_VELORACARD_SUCCESS_SCENE: { screen: BuyVeloraCardSuccessStack, options: headerHidden },
   APP_SHOP_RECIEPT: route(() => import('../../shop/receipt/AppShopRecieptScene'), bottomSheet),
   FOOD_FILTER_SCENE: route(() => import('../../food/list/FoodFilterScene'), slider),
 } satisfies SceneRoutes;

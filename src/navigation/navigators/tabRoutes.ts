@@ -1,6 +1,6 @@
 import { BuyVeloraCardStack } from './innerStacks';
 import { backButton, closeButton, headerHidden } from './presentations';
-import { notBuilt, route, type SceneRoutes } from './sceneStack';
+import { route, type SceneRoutes } from './sceneStack';
 import { getStackOptionsHeaderRight } from './screenOptions';
 
 export const homeRoutes = {
@@ -53,9 +53,12 @@ export const zulRoutes = {
 export const profileRoutes = {
   MIT_VELORA_SCENE: route(() => import('../../passes/hub/MitVeloraScene'), headerHidden),
   EDIT_PROFILE_SCENE: route(() => import('../../account/editProfile/EditProfileScene'), backButton),
-  ASSIGN_CARD_GATE_SCENE: route(notBuilt, backButton),
+  ASSIGN_CARD_GATE_SCENE: route(
+    () => import('../../passes/assignCard/AssignCardGateScene'),
+    backButton,
+  ),
   MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE: route(
-    notBuilt,
+    () => import('../../membership/subscriptions/MembershipAddPaymentSuccessScene'),
     getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
   ),
   EDIT_PROFILE_NAME_SCENE: route(
@@ -87,9 +90,18 @@ export const profileRoutes = {
     () => import('../../account/permissions/ConfirmRemovePermissionScene'),
     backButton,
   ),
-  SAVED_CREDIT_CARDS_SCENE: route(notBuilt, backButton),
-  REMOVE_CREDIT_CARD_SCENE: route(notBuilt, backButton),
-  MY_SUBSCRIPTIONS_SCENE: route(notBuilt, backButton),
+  SAVED_CREDIT_CARDS_SCENE: route(
+    () => import('../../membership/subscriptions/SavedCreditCardsScene'),
+    backButton,
+  ),
+  REMOVE_CREDIT_CARD_SCENE: route(
+    () => import('../../membership/subscriptions/RemoveCreditCardScene'),
+    backButton,
+  ),
+  MY_SUBSCRIPTIONS_SCENE: route(
+    () => import('../../membership/subscriptions/MySubscriptionsScene'),
+    backButton,
+  ),
   DELETE_PROFILE_SCENE: route(
     () => import('../../account/deletion/DeleteProfileScene'),
     backButton,

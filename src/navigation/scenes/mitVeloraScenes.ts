@@ -1,8 +1,8 @@
 import type { MitVeloraFlowContext } from '../../account/flow/flowContexts';
 import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
+import type { MembershipSavedCreditCard } from '../../membership/payment/assembleSavedCards';
 import type { CardCarouselItem } from '../../passes/records/cardItem';
 
-import type { SavedCreditCard } from './featureRecords';
 import { appScene, byVisualId, holdUp, overlay, scene, withId } from './sceneFactory';
 
 type Attribute = 'Name' | 'Email' | 'Phone' | 'Birthday' | 'Address' | 'Password';
@@ -61,9 +61,12 @@ export const mitVeloraScenes = {
   getNotificationScene: holdUp('NOTIFICAITON_PERMISSION_SCENE'),
 
   getSavedCreditCardsScene: overlay('SAVED_CREDIT_CARDS_SCENE'),
-  getRemoveCreditCardScene: holdUp('REMOVE_CREDIT_CARD_SCENE', (card: SavedCreditCard) => ({
-    card,
-  })),
+  getRemoveCreditCardScene: holdUp(
+    'REMOVE_CREDIT_CARD_SCENE',
+    (card: MembershipSavedCreditCard) => ({
+      card,
+    }),
+  ),
   getMySubscriptionsScene: overlay('MY_SUBSCRIPTIONS_SCENE'),
   getVeloraPassAdministrationScene: overlay('VELORA_PASS_ADMINISTRATION_SCENE', byVisualId),
   getCancelVeloraCardScene: overlay('CANCEL_VELORA_CARD_SCENE', (veloraCard: CardCarouselItem) => ({

@@ -3,13 +3,12 @@ import type { PermissionData } from '../../account/permissions/assemblePermissio
 import type { ProfileTicket } from '../../account/profile/assembleProfile';
 import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
 import type { MembershipBasketRecord } from '../../membership/basket/assembleMembershipBasket';
+import type { MembershipSavedCreditCard } from '../../membership/payment/assembleSavedCards';
 import type { CardCarouselItem } from '../../passes/records/cardItem';
 import type { BasketItem } from '../../shop/basket/basketItem';
 import type { CalendarItem } from '../../shop/calendar/productCalendar';
 import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
 import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
-
-import type { SavedCreditCard } from './featureRecords';
 
 type Id = { id: string };
 type CardId = { visualId: string };
@@ -133,6 +132,9 @@ type RoutedSceneParams = {
   VELORA_PASS_ADMINISTRATION_SCENE: CardId;
   CANCEL_VELORA_CARD_SCENE: { veloraCard: CardCarouselItem };
   ZUL_ONBOARDING_FIRST_SCENE: undefined;
+  ZUL_ONBOARDING_SECOND_SCENE: undefined;
+  ZUL_ONBOARDING_THIRD_SCENE: undefined;
+  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: undefined;
   EMAIL_SENT_SCENE: { firstName: string; email: string };
   UPDATE_PERSONAL_DATA_SCENE: undefined;
   ZUL_ACTIVATE_BENEFIT_SCENE: Id;
@@ -216,7 +218,7 @@ type RoutedSceneParams = {
   PERMISSION_SCENE: undefined;
   CONFIRM_REMOVE_PERMISSION_SCENE: { permission?: PermissionData; removeAll?: true };
   SAVED_CREDIT_CARDS_SCENE: undefined;
-  REMOVE_CREDIT_CARD_SCENE: { card: SavedCreditCard };
+  REMOVE_CREDIT_CARD_SCENE: { card: MembershipSavedCreditCard };
   MY_SUBSCRIPTIONS_SCENE: undefined;
   DELETE_PROFILE_SCENE: undefined;
   CONFIRM_DELETE_PROFILE_SCENE: undefined;
@@ -236,10 +238,7 @@ type RoutedSceneParams = {
 };
 
 type OtherSceneParams = {
-  // In the stacks that the loyalty intro and a bought card bring along
-  ZUL_ONBOARDING_SECOND_SCENE: undefined;
-  ZUL_ONBOARDING_THIRD_SCENE: undefined;
-  ZUL_ONBOARDING_ACCEPT_PUSH_SCENE: undefined;
+  // In the stack that a bought card brings along
   BUY_VELORACARD_SUCCESS_START_SCENE: undefined;
 
   // The map's sheet, a container of its own

@@ -47,13 +47,6 @@ const withoutScreen = new Set<SceneKey>([
   'APP_ONLY_PASS_LIST_SCENE', 'PASS_SETTINGS_SCENE', 'SLIDE_UP_RIDE_PHOTO_SCENE',
 ]);
 
-/** Held by the loyalty intro, which steps through them itself. */
-const introPages = new Set<SceneKey>([
-  'ZUL_ONBOARDING_SECOND_SCENE',
-  'ZUL_ONBOARDING_THIRD_SCENE',
-  'ZUL_ONBOARDING_ACCEPT_PUSH_SCENE',
-]);
-
 test('every scene factory names a screen that a navigator holds', () => {
   const routes = {
     ...mainRoutes,
@@ -68,7 +61,7 @@ test('every scene factory names a screen that a navigator holds', () => {
   const factories = { ...scenes, ...mitVeloraScenes, ...shopScenes, ...revurozavaScenes };
   const wrong = Object.entries(factories).filter(([, factory]) => {
     const { key, isMapBottomSheet } = (factory as (options: object) => SceneConfig)({});
-    if (isMapBottomSheet || introPages.has(key)) return false;
+    if (isMapBottomSheet) return false;
     return key in routes === withoutScreen.has(key);
   });
   expect(wrong.map(([name]) => name)).toEqual([]);

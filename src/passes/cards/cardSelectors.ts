@@ -13,7 +13,8 @@ function inHubOrder(one: CardCarouselItem, other: CardCarouselItem): number {
   return Number(other.visualId) - Number(one.visualId) || 0;
 }
 
-const allCards = createAppSelector(
+/** Every season card of the member. */
+export const allCards = createAppSelector(
   [
     mitVeloraSelector.passes,
     passSelector.registeredPasses,

@@ -131,6 +131,10 @@ export function Pager<Item>({
     onFront?.(index);
   };
   const last = items.length - 1;
+  // The last item may go while it is in front.
+  useEffect(() => {
+    if (position.value > last) position.value = Math.max(last, 0);
+  }, [last, position]);
   useAnimatedReaction(
     () => Math.min(Math.max(Math.round(position.value), 0), last),
     (now, before) => {

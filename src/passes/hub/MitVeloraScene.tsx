@@ -10,6 +10,7 @@ import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
 import { useAppSelector } from '../../core/app/hooks';
 import { getDeviceHeight, smallDevice } from '../../core/config/buildConfig';
+import { useCheckForPassUpgrade } from '../../membership/upgrade/useCheckForPassUpgrade';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { RefreshControl } from '../../platform/RefreshControl';
@@ -29,6 +30,7 @@ export function MitVeloraScene({ route }: Props) {
   const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
   const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
   const reload = useHubErrands(category);
+  useCheckForPassUpgrade();
   const view = useRef<AppScrollViewHandle>(null);
   useEffect(() => view.current?.resetHeight(), [category]);
 

@@ -1,4 +1,5 @@
 import type { ProfilePass } from '../../account/profile/assembleProfile';
+import type { TextId } from '../../core/language/textIds';
 import type { CardCarouselItem } from '../records/cardItem';
 
 import type { RecommendedActionConfig } from './membershipActions';
@@ -9,5 +10,5 @@ import type { RecommendedActionConfig } from './membershipActions';
  */
 export const startRecommendedActionRequest = (
   pass: CardCarouselItem | ProfilePass,
-  recommendedAction: Pick<RecommendedActionConfig, 'action'> & { titleLabelId: string },
+  recommendedAction: Pick<RecommendedActionConfig, 'action'> & { titleLabelId: TextId | '' },
 ) => ({ type: 'START_RECOMMENDED_ACTION' as const, pass, recommendedAction });

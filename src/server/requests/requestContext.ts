@@ -1,20 +1,19 @@
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import type { AppState } from '../../core/app/rootReducer';
 import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { membershipPaymentSelectors } from '../../membership/payment/membershipPaymentSlice';
+import { upgradeBasketSelectors } from '../../membership/upgrade/upgradeBasketSlice';
 import { basketSelectors } from '../../shop/basket/basketSlice';
 import type { PurchaseContext } from '../../shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
-
-/** Keeps a selector's place until its feature moves in. */
-const nothing = (_state: AppState): string | null => null;
 
 /** Purchases with a basket of their own; all others use the shop's. */
 const basketIds: Partial<Record<PurchaseContext, (state: AppState) => string | null | undefined>> =
   {
     MEMBERSHIP: membershipBasketSelectors.basketId,
-    ADD_CARD: nothing,
-    UPGRADE_CARD: nothing,
-    UPGRADE_KVR_CARD: nothing,
+    ADD_CARD: membershipPaymentSelectors.basketId,
+    UPGRADE_CARD: upgradeBasketSelectors.basketId,
+    UPGRADE_KVR_CARD: upgradeBasketSelectors.basketId,
   };
 
 /** The basket that is bought in a context. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { getDeviceHeight } from '../../core/config/buildConfig';
 import type { TextId } from '../../core/language/textIds';
 import { Button } from '../../ui/buttons/Button';
 import type { ButtonTheme } from '../../ui/buttons/buttonThemes';
@@ -36,7 +37,7 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
           { paddingTop: top + 60, paddingBottom: bottom + 20 },
         ]}
       >
-        <Img aria-hidden imageConfig={images.exclamation} width={153} />
+        <Img aria-hidden imageConfig={images.exclamation} width={PICTURE} />
         <Heading
           center
           caps={false}
@@ -62,6 +63,9 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
     </Layout>
   );
 }
+
+/** Leaves the buttons in sight on a small phone. */
+const PICTURE = Math.min(153, getDeviceHeight() * 0.18);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 33 },

@@ -12,6 +12,7 @@ import { ImgNetwork } from '../../ui/network/ImgNetwork';
 import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { TextView } from '../../ui/text/TextView';
+import { colors } from '../../ui/theme/colors';
 import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 import { basketSelectors } from '../basket/basketSlice';
@@ -51,6 +52,7 @@ export function AppShopExpiredOrderlineScene({
         large
         descriptionItalic
         descriptionGold={false}
+        color={colors.identity.shopGrey}
         titleId="AppShopExpiredOrderlineTitle"
         descriptionId="AppShopExpiredOrderlineDescription"
       />

@@ -8,6 +8,7 @@ import { useAppSelector } from '../../core/app/hooks';
 import type { TextId } from '../../core/language/textIds';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Heading } from '../../ui/text/Heading';
@@ -29,7 +30,8 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
 }: Props<Field>) {
   const { top } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const inputModel = useAppSelector(inputSelector.inputModel)[field];
+  const inputModel = useAppSelector(inputSelector.inputModel);
+  const input = inputModel[field];
   const { control, handleSubmit, setFocus } = useForm<Record<string, string>>({
     mode: 'onChange',
     defaultValues: { [field]: startValue ?? '' },
@@ -59,16 +61,17 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
           color={colors.identity.shopGrey}
           style={styles.title}
         />
-        {inputModel && (
+        {input && (
           <ControlledInput
             control={control}
-            inputModel={inputModel}
+            inputModel={input}
             requiredFields={[field]}
             textContentType={field === 'FirstName' ? 'givenName' : 'familyName'}
             onBlur={leave}
           />
         )}
       </Pressable>
+      <InputError control={control} focus={field} inputModel={inputModel} />
     </Layout>
   );
 }

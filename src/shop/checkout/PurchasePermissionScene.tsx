@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch } from '../../core/app/hooks';
+import { smallDevice } from '../../core/config/buildConfig';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { navigationService } from '../../navigation/navigationService';
 import { Button } from '../../ui/buttons/Button';
@@ -45,7 +46,7 @@ export function PurchasePermissionScene() {
           color={shopGrey}
           style={styles.title}
         />
-        <Img aria-hidden imageConfig={images.phoneHalf} />
+        <Img aria-hidden imageConfig={images.phoneHalf} width={smallDevice ? 130 : 220} />
         <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
         <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
         <Button

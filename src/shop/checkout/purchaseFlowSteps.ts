@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, delay, put } from 'typed-redux-saga';
 
 import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
 import { mitVeloraSelector, setInitialEmail } from '../../account/mitVeloraSlice';
@@ -75,11 +75,15 @@ function* askForPermission() {
 
 /** Whoever the server does not take as a buyer stays where he is, with its reason. */
 function* showPayment() {
-  if (yield* call(setOrderInfo)) {
-    navigationService.removeLoginFlow();
-    navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
-    yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+  if (!(yield* call(setOrderInfo))) {
+    // An old login may have ended by this very question.
+    yield* delay(0);
+    yield* call(askForLogin);
+    return true;
   }
+  navigationService.removeLoginFlow();
+  navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
+  yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
   return true;
 }
 

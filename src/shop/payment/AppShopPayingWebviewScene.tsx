@@ -13,20 +13,14 @@ import {
 import { openOutside } from '../../navigation/links/openOutside';
 import { navigationService } from '../../navigation/navigationService';
 import { PaymentPage } from '../../platform/PaymentPage';
-import { UISwitch } from '../../ui/controls/UISwitch';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
 import { mobilePaySubscriptionFinalizePurchase } from '../mobilePay/mobilePayActions';
-import { displayPrice } from '../products/displayPrice';
-import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
 import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
 
+import { AboutPayment } from './AboutPayment';
 import { forgetOpenPayment } from './openPayment';
-import { paidTotal } from './paidTotal';
-import { placeOrderRequest, setSaveCreditCardRequest } from './paymentActions';
+import { placeOrderRequest } from './paymentActions';
 import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
 
 const SPINNER = 'AppShopPayingWebviewScene';
@@ -119,63 +113,6 @@ function useEnd(onEnd: () => void) {
   };
 }
 
-const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
-
-/** The amount, and what becomes of the card afterwards. */
-function AboutPayment() {
-  const dispatch = useAppDispatch();
-  const getText = useGetText();
-  const context = useAppSelector(purchaseSelectors.purchaseContext);
-  const total = useAppSelector(paidTotal);
-  const canSave = useAppSelector(purchaseSelectors.userCanSaveCreditCard);
-  const isSaved = useAppSelector(purchaseSelectors.creditCardSaved);
-  const method = useAppSelector(purchaseSelectors.paymentUrlPaymentType);
-  const isForCard =
-    context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD;
-  const isSubscription = isForCard || context === MEMBERSHIP;
-  return (
-    <View style={styles.about}>
-      {!isForCard && (
-        <Heading
-          center
-          adjustsFontSizeToFit
-          caps={false}
-          size="medium"
-          numberOfLines={2}
-          title={displayPrice(getText, total, 'PayAmount')}
-          color={colors.identity.shopGrey}
-          style={styles.amount}
-        />
-      )}
-      {isSubscription && (
-        <TextPlain
-          center
-          textId={
-            method === PaymentMethod.MobilePaySubscription
-              ? 'RevurozavaMobilePayAgreementWillBeCreated'
-              : 'RevurozavaCardWillBeSaved'
-          }
-        />
-      )}
-      {canSave && !isSubscription && (
-        <View style={styles.save}>
-          <TextPlain size="medium" textId="PaymentSaveCreditCard" style={styles.saveText} />
-          <UISwitch
-            aria-label={getText('PaymentSaveCreditCard')}
-            value={isSaved}
-            onChange={(value) => dispatch(setSaveCreditCardRequest(value))}
-          />
-        </View>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  about: { gap: 14, paddingHorizontal: 20, paddingBottom: 12 },
-  /** The close button of the header stands beside it. */
-  amount: { marginHorizontal: 50 },
-  save: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  saveText: { flex: 1 },
 });

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { contentId } from '../../../park-server/content/contentId';
 import type { Mood } from '../../../park-server/moods';
 import { danishLabels } from '../../../park-server/texts/danishLabels';
+import { logOutRequest } from '../../account/login/loginActions';
 import {
   mitVeloraSelector,
   setIsLoggedIn,
@@ -28,7 +29,7 @@ import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
 } from '../mobilePay/mobilePayActions';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
+import { purchaseSelectors, setPurchaseEmail } from '../purchase/purchaseSlice';
 
 import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
 
@@ -181,13 +182,15 @@ async function restart({ park, store }: App) {
   // What is left of the old app hears nothing any more.
   appStateService.removeFromForegroundListener('MPAppPaymentsListener');
   const payment = persistentStorage.mobilePayPurchaseData.get();
-  const token = mitVeloraSelector.loginToken(store.getState());
+  const { loginToken, profile } = mitVeloraSelector;
+  const [token, member] = [loginToken(store.getState()), profile(store.getState())];
   const app = { ...createTestApp(), park };
   globalThis.fetch = park.fetch as unknown as typeof fetch;
   void persistentStorage.mobilePayPurchaseData.set(payment);
   app.render(<View />);
   app.store.dispatch(setLoginToken(token));
   app.store.dispatch(setIsLoggedIn(true));
+  app.store.dispatch(setProfile(member));
   app.store.dispatch(setNavigationReady());
   return app;
 }
@@ -269,4 +272,14 @@ test('who comes back without having paid can cancel, and pay in another way', as
   app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
   await wait(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249] });
+});
+
+test('nothing of the buyer waits for the next one who logs in', async () => {
+  const { store } = await goToPayment();
+  const address = { email: 'viggo@velora.test', emailIsLoggedInProfile: true };
+  store.dispatch(setPurchaseEmail(address));
+  await wait(100);
+  store.dispatch(logOutRequest());
+  await wait(5000);
+  expect(JSON.stringify(store.getState().purchase)).not.toMatch(/viggo/);
 });

@@ -1,5 +1,6 @@
 import { call, put, take } from 'typed-redux-saga';
 
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { showDefaultError } from '../../core/alerts/alerts';
 import { appSelect } from '../../core/app/select';
 import { textSelector } from '../../core/language/textSlice';
@@ -136,8 +137,11 @@ const DAY = 86_400_000;
 function* resumePayment() {
   const payment = getOpenPayment();
   if (!payment) return;
-  if (Date.now() - payment.startedAt > DAY) {
-    yield* call(forgetOpenPayment);
+  const isOld = Date.now() - payment.startedAt > DAY;
+  const member = yield* appSelect(mitVeloraSelector.primaryEmail);
+  const isOthers = payment.emailIsLoggedInProfile && payment.email !== member;
+  if (isOld || isOthers) {
+    if (isOld) yield* call(forgetOpenPayment);
     return;
   }
   if (!(yield* appSelect(mainSelector.navigationReady))) yield* take(setNavigationReady.type);

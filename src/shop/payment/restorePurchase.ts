@@ -2,7 +2,9 @@ import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '../../core/app/select';
 import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { membershipPaymentBasketIdSet } from '../../membership/payment/membershipPaymentSlice';
 import { loadMembershipBasket } from '../../membership/shop/loadMembershipBasket';
+import { setUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
 import { basketIdFor } from '../../server/requests/requestContext';
 import { handleControllerRequest } from '../../server/requests/serverRequests';
 import { setBasket } from '../basket/basketSlice';
@@ -31,9 +33,20 @@ function* restoreSeasonCards(id: string) {
   yield* call(loadMembershipBasket, id, { silentErrors: true });
 }
 
+function* restoreCardPayment(id: string) {
+  yield* put(membershipPaymentBasketIdSet(id));
+}
+
+function* restoreUpgrade(EncryptedId: string) {
+  yield* put(setUpgradeBasket({ EncryptedId }));
+}
+
 /** All other purchases have the basket of tickets. */
 const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator>> = {
   MEMBERSHIP: restoreSeasonCards,
+  ADD_CARD: restoreCardPayment,
+  UPGRADE_CARD: restoreUpgrade,
+  UPGRADE_KVR_CARD: restoreUpgrade,
 };
 
 /** Brings back what the app knew of a purchase before the phone ended it. */

@@ -36,7 +36,7 @@ export function useMobilePayOffered() {
   useEffect(() => {
     paymentApp.isInstalled().then(setIsInstalled, () => setIsInstalled(false));
   }, []);
-  return isSubscription ? allowsAgreement : allowsPayment && isInstalled;
+  return Boolean(isSubscription ? allowsAgreement : allowsPayment && isInstalled);
 }
 
 const trackTap = (label: string) =>

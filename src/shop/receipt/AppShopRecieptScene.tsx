@@ -1,12 +1,21 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { PagesSheet } from '../../passes/carousel/PagesSheet';
 import { VeloraPassDetails } from '../../passes/details/VeloraPassDetails';
 import { DPackage } from '../../passes/digitalPackages/DPackage';
 import { TicketItem } from '../../passes/scannable/TicketItem';
 import { useLeaveOnLogout } from '../../passes/scannable/useLeaveOnLogout';
+import { reloadActions } from '../../server/cache/reloadActions';
 import { useScreenBrightnessFull } from '../../ui/scanner/useScreenBrightnessFull';
+import { HeadingDecor } from '../../ui/text/HeadingDecor';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 import type { PurchasedProduct } from '../purchase/purchaseWire';
 
 const SEASON_CARD = 'MembershipSubscriptionProduct';
@@ -20,9 +29,27 @@ function BoughtProduct({ VisualId, PLU, ProductType }: PurchasedProduct) {
   const tickets = useAppSelector(mitVeloraSelector.tickets);
   if (ProductType === SEASON_CARD) return VisualId ? <VeloraPassDetails item={VisualId} /> : null;
   const ticket = tickets?.find(({ visualId }) => visualId === VisualId);
-  if (!ticket) return null;
+  if (!ticket) return <TicketOnItsWay />;
   if (ProductType === PACKAGE) return <DPackage ticket={ticket} plu={PLU} />;
   return <TicketItem receipt isInFront={false} ticket={ticket} setCarouselEnabled={stays} />;
+}
+
+/** The account could not be read after the purchase: it is asked again. */
+function TicketOnItsWay() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
+  useEffect(() => void dispatch(reloadActions.reloadProfile), [dispatch]);
+  return (
+    <View style={styles.notice}>
+      <HeadingDecor large titleId="PurchaseReceiptLoggedInTitle" color={colors.identity.shopGrey} />
+      <ParsedTextHtml
+        center
+        fontSize={16}
+        text={getText('PurchaseReceiptLoggedInText').replace('{placeholder.email}', () => email)}
+      />
+    </View>
+  );
 }
 
 /** The codes of everything that was bought, a page for each. */
@@ -40,3 +67,7 @@ export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
     />
   );
 }
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, justifyContent: 'center', gap: 20, width: DISPLAY_WIDTH, padding: 35 },
+});

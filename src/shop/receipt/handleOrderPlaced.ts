@@ -4,6 +4,8 @@ import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
 import { appSelect } from '../../core/app/select';
 import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
+import { showAddPaymentReceipt } from '../../membership/payment/showAddPaymentReceipt';
+import { resetUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { navigationService } from '../../navigation/navigationService';
@@ -12,21 +14,19 @@ import { scenes } from '../../navigation/scenes/scenes';
 import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
 import { resetBasket } from '../basket/basketSlice';
 import { usesTempLogin } from '../checkout/usesTempLogin';
+import { awaitOrder } from '../payment/awaitOrder';
 import { CHECKOUT_DEADLINE } from '../payment/checkoutPatience';
 import { forgetOpenPayment } from '../payment/openPayment';
-import {
-  getBasketPlaceOrderStatus,
-  type PlaceOrderStatusResult,
-} from '../purchase/getBasketPlaceOrderStatus';
+import type { PlaceOrderStatusResult } from '../purchase/getBasketPlaceOrderStatus';
 import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from '../purchase/purchaseContexts';
 import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
 
 import { attempt } from './attempt';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
-import { trackOrder } from './trackOrder';
+import { trackAddedCard, trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
 
-const { MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
+const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
   PURCHASE_FLOW_CONTEXT;
 
 /** The server needs a moment until the account holds what was bought. */
@@ -54,9 +54,22 @@ function* closeCheckout() {
 
 function* showUpgradedCard(kvr: boolean) {
   const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
+  // No way back leads to what is paid.
+  navigationService.removeFromFlow([
+    'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE',
+    'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE',
+    'PASS_UPGRADE_BASKET_SCENE',
+    'APP_SHOP_PAYING_SCENE',
+    'APP_SHOP_PAYING_WEBVIEW_SCENE',
+  ]);
+  yield* put(setPaymentUrl(''));
+  yield* put(resetUpgradeBasket());
   yield* put(reset(scenes.getHomeScene()));
   yield* put(appLinkRequest(upgradePassScenes.getUpgradePassSuccessScene(kvr, fromCard, toCard)));
 }
+
+/** The receipt is worth asking twice for, when the server has not listed what was bought. */
+const UNTIL_SEEN = 3000;
 
 type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts'>>;
 
@@ -66,13 +79,20 @@ type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts
  */
 export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
   const context: PurchaseContext = yield* appSelect(purchaseSelectors.purchaseContext);
-  const products = purchasedProducts ?? (yield* call(getBasketPlaceOrderStatus)).purchasedProducts;
+  const products = purchasedProducts ?? (yield* call(awaitOrder, UNTIL_SEEN)).purchasedProducts;
   const passes = yield* appSelect(mitVeloraSelector.passes);
   const tickets = yield* appSelect(mitVeloraSelector.tickets);
 
   if (context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) {
     yield* call(fetchPurchase, 1000);
     yield* call(showUpgradedCard, context === UPGRADE_KVR_CARD);
+    return;
+  }
+  if (context === ADD_CARD) {
+    yield* call(fetchPurchase, 500);
+    yield* put(setPaymentUrl(''));
+    yield* call(showAddPaymentReceipt);
+    yield* call(attempt, trackAddedCard);
     return;
   }
   yield* call(attempt, trackOrder, orderId);

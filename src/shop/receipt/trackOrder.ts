@@ -7,6 +7,7 @@ import { trackLogPurchase } from '../../engagement/tracking/shopEvents';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '../../engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
+import { membershipPaymentSelectors } from '../../membership/payment/membershipPaymentSlice';
 import { basketSelectors } from '../basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
 import { purchaseSelectors } from '../purchase/purchaseSlice';
@@ -70,6 +71,19 @@ function tellFirebase(state: AppState, orderId?: string) {
     tax: Number(tax ?? 0),
     value: items.reduce((sum, { price }) => sum + (price ?? 0), 0),
     items,
+  });
+}
+
+/** A season card's new payment is told as a purchase of nothing. */
+export function* trackAddedCard() {
+  const state = yield* appSelect((whole) => whole);
+  trackingServices.trackPurchase({
+    total: 0,
+    items: [],
+    currency: 'DKK',
+    category: 'Revurozava',
+    paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
+    basketId: membershipPaymentSelectors.basketId(state),
   });
 }
 

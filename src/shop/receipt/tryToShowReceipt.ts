@@ -1,5 +1,6 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { appSelect } from '../../core/app/select';
 import {
   appLinkRequest,
@@ -61,7 +62,11 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
     yield* call(showConfirmation);
     yield* put(closeOuterModalRequest());
     yield* put(closeModalRequest());
-    if (products.length) yield* put(appLinkRequest(scenes.getAppShopRecieptScene(products)));
+    // Whoever has no account yet gets the tickets by mail.
+    const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);
+    if (hasAccount && products.length) {
+      yield* put(appLinkRequest(scenes.getAppShopRecieptScene(products)));
+    }
   }
   resetPurchaseFlow();
 }

@@ -85,7 +85,7 @@ const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight:
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 26 },
-  buttons: { flexDirection: 'row', gap: 12, marginVertical: 12 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginVertical: 12 },
   half: { flex: 1 },
   button: { borderRadius: 24 },
   outlined: { borderWidth: 1.5, borderColor: colors.identity.gold },

@@ -7,7 +7,8 @@ import type { CameraState } from '../../platform/codeCamera.types';
 
 const REST = 10_000;
 
-function useIsAppActive() {
+/** The app is before its owner, and not behind another one. */
+export function useIsAppActive() {
   const [isActive, setIsActive] = useState(AppState.currentState !== 'background');
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) =>

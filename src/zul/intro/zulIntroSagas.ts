@@ -30,12 +30,6 @@ function* showIntro() {
   yield* put(setZulOnboardingShown());
 }
 
-function* endIntro() {
-  yield* delay(0);
-  navigationService.popToTab();
-  navigationService.removeFromFlow(pages.map(({ key }) => key));
-}
-
 const isNeeded = ({ key }: (typeof pages)[number]) =>
   key !== 'ZUL_ONBOARDING_ACCEPT_PUSH_SCENE' || !pushNotificationPermissionGiven.get();
 
@@ -43,7 +37,8 @@ function* showNextPage() {
   const { name } = navigationService.getCurrentRoute();
   const next = pages[pages.findIndex(({ key }) => key === name) + 1];
   if (next && isNeeded(next)) yield* put(appLinkRequest(next));
-  else yield* call(endIntro);
+  // All of them lie above the tabs.
+  else navigationService.popToTab();
 }
 
 const hasCampaigns = (state: Parameters<typeof zulSelector.campaignBenefits>[0]) =>

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type TextStyle } from 'react-native';
-import QRCode from 'react-native-qrcode-svg';
 
 import { useAppDispatch } from '../../core/app/hooks';
 import { rawLinkRequest } from '../../navigation/links/linkActions';
 import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { QrCode } from '../../ui/codes/QrCode';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { TextView } from '../../ui/text/TextView';
 import { boxShadow } from '../../ui/theme/boxShadow';
@@ -27,7 +27,7 @@ const CODE = 130;
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
   <View style={[styles.card, styles.square]}>
     <View role="img" aria-label={benefit.visualId}>
-      <QRCode value={benefit.visualId} size={CODE} color={black} backgroundColor={white} />
+      <QrCode value={benefit.visualId ?? ''} size={CODE} />
     </View>
     <TextView center noPadding text={benefit.visualId} color={black} font={number} />
     {isUsed(benefit) && <UsedVeil />}

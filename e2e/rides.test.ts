@@ -1,0 +1,28 @@
+import assert from 'node:assert/strict';
+
+import { appTest, eventually } from './appTest';
+import { button, sees } from './onPage';
+
+/** A Friday on which the park is open. */
+const time = new Date('2027-06-11T14:00+02:00');
+
+appTest('from the list of rides to one of them, its week and its pictures', async ({ open }) => {
+  const { page, errors } = await open({ path: '/?link=app:203', time });
+  await sees(page, 'BALLONREJSEN');
+  await sees(page, 'Lukket lige nu');
+  await page.getByRole('checkbox', { name: 'FOR BØRN' }).click();
+  await page.getByText('DRAGESKIBET').waitFor({ state: 'detached' });
+
+  await page.getByTestId('Månekarrusellen').click();
+  await sees(page, 'Tredive håndskårne heste og én meget stædig and.');
+  // Its picture lies at the top, behind what scrolls.
+  await page.touchscreen.tap(195, 120);
+  const picture = page.getByRole('button', { name: '1/2' });
+  await picture.click();
+  await picture.waitFor({ state: 'detached' });
+
+  await button(page, 'Åbningstider').click();
+  const days = page.getByText(/^(Man|Tirs|Ons|Tors|Fre|Lør|Søn)dag$/);
+  await eventually(async () => assert.equal((await days.allInnerTexts())[0], 'Fredag'));
+  assert.deepEqual(errors, []);
+});

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+
+import { appTest, eventually } from './appTest';
+import { button, countRequests, sees } from './onPage';
+import { loggedInAs, type OpenedApp } from './openApp';
+
+const asked = { purchasePermissionShown: true };
+
+/** The payment page of the bank, inside the app. */
+const bank = ({ page }: OpenedApp) => page.frameLocator('iframe');
+
+appTest(
+  'two season cards are bought once, on a connection that comes and goes',
+  async ({ open }) => {
+    const app = await open({
+      path: '/?link=app:600',
+      stored: { ...loggedInAs('anna'), ...asked },
+      park: { moods: [{ path: 'UpdateMembershipBasket', lose: true, times: 1 }] },
+    });
+    const { page, park } = app;
+    await button(page, /Kom igen i morgen/i).click({ timeout: 40_000 });
+    await page.getByText('Sølvkort').click();
+    await sees(page, 'Hvornår skal kortet begynde?');
+    assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
+    await button(page, 'VÆLG DATO').click();
+    await page.getByRole('radio').nth(1).click();
+    await sees(page, 'Der er ingen forbindelse');
+    await button(page, 'Ok').click();
+
+    await button(page, 'Køb Sølvkort').click();
+    await button(page, '+ Sølvkort').click();
+    await sees(page, '130 KR.');
+    await button(page, 'TIL KURVEN').click();
+    await sees(page, '2 X SØLVKORT');
+    await sees(page, '130 kr. om måneden');
+    await page.getByRole('checkbox').click();
+    await button(page, 'GÅ TIL BETALING').click();
+    await button(page, 'Nyt betalingskort').click();
+    park.moods.add({ path: 'PlaceOrderApp', lose: true, times: 1 });
+    await bank(app)
+      .getByRole('button', { name: /^Betal/ })
+      .click();
+    await eventually(() => assert.deepEqual(park.orders.charges(), [130]));
+    await eventually(() => {
+      const passes = park.accounts.find('anna@velora.test')?.profile.AddedPasses;
+      assert.equal(passes?.length, 2);
+    });
+    await page.getByText('TIL KURVEN').waitFor({ state: 'detached' });
+  },
+);
+
+appTest('a subscription gets another payment, ends and begins again', async ({ open }) => {
+  const app = await open({ path: '/?link=app:502', stored: loggedInAs('signe') });
+  const { page } = app;
+  await page
+    .getByRole('button', { name: /Signe Dam/ })
+    .first()
+    .click({ timeout: 40_000 });
+  await page.getByText('ABONNEMENTER').click();
+  await button(page, /^Ret abonnement/).click();
+  await sees(page, '**** 4321');
+  await button(page, 'SKIFT BETALING').click();
+  await button(page, 'Mastercard **** 5588').click();
+  await button(page, 'Træk og brug kortet').press('Enter');
+  await sees(page, 'Betalingen er skiftet');
+  assert.equal(countRequests(app, 'AddPaymentToMembership'), 1);
+
+  await button(page, 'GÅ TIL MITVELORA').click();
+  await page
+    .getByRole('button', { name: /Signe Dam/ })
+    .first()
+    .click();
+  await page.getByText('ABONNEMENTER').click();
+  await button(page, /^Ret abonnement/).click();
+  await sees(page, '**** 5588');
+  await button(page, 'OPSIG ABONNEMENT').click();
+  const cancel = button(page, 'OPSIG ABONNEMENT').last();
+  assert.ok(await cancel.isDisabled());
+  await page.getByRole('radio', { name: 'Det er for dyrt' }).click();
+  await cancel.click();
+  await button(page, 'FORTRYD OPSIGELSE').click();
+  await button(page, /^Ret abonnement/).click();
+  await sees(page, 'SKIFT BETALING');
+});

@@ -1,0 +1,28 @@
+import type { ContactWire, ProfilePassWire } from '../../src/account/profile/profileWire';
+
+import type { Member } from './members';
+
+type Change = (pass: ProfilePassWire) => ProfilePassWire;
+
+const changeIn = (passes: ProfilePassWire[] | undefined, visualId: string, change: Change) =>
+  passes?.map((pass) => (pass.VisualId === visualId ? change(pass) : pass));
+
+/** Changes one season card of a member, wherever the account keeps it. */
+export function changePass(member: Member, visualId: string, change: Change) {
+  const inContact = (contact: ContactWire) => ({
+    ...contact,
+    Passes: changeIn(contact.Passes, visualId, change),
+  });
+  const { profile } = member;
+  member.profile = {
+    ...profile,
+    PrimaryContact: profile.PrimaryContact && inContact(profile.PrimaryContact),
+    Contacts: profile.Contacts?.map(inContact),
+    AddedPasses: changeIn(profile.AddedPasses, visualId, change),
+  };
+}
+
+export const passesOf = ({ profile }: Member) =>
+  [profile.PrimaryContact, ...(profile.Contacts ?? [])]
+    .flatMap((contact) => contact?.Passes ?? [])
+    .concat(profile.AddedPasses ?? []);

@@ -1,0 +1,135 @@
+import type { MembershipDetailsWire, ProfilePassWire } from '../../src/account/profile/profileWire';
+import type { ParkCall } from '../createPark';
+import { parkDay } from '../parkTime';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+
+import { field, forMembers, refuse, refuseField, succeed } from './controllerAnswers';
+import type { Member } from './members';
+
+const reasons = {
+  noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
+  taken: { da: 'Kortet har allerede en ejer.', en: 'The card already has an owner.' },
+  notSame: { da: 'De to e-mails er ikke ens.', en: 'The two emails are not the same.' },
+  tooOld: { da: 'Ejeren er for gammel til kortet.', en: 'The owner is too old for the card.' },
+  noPhoto: { da: 'Fotoet kom ikke frem.', en: 'The photo did not arrive.' },
+} satisfies Record<string, Both>;
+
+const cardOf = (member: Member, number: string) => {
+  const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
+  const held = [PrimaryContact, ...Contacts].flatMap((contact) => contact?.Passes ?? []);
+  return [...held, ...AddedPasses].find(({ VisualId }) => VisualId === number);
+};
+
+/** Puts another record in a card's place; without one the card leaves the account. */
+function replaceCard(member: Member, card: ProfilePassWire, next?: ProfilePassWire) {
+  const change = (list: ProfilePassWire[] = []) =>
+    list.flatMap((one) => (one === card ? (next ?? []) : one));
+  const { PrimaryContact, Contacts = [], AddedPasses } = member.profile;
+  member.profile = {
+    ...member.profile,
+    PrimaryContact: PrimaryContact && { ...PrimaryContact, Passes: change(PrimaryContact.Passes) },
+    Contacts: Contacts.map((contact) => ({ ...contact, Passes: change(contact.Passes) })),
+    AddedPasses: change(AddedPasses),
+  };
+  return succeed({ Profile: member.profile });
+}
+
+type Change = (card: ProfilePassWire, call: ParkCall, member: Member) => ReturnType<Route>;
+
+/** For calls whose form names a card of the member. */
+const withCard = (change: Change): Route =>
+  forMembers((call, member) => {
+    const number = field(call, 'PassOverviewVisualId') || field(call, 'VisualId');
+    const card = cardOf(member, number);
+    return card ? change(card, call, member) : refuse(call, reasons.noCard);
+  });
+
+const without = (list: number[] = [], done: number) => list.filter((action) => action !== done);
+
+/** What a card asks for, by the numbers that the app knows. */
+const SET_PHOTO = 0;
+const SET_BIRTHDAY = 2;
+
+const held = (details: MembershipDetailsWire = {}): MembershipDetailsWire => ({
+  ...details,
+  HasUser: true,
+  RecommendedActionCardInfo: [],
+});
+
+const readDay = (call: ParkCall) => {
+  const day = parkDay(Date.parse(field(call, 'PassOverviewBirthday')));
+  return { Year: day.year, Month: day.month, Day: day.day };
+};
+
+const controller = 'POST /MitVelora/MyVeloraCardsApp';
+
+/** Season cards get their holder, and what belongs to a holder. */
+export const holderRoutes: Record<string, Route> = {
+  [`${controller}/AssignCardToSelf`]: withCard((card, call, member) => {
+    if (card.MembershipDetails?.HasUser) return refuse(call, reasons.taken, 50);
+    const { PrimaryContact: me } = member.profile;
+    return replaceCard(member, card, {
+      ...card,
+      ContactId: me?.Id,
+      FirstName: me?.FirstName,
+      LastName: me?.LastName,
+      Email: me?.Email,
+      BirthDate: me?.BirthDateValuesValues ?? undefined,
+      MembershipDetails: {
+        ...held(card.MembershipDetails),
+        RecommendedActionFunctional: [SET_PHOTO],
+      },
+    });
+  }),
+  [`${controller}/UploadPhotoToCard`]: withCard((card, call, member) => {
+    if (!field(call, 'ImageUpload').startsWith('data:image/jpeg;base64,')) {
+      return refuse(call, reasons.noPhoto);
+    }
+    const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
+    return replaceCard(member, card, {
+      ...card,
+      MembershipDetails: {
+        ...details,
+        HasPhoto: true,
+        RecommendedActionFunctional: without(RecommendedActionFunctional, SET_PHOTO),
+      },
+    });
+  }),
+  [`${controller}/AssignCardToNoEmail`]: withCard((card, call, member) => {
+    const birthday = readDay(call);
+    const { Maximum = 120 } = card.MembershipDetails?.AgeLimits ?? {};
+    const today = parkDay(call.park.now());
+    if (today.year - birthday.Year > Maximum + 1) {
+      return refuseField(call, 'PassOverviewBirthday', reasons.tooOld);
+    }
+    return replaceCard(member, card, {
+      ...card,
+      FirstName: field(call, 'PassOverviewFirstName'),
+      LastName: field(call, 'PassOverviewLastName'),
+      BirthDate: birthday,
+      MembershipDetails: held(card.MembershipDetails),
+    });
+  }),
+  [`${controller}/AssignCardToEmail`]: withCard((card, call, member) => {
+    const email = field(call, 'PassOverviewEmail');
+    if (email !== field(call, 'PassOverviewRepeatEmail')) {
+      return refuseField(call, 'PassOverviewRepeatEmail', reasons.notSame);
+    }
+    const subject = { da: 'Her er dit årskort', en: 'Here is your season card' }[call.language];
+    call.park.mails.send({ to: email, subject, link: `${call.origin}/pages/practical` });
+    replaceCard(member, card);
+    return succeed();
+  }),
+  [`${controller}/UpdateMembershipBirthdate`]: withCard((card, call, member) => {
+    const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
+    return replaceCard(member, card, {
+      ...card,
+      BirthDate: readDay(call),
+      MembershipDetails: {
+        ...details,
+        RecommendedActionFunctional: without(RecommendedActionFunctional, SET_BIRTHDAY),
+      },
+    });
+  }),
+};

@@ -1,0 +1,135 @@
+import type {
+  AddPaymentReplyWire,
+  AddPaymentWire,
+  SavedCardsWire,
+} from '../../src/membership/payment/membershipPaymentWire';
+import type { ParkCall } from '../createPark';
+import { parkDay, parkTime, serverDate } from '../parkTime';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+
+import { changePass, passesOf } from './changePass';
+import { forMembers, refuse, succeed } from './controllerAnswers';
+import type { Member } from './members';
+
+const reasons = {
+  unknownCard: { da: 'Årskortet findes ikke mere.', en: 'That season card is no longer there.' },
+  neededCard: {
+    da: 'Kortet betaler for et årskort. Skift betaling der først.',
+    en: 'This card pays for a season card. Change the payment there first.',
+  },
+} satisfies Record<string, Both>;
+
+/** The card that new members type on the payment page. */
+const TYPED_CARD = '9010';
+
+const emailOf = ({ profile }: Member) => profile.PrimaryContact?.Email ?? '';
+
+/** A payment card that season cards depend on stays. */
+const savedCardsOf = ({ park }: ParkCall, member: Member) =>
+  park.savedCards.of(emailOf(member)).map((card) => ({
+    ...card,
+    IsRemovable: !passesOf(member).some(({ PaymentMethodId }) => PaymentMethodId === card.Id),
+  }));
+
+const tellCards = (call: ParkCall, member: Member) => {
+  const reply: SavedCardsWire = { CreditCards: savedCardsOf(call, member) };
+  return succeed(reply);
+};
+
+/** From now on the season card is paid so, and renews itself. */
+function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?: string) {
+  changePass(member, visualId, (pass) => ({
+    ...pass,
+    IsCancelled: false,
+    PaymentMethodId: paymentId,
+    MembershipDetails: {
+      ...pass.MembershipDetails,
+      RecommendedActionSale: 0,
+      UserIsSubscriber: true,
+      CanUnsubscribe: true,
+      CanResubscribe: false,
+      CanChangePaymentMethod: true,
+      PaymentIsMobilePay: !paymentId,
+    },
+  }));
+  const PaymentMethods = savedCardsOf(call, member).map((card) => ({
+    ...card,
+    MaskedPanWithType: `${card.TypeName} ${card.MaskedPan}`,
+  }));
+  member.profile = { ...member.profile, PaymentMethods };
+}
+
+const wantedCard = ({ body }: ParkCall) =>
+  String((body as AddPaymentWire).Memberships?.[0]?.VisualId);
+
+/** Opens a payment of nothing, after which the season card has a new card or an agreement. */
+function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
+  const { park, origin, language } = call;
+  const visualId = wantedCard(call);
+  const basket = park.baskets.open();
+  basket.deliver = (buyer) => {
+    const paymentId = isAgreement ? undefined : park.savedCards.save(emailOf(buyer), TYPED_CARD).Id;
+    setPayment(call, buyer, visualId, paymentId);
+    return [];
+  };
+  const { id } = park.orders.start({ basket, buyer: member, language });
+  const page = isAgreement ? 'payment-agreement' : 'payment';
+  const reply: AddPaymentReplyWire = {
+    RedirectUrl: `${origin}/pages/${page}?id=${id}&language=${language}`,
+    EncryptedId: basket.id,
+  };
+  return succeed(reply);
+}
+
+/** The last day of a card that renews itself no more. */
+const lastDay = (now: number) => serverDate(parkTime(parkDay(now, 90)));
+
+const account = 'POST /MitVelora/AccountApp';
+const controller = 'POST /MitVelora/MitVeloraPassApp';
+
+const forPass = (route: (call: ParkCall, member: Member) => ReturnType<Route>) =>
+  forMembers((call, member) => {
+    const visualId = String(call.body['VisualId'] ?? wantedCard(call));
+    return passesOf(member).some((pass) => pass.VisualId === visualId)
+      ? route(call, member)
+      : refuse(call, reasons.unknownCard);
+  });
+
+/** Ends or revives a subscription. */
+const setEnd = (isEnding: boolean) =>
+  forPass((call, member) => {
+    changePass(member, String(call.body['VisualId']), (pass) => ({
+      ...pass,
+      MembershipDetails: {
+        ...pass.MembershipDetails,
+        CanUnsubscribe: !isEnding,
+        CanResubscribe: isEnding,
+        CanChangePaymentMethod: !isEnding,
+        SubscriptionWouldTerminateAt: lastDay(call.park.now()),
+      },
+    }));
+    return succeed({ Profile: member.profile });
+  });
+
+/** The payments of season cards, and the saved cards that make them. */
+export const subscriptionRoutes: Record<string, Route> = {
+  [`${account}/GetSavedCreditCards`]: forMembers(tellCards),
+  [`${account}/RemoveSavedCreditCard`]: forMembers((call, member) => {
+    const card = savedCardsOf(call, member).find(({ Id }) => Id === call.body['CardId']);
+    if (card && !card.IsRemovable) return refuse(call, reasons.neededCard);
+    if (card) call.park.savedCards.remove(emailOf(member), card.Id);
+    return tellCards(call, member);
+  }),
+  [`${controller}/AddPaymentToMembership`]: forPass((call, member) => {
+    const { PaymentId, CreateNewPayment } = call.body as AddPaymentWire;
+    if (CreateNewPayment) return startPayment(call, member, false);
+    setPayment(call, member, wantedCard(call), PaymentId);
+    return succeed();
+  }),
+  [`${controller}/AddMobilePayToMembership`]: forPass((call, member) =>
+    startPayment(call, member, true),
+  ),
+  [`${controller}/RemovePaymentFromMembership`]: setEnd(true),
+  [`${controller}/ResumeSubscription`]: setEnd(false),
+};

@@ -1,0 +1,58 @@
+import type { UpgradeBasketWire } from '../../src/membership/upgrade/upgradeWire';
+import { withPictures } from '../answers';
+import { contentId } from '../content/contentId';
+import { pictureAddress } from '../content/page';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+import { passRowOf, upgradeRows } from '../shop/upgradeRows';
+
+import { changePass, passesOf } from './changePass';
+import { forMembers, refuse, succeed } from './controllerAnswers';
+
+const notOffered: Both = {
+  da: 'Det kort kan ikke opgraderes sådan.',
+  en: 'That card cannot be upgraded like this.',
+};
+
+/** A season card that becomes a better one. */
+export const upgradeRoutes: Record<string, Route> = {
+  'POST /MitVelora/AppShopMembershipUpgrade/SelectUpgradeOption': forMembers((call, member) => {
+    const { VisualId, UpgradeProductId } = call.body;
+    const row = upgradeRows.find(({ name }) => contentId(`product-${name}`) === UpgradeProductId);
+    const pass = passesOf(member).find((one) => one.VisualId === VisualId);
+    const card = row && passRowOf(row.to);
+    if (!row || !card || pass?.Kind !== row.from) return refuse(call, notOffered);
+
+    const basket = call.park.baskets.open();
+    const { title, picture } = card;
+    const product = { name: row.name, plu: '', title, price: row.price, picture, label: title };
+    basket.lines = [{ id: `line-${row.name}`, product, quantity: 1 }];
+    basket.deliver = (buyer) => {
+      changePass(buyer, pass.VisualId, (old) => ({
+        ...old,
+        Kind: row.to,
+        KindType: row.kindType,
+        PassType: title.da,
+        AppBarcodeImageType: row.face,
+        MembershipDetails: {
+          ...old.MembershipDetails,
+          RecommendedActionSale: 0,
+          UserIsSubscriber: true,
+        },
+      }));
+      return [];
+    };
+    const reply: UpgradeBasketWire = {
+      EncryptedId: basket.id,
+      Price: row.price,
+      Entries: [
+        {
+          Picture: pictureAddress(picture),
+          ProductName: title[call.language],
+          UpgradeProductId: String(UpgradeProductId),
+        },
+      ],
+    };
+    return withPictures(succeed(reply), call.origin);
+  }),
+};

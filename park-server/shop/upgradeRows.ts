@@ -1,0 +1,96 @@
+import type { MembershipUpgradeOptionWire } from '../../src/membership/upgrade/upgradeWire';
+import { contentId } from '../content/contentId';
+import type { Asked } from '../content/dataLists';
+import { pictureAddress } from '../content/page';
+import { passRows } from '../content/passInfo';
+import type { Both } from '../parkTypes';
+
+export type UpgradeRow = {
+  name: string;
+  /** Of the card that can become another one, and of that one. */
+  from: string;
+  to: string;
+  /** As `KindType` of the app names the new kind. */
+  kindType: string;
+  face: string;
+  /** Kroner for the first year. */
+  price: number;
+  splash: Both;
+  legal: Both;
+};
+
+const firstYear: Both = {
+  da: 'Særpris det første år. Derefter normalpris, til du siger stop.',
+  en: 'A special price for the first year. Then the normal price, until you say stop.',
+};
+const everyYear: Both = {
+  da: 'Samme pris hvert år, til du siger stop.',
+  en: 'The same price every year, until you say stop.',
+};
+
+/** What holders of some cards are offered. */
+export const upgradeRows: readonly UpgradeRow[] = [
+  {
+    name: 'upgrade-plain-to-silver',
+    from: 'VC',
+    to: 'SC',
+    kindType: 'SilverCard',
+    face: 'topPassBgSilver',
+    price: 449,
+    splash: { da: 'Spar 200 kr.', en: 'Save DKK 200' },
+    legal: firstYear,
+  },
+  {
+    name: 'upgrade-plain-to-gold',
+    from: 'VC',
+    to: 'GC',
+    kindType: 'GoldCard',
+    face: 'topPassBgGold',
+    price: 995,
+    splash: { da: 'Spar 300 kr.', en: 'Save DKK 300' },
+    legal: firstYear,
+  },
+  {
+    name: 'upgrade-silver-renewed',
+    from: 'SC',
+    to: 'SC',
+    kindType: 'SilverCard',
+    face: 'topPassBgSilver',
+    price: 649,
+    splash: { da: 'Fornyer sig selv', en: 'Renews itself' },
+    legal: everyYear,
+  },
+  {
+    name: 'upgrade-silver-to-gold',
+    from: 'SC',
+    to: 'GC',
+    kindType: 'GoldCard',
+    face: 'topPassBgGold',
+    price: 1095,
+    splash: { da: 'Spar 200 kr.', en: 'Save DKK 200' },
+    legal: firstYear,
+  },
+];
+
+export const passRowOf = (kind: string) => passRows.find((row) => row.kind === kind);
+
+export const membershipUpgradeOptions = ({ language }: Asked): MembershipUpgradeOptionWire[] =>
+  upgradeRows.map((row, index) => {
+    const card = passRowOf(row.to);
+    const priceText = (price = 0) => (language === 'da' ? `${price} kr.` : `DKK ${price}`);
+    return {
+      Id: contentId(row.name),
+      ProductId: contentId(`product-${row.name}`),
+      UpgradeFromKinds: [row.from],
+      ProductName: card?.title[language],
+      Benefits: card?.perks[language],
+      PriceLabel: priceText(row.price),
+      NormalPriceLabel: priceText(card?.price),
+      Picture: pictureAddress(card?.picture ?? 'season-card'),
+      SortOrder: index,
+      SplashText: row.splash[language],
+      LegalSummary: row.legal[language],
+      IsRecommended: row.to === 'GC',
+      UpgradeKindType: row.kindType,
+    };
+  });

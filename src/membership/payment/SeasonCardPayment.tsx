@@ -1,0 +1,49 @@
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { settingsSelector } from '../../core/config/settingsSlice';
+import { useGetText } from '../../core/language/useGetText';
+import { PaymentSheet } from '../../shop/payment/PaymentSheet';
+import { PaymentMethod } from '../../shop/purchase/purchaseContexts';
+import { setPaymentUrl, setPurchasePaymentMethod } from '../../shop/purchase/purchaseSlice';
+
+import {
+  membershipUseExistingCreditCardRequest,
+  startAddMobilePaySubscriptionRequest,
+  startAddNewCreditCardRequest,
+} from './membershipPaymentActions';
+import { membershipPaymentSelectors } from './membershipPaymentSlice';
+
+/** Whether an agreement can pay for the season card at hand. */
+const useAgreementOffered = () => {
+  const isAllowed = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
+  const visualId = useAppSelector(membershipPaymentSelectors.visualId);
+  const passes = useAppSelector(mitVeloraSelector.passes) ?? [];
+  const pass = passes.find((one) => one.visualId === visualId);
+  return Boolean(isAllowed && pass?.details.canHaveMobilePaySubscription);
+};
+
+/** How a season card that is there already is to be paid from now on. */
+export function SeasonCardPayment() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const cards = useAppSelector(membershipPaymentSelectors.cards) ?? [];
+  return (
+    <PaymentSheet
+      cards={cards.map((card) => ({ ...card, canQuickPurchase: true }))}
+      hasMobilePay={useAgreementOffered()}
+      swipeLabel={getText('PaymentQuickAddNewSubscriptionCardText')}
+      choices={{
+        payInApp: () => dispatch(startAddMobilePaySubscriptionRequest()),
+        payWithNewCard: () => {
+          // The page of an earlier payment must not open.
+          dispatch(setPaymentUrl(''));
+          dispatch(setPurchasePaymentMethod(PaymentMethod.CreditCard));
+          dispatch(startAddNewCreditCardRequest());
+        },
+        payAtOnce: (cardId, onError) =>
+          dispatch(membershipUseExistingCreditCardRequest(onError, cardId)),
+        trackCardTap: () => {},
+      }}
+    />
+  );
+}

@@ -1,0 +1,78 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../../core/app/rootReducer';
+
+import type { MembershipSavedCreditCard } from './assembleSavedCards';
+
+/** Whether a season card gets a payment, or another one in place of its own. */
+export const MEMBERSHIP_PAYMENT_CONTEXT = {
+  FIX_CARD: 'FIX_CARD',
+  CHANGE_PAYMENT: 'CHANGE_PAYMENT',
+} as const;
+
+export type MembershipPaymentContext = keyof typeof MEMBERSHIP_PAYMENT_CONTEXT;
+
+type MembershipPaymentState = {
+  /** The member's saved payment cards; absent until they are loaded. */
+  cards?: MembershipSavedCreditCard[];
+  newsletterAccepted: boolean;
+  /** The season card that is to be paid for. */
+  visualId: string;
+  /** What the server calls the payment that was begun. */
+  basketId: string;
+  context: MembershipPaymentContext;
+};
+
+const initialState: MembershipPaymentState = {
+  newsletterAccepted: true,
+  visualId: '',
+  basketId: '',
+  context: MEMBERSHIP_PAYMENT_CONTEXT.FIX_CARD,
+};
+
+const slice = createSlice({
+  name: 'membershipPayment',
+  initialState,
+  reducers: {
+    membershipPaymentCreditCardsSet: (
+      state,
+      { payload }: PayloadAction<MembershipSavedCreditCard[]>,
+    ) => {
+      state.cards = payload;
+    },
+    membershipPaymentTermsAcceptedSet: (state, { payload }: PayloadAction<boolean>) => {
+      state.newsletterAccepted = payload;
+    },
+    membershipPaymentVisualIdSet: (state, { payload }: PayloadAction<string>) => {
+      state.visualId = payload;
+    },
+    membershipPaymentBasketIdSet: (state, { payload }: PayloadAction<string>) => {
+      state.basketId = payload;
+    },
+    membershipPaymentContextSet: (state, { payload }: PayloadAction<MembershipPaymentContext>) => {
+      state.context = payload;
+    },
+    /** The member has left; a payment page that is open can still be finished. */
+    forgetMembershipPayments: ({ basketId }) => ({ ...initialState, basketId }),
+  },
+});
+
+export const membershipPaymentReducer = slice.reducer;
+export const {
+  membershipPaymentCreditCardsSet,
+  membershipPaymentTermsAcceptedSet,
+  membershipPaymentVisualIdSet,
+  membershipPaymentBasketIdSet,
+  membershipPaymentContextSet,
+  forgetMembershipPayments,
+} = slice.actions;
+
+const payment = (state: AppState) => state.membershipPayment;
+
+export const membershipPaymentSelectors = {
+  cards: (state: AppState) => payment(state).cards,
+  newsletterAccepted: (state: AppState) => payment(state).newsletterAccepted,
+  visualId: (state: AppState) => payment(state).visualId,
+  basketId: (state: AppState) => payment(state).basketId,
+  context: (state: AppState) => payment(state).context,
+};

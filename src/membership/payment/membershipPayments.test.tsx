@@ -1,0 +1,124 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import type { Mood } from '../../../park-server/moods';
+import { logOutRequest } from '../../account/login/loginActions';
+import { logIn } from '../../account/login/logIn';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { showErrorModal } from '../../core/start/mainSlice';
+import { allCards } from '../../passes/cards/cardSelectors';
+import { settlePaymentRequest } from '../../shop/payment/paymentActions';
+import { createTestShop } from '../../shop/testShop';
+import { CancelVeloraCardScene } from '../subscriptions/CancelVeloraCardScene';
+
+import {
+  getSavedCreditCardsRequest,
+  membershipUseExistingCreditCardRequest,
+  startAddNewCreditCardRequest,
+} from './membershipPaymentActions';
+import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+const CARD = '400700006128';
+
+async function openAs(name: string) {
+  const opening = createTestShop();
+  await pass();
+  const shop = await opening;
+  const { store, park, actions } = shop;
+  const member = park.accounts.find(`${name}@velora.test`)!;
+  void shop.run(logIn, park.accounts.logIn(member));
+  await pass(500);
+  store.dispatch(membershipPaymentVisualIdSet(CARD));
+  store.dispatch(getSavedCreditCardsRequest(false));
+  await pass();
+  const read = <Value,>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
+    selector(store.getState());
+  return {
+    ...shop,
+    read,
+    second: () => read(membershipPaymentSelectors.cards)![1]!,
+    /** What the park will take the next payment from. */
+    paidWith: () =>
+      member.profile.PrimaryContact?.Passes?.find(({ VisualId }) => VisualId === CARD)
+        ?.PaymentMethodId,
+    alerts: () => actions.filter(showErrorModal.match).length,
+    opened: () =>
+      actions.flatMap((action) =>
+        'config' in action ? (action.config as { key: string }).key : [],
+      ),
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  // There is no navigator here to open screens in.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const RECEIPT = 'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE';
+
+test.each<[string, Mood, boolean]>([
+  ['worked although the profile does not load', { path: 'GetProfile', drop: true }, true],
+  ['worked although the answer was lost', { path: 'AddPaymentToMember', lose: true }, true],
+  ['was refused', { path: 'AddPaymentToMember', refuse: 'Kortet er spærret' }, false],
+  ['never arrived', { path: 'AddPaymentToMember', drop: true }, false],
+])('a season card’s new payment that %s is told so', async (_, mood, works) => {
+  const app = await openAs('signe');
+  const before = app.paidWith();
+  app.park.moods.add(mood);
+  const release = jest.fn();
+  const pay = membershipUseExistingCreditCardRequest(release, app.second().id);
+  app.store.dispatch(pay);
+  app.store.dispatch(pay);
+  await pass(5000);
+  expect(app.paidWith()).toBe(works ? app.second().id : before);
+  expect(app.opened().filter((key) => key === RECEIPT)).toHaveLength(works ? 1 : 0);
+  expect([app.alerts(), release.mock.calls.length]).toEqual(works ? [0, 0] : [1, 1]);
+});
+
+test('a payment page that has no address opens nothing and says so', async () => {
+  const app = await openAs('signe');
+  const data = { RedirectUrl: 'https://bank.test', EncryptedId: '' };
+  app.park.moods.add({ path: 'AddPaymentToMember', data });
+  app.store.dispatch(startAddNewCreditCardRequest());
+  await pass(500);
+  expect([app.alerts(), app.opened()]).toEqual([1, []]);
+  // Nothing is left that could be taken for a payment.
+  app.store.dispatch(settlePaymentRequest());
+  await pass(500);
+  expect(app.opened()).toEqual([]);
+});
+
+test('after a logout none of the member’s payment cards is left', async () => {
+  const app = await openAs('signe');
+  expect(app.read(membershipPaymentSelectors.cards)).toHaveLength(3);
+  app.store.dispatch(logOutRequest());
+  await pass(3000);
+  expect(app.read(mitVeloraSelector.isLoggedIn)).toBe(false);
+  expect(app.read(membershipPaymentSelectors.cards)).toBeUndefined();
+  expect(app.read(membershipPaymentSelectors.visualId)).toBe('');
+});
+
+test('a comment goes along only with the reason that it was typed for', async () => {
+  const app = await openAs('signe');
+  const veloraCard = app.read(allCards).find(({ visualId }) => visualId === CARD)!;
+  app.render(
+    <CancelVeloraCardScene
+      route={{ key: '1', name: 'CANCEL_VELORA_CARD_SCENE', params: { veloraCard } }}
+    />,
+  );
+  const cancel = screen.getByRole<HTMLButtonElement>('button', { name: /Opsig/i });
+  expect(cancel.disabled).toBe(true);
+  fireEvent.click(screen.getByRole('radio', { name: 'Noget andet' }));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Privat' } });
+  fireEvent.click(screen.getByRole('radio', { name: 'Jeg er flyttet' }));
+  fireEvent.click(cancel);
+  const sent = app.actions.find(({ type }) => type === 'CANCEL_VELORA_CARD');
+  expect(sent).toMatchObject({ reason: 'Jeg er flyttet', comment: '' });
+  await pass(1000);
+});

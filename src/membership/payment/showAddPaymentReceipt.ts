@@ -1,0 +1,25 @@
+import { delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '../../core/app/select';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { scenes } from '../../navigation/scenes/scenes';
+
+import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './membershipPaymentSlice';
+
+/** The season card has its new payment. */
+export function* showAddPaymentReceipt() {
+  const context = yield* appSelect(membershipPaymentSelectors.context);
+  const changedCard = context === MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT;
+  yield* put(reset(scenes.getHomeScene()));
+  // The sheets of the payment and of the season card lie above the tab that shows the receipt.
+  navigationService.popToTab();
+  yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentSuccessScene(changedCard)));
+  yield* delay(500);
+  if (!changedCard) {
+    trackingServices.trackAddSubscription(yield* appSelect(membershipPaymentSelectors.visualId));
+  }
+}

@@ -1,0 +1,160 @@
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { showErrorModal } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { mobilePaySubscriptionFinalizePurchase } from '../../shop/mobilePay/mobilePayActions';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { setPurchaseContext } from '../../shop/purchase/purchaseSlice';
+import { createTestShop } from '../../shop/testShop';
+import { membershipBasketSelectors, resetMembershipBasket } from '../basket/membershipBasketSlice';
+
+import {
+  buyOfferedSeasonCardRequest,
+  initMembershipShopRequest,
+  modifyMembershipQuantityMiniBasketRequestWithDelay,
+  toggleMembershipStartDateRequest,
+} from './membershipShopActions';
+
+const pass = (time = 100) => jest.advanceTimersByTimeAsync(time);
+const UPDATE = 'UpdateMembershipBasket';
+
+async function openShop() {
+  const opening = createTestShop();
+  await pass();
+  const shop = await opening;
+  const { store, park, actions } = shop;
+  const card = (name: string) =>
+    productsSelector
+      .membershipProducts(store.getState())
+      .find(({ id }) => id === contentId(`season-card-${name}`))!;
+  return {
+    ...shop,
+    card,
+    want: (name: string, quantity: number) =>
+      store.dispatch(modifyMembershipQuantityMiniBasketRequestWithDelay(card(name), quantity)),
+    read: <Value>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
+      selector(store.getState()),
+    /** What the park would be paid for. */
+    held: () =>
+      park.baskets
+        .all()
+        .flatMap(({ lines }) =>
+          lines.map(({ product, quantity }) => `${quantity} ${product.name}`),
+        ),
+    count: (name: string) => park.log.filter(({ path }) => path.endsWith(name)).length,
+    alerts: () => actions.filter(showErrorModal.match).length,
+    opened: () =>
+      actions.flatMap((action) =>
+        'config' in action ? (action.config as { key: string }).key : [],
+      ),
+  };
+}
+
+async function enterShop(...moods: Mood[]) {
+  const shop = await openShop();
+  shop.store.dispatch(initMembershipShopRequest());
+  await pass();
+  moods.forEach((mood) => shop.park.moods.add(mood));
+  return shop;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  // There is no navigator here to open screens in.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('quick changes of several cards and of their start go out together, and none is lost', async () => {
+  const shop = await enterShop();
+  shop.want('gold', 1);
+  shop.want('plain', 1);
+  shop.want('gold', 2);
+  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(true);
+  await pass(1100);
+  expect([shop.count(UPDATE), shop.held()]).toEqual([
+    1,
+    ['1 season-card-plain', '2 season-card-gold'],
+  ]);
+  shop.store.dispatch(toggleMembershipStartDateRequest(2));
+  shop.want('plain', 3);
+  await pass(1500);
+  expect(shop.held()).toEqual(['3 season-card-plain', '2 season-card-gold']);
+  expect(shop.read(membershipBasketSelectors.basket).subscriptionValidFromValue).toBe(2);
+  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(false);
+  expect(shop.read(membershipBasketSelectors.miniBasket)?.totalPriceWithDiscount).toBe(375);
+});
+
+test.each<[string, Mood]>([
+  ['does not arrive', { path: UPDATE, drop: true, times: 2 }],
+  ['arrives without an answer', { path: UPDATE, lose: true, times: 2 }],
+])('a change that %s is told once and sent until it is confirmed', async (_, mood) => {
+  const shop = await enterShop(mood);
+  shop.want('gold', 2);
+  await pass(1100);
+  expect(shop.read(membershipBasketSelectors.wantedQuantity(shop.card('gold').id))).toBe(2);
+  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(true);
+  await pass(20_000);
+  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(false);
+  expect(shop.read(membershipBasketSelectors.totalProducts)).toBe(2);
+  expect([shop.held(), shop.alerts()]).toEqual([['2 season-card-gold'], 1]);
+});
+
+test('a basket that the server refuses is told of and begun anew', async () => {
+  const shop = await enterShop({ path: UPDATE, refuse: 'Kortet er udsolgt', times: 1 });
+  shop.want('gold', 2);
+  await pass(1500);
+  expect([shop.count('InitBasket'), shop.alerts()]).toEqual([2, 1]);
+  expect(shop.read(membershipBasketSelectors.totalProducts)).toBe(0);
+});
+
+test('a basket that was given up does not come back with a late answer', async () => {
+  const shop = await enterShop({ path: UPDATE, delay: 3000 });
+  shop.want('gold', 2);
+  await pass(1500);
+  shop.store.dispatch(resetMembershipBasket());
+  await pass(5000);
+  expect(shop.read(membershipBasketSelectors.basket)).toEqual({});
+});
+
+test('a season card taken in place of tickets waits for its basket, however slow', async () => {
+  const shop = await openShop();
+  shop.park.moods.add({ path: 'InitBasket', delay: 8000 });
+  shop.store.dispatch(buyOfferedSeasonCardRequest(shop.card('silver')));
+  await pass(7000);
+  expect(shop.opened()).toEqual([]);
+  await pass(3000);
+  expect(shop.opened()).toEqual(['BUY_VELORA_CARD_SCENE', 'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE']);
+  expect([shop.held(), shop.alerts()]).toEqual([['1 season-card-silver'], 0]);
+});
+
+test('an agreement that comes back into a fresh app pays for the season cards once', async () => {
+  const shop = await enterShop();
+  shop.want('gold', 1);
+  await pass(1500);
+  const basketId = shop.read(membershipBasketSelectors.basketId);
+  const basket = shop.park.baskets.find(basketId ?? '')!;
+  const payment = shop.park.orders.start({ basket, language: 'da' });
+  shop.park.orders.charge(payment);
+  void persistentStorage.mobilePayPurchaseData.set({
+    basketId,
+    email: 'anna@velora.test',
+    emailIsLoggedInProfile: false,
+    purchaseContext: 'MEMBERSHIP',
+    startedAt: Date.now(),
+  });
+  shop.store.dispatch(resetMembershipBasket());
+  shop.store.dispatch(setPurchaseContext('REGULAR'));
+
+  const url = `https://www.velora.test/app+abonnement/betaling?transactionId=${payment.id}`;
+  shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
+  shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
+  await pass(10_000);
+  expect(shop.park.orders.all().map((order) => order.basket.id)).toEqual([basketId]);
+  expect([shop.count('PlaceOrderApp'), shop.alerts()]).toEqual([1, 0]);
+  expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();
+});

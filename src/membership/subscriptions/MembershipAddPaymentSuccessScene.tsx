@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Button } from '../../ui/buttons/Button';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+
+import { SubscriptionPage } from './SubscriptionPage';
+
+type Props = SceneProps<'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE'>;
+
+/** The season card has its payment. */
+export function MembershipAddPaymentSuccessScene({ route }: Props) {
+  const dispatch = useAppDispatch();
+  const texts = route.params.changedCard
+    ? ({
+        titleId: 'AppMySubscriptionsChangeCardReceiptTitle',
+        textId: 'AppMySubscriptionsChangeCardReceiptText',
+      } as const)
+    : ({ titleId: 'AddPaymentToMembershipSuccessSceneBody' } as const);
+  return (
+    <SubscriptionPage {...texts}>
+      <View style={styles.picture}>
+        <Img gold aria-hidden imageConfig={images.checkCircle} />
+      </View>
+      <Button
+        caps
+        size="button"
+        titleId="AddPaymentToMembershipSuccessSceneButton"
+        style={styles.button}
+        onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene()))}
+      />
+    </SubscriptionPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignItems: 'center', marginVertical: 50 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
+
+import { PassDetailsBox } from './PassDetailsBox';
+import { subscriptionCards } from './subscriptionCards';
+import { SubscriptionPage } from './SubscriptionPage';
+
+/** The season cards that renew themselves. */
+export function MySubscriptionsScene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const cards = useAppSelector(subscriptionCards);
+  const products = useAppSelector(productsSelector.membershipProducts);
+  useEffect(() => {
+    // How each is paid is read where it can be changed.
+    dispatch(getSavedCreditCardsRequest(false));
+  }, [dispatch]);
+  return (
+    <SubscriptionPage titleId="AppMySubscriptionsTitle" textId="AppMySubscriptionsText">
+      {cards.map((card) => (
+        <PassDetailsBox
+          key={card.visualId}
+          veloraCard={card}
+          cardImageUrl={products.find(({ kindType }) => kindType === card.pass.kindType)?.image}
+          validityText={getText(
+            card.pass.isValid ? 'AppMySubscriptionsCardIsValid' : 'AppMySubscriptionsCardIsInValid',
+          )}
+        />
+      ))}
+    </SubscriptionPage>
+  );
+}

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { Heading } from '../../ui/text/Heading';
+import { TextView } from '../../ui/text/TextView';
+import { boxShadow } from '../../ui/theme/boxShadow';
+import { colors } from '../../ui/theme/colors';
+import { HeroicCondensed } from '../../ui/theme/fonts';
+
+import { Fact } from './Fact';
+import { RoundArrow } from './RoundArrow';
+
+type Props = { veloraCard: CardCarouselItem; cardImageUrl?: string; validityText: string };
+
+/** One subscription and the way to change it. */
+export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { pass, name, visualId } = veloraCard;
+  const open = () =>
+    dispatch(appLinkRequest(mitVeloraScenes.getVeloraPassAdministrationScene(visualId)));
+  return (
+    <View style={styles.box}>
+      <View style={styles.picture}>
+        <ImgNetwork url={cardImageUrl} />
+      </View>
+      <Heading
+        center
+        caps={false}
+        size="large"
+        title={pass.passType}
+        color={colors.identity.shopGrey}
+      />
+      <View style={styles.row}>
+        <Fact labelId="AppMySubscriptionsHolderLabel" value={name} />
+      </View>
+      <View style={styles.row}>
+        <Fact labelId="AppMySubscriptionsActiveSinceLabel" value={pass.details?.activeFromDate} />
+        <Fact labelId="AppMySubscriptionsValidityLabel" value={validityText} />
+      </View>
+      <ButtonWrapper
+        aria-label={`${getText('AppMySubscriptionsButton')}: ${pass.passType}, ${name}`}
+        style={[styles.row, styles.button]}
+        onPress={open}
+      >
+        <TextView
+          caps
+          noPadding
+          textId="AppMySubscriptionsButton"
+          colorId="shopGrey"
+          font={buttonFont}
+        />
+        <RoundArrow />
+      </ButtonWrapper>
+    </View>
+  );
+}
+
+const buttonFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const PICTURE = 84;
+/** So much of the picture stands out over the box. */
+const OVERLAP = 44;
+
+const styles = StyleSheet.create({
+  box: {
+    ...boxShadow,
+    marginTop: OVERLAP + 26,
+    paddingTop: PICTURE - OVERLAP + 14,
+    borderRadius: 14,
+    backgroundColor: colors.identity.white,
+  },
+  picture: {
+    position: 'absolute',
+    top: -OVERLAP,
+    alignSelf: 'center',
+    width: PICTURE * 1.55,
+    height: PICTURE,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: colors.identity.sandyBrown,
+  },
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderColor: colors.context.brdLight,
+  },
+  button: { alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,94 @@
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Button } from '../../ui/buttons/Button';
+import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { removeCreditCardRequest } from '../payment/membershipPaymentActions';
+
+import { subscriptionCards } from './subscriptionCards';
+import { SubscriptionPage } from './SubscriptionPage';
+
+const color = colors.identity.shopGrey;
+
+/** Forgets a payment card, unless season cards still need it. */
+export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_SCENE'>) {
+  const { card } = route.params;
+  const dispatch = useAppDispatch();
+  return (
+    <SubscriptionPage titleId="AppRemoveCreditCardTitle">
+      {card.isRemovable ? (
+        <>
+          <TextPlain
+            center
+            size="large"
+            text={`${card.typeName} ${card.maskedPan}`}
+            color={color}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="AppRemoveCreditCardRemovableNotice1"
+            color={color}
+            style={styles.notice}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="AppRemoveCreditCardRemovableNotice2"
+            color={color}
+          />
+          <Button
+            caps
+            size="button"
+            titleId="AppRemoveCreditCardRemovableButton"
+            style={styles.button}
+            outerStyle={styles.apart}
+            onPress={() => dispatch(removeCreditCardRequest(card.id))}
+          />
+        </>
+      ) : (
+        <NeededCard cardId={card.id} />
+      )}
+    </SubscriptionPage>
+  );
+}
+
+function NeededCard({ cardId }: { cardId: string }) {
+  const getText = useGetText();
+  const needy = useAppSelector(subscriptionCards).filter(
+    ({ pass }) => pass.paymentMethodId === cardId,
+  );
+  const list = needy.map(({ visualId }) => `<p><strong>• ${visualId}</strong></p>`).join('');
+  const text = getText('AppRemoveCreditCardNotRemovableText');
+  return (
+    <>
+      <ParsedTextHtml
+        center
+        fontSize={16}
+        lineHeight={24}
+        color={color}
+        text={text.replace('{placeholder.visualIds}', () => list)}
+        style={styles.notice}
+      />
+      <Button
+        caps
+        size="button"
+        titleId="AppRemoveCreditCardNotRemovableButton"
+        style={styles.button}
+        outerStyle={styles.apart}
+        onPress={navigationService.goBack}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { marginTop: 26, marginBottom: 10 },
+  apart: { marginTop: 36 },
+  button: { borderRadius: 30 },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import { Button } from '../../ui/buttons/Button';
+import {
+  getSavedCreditCardsRequest,
+  resumeSubscriptionRequest,
+} from '../payment/membershipPaymentActions';
+import {
+  MEMBERSHIP_PAYMENT_CONTEXT,
+  membershipPaymentContextSet,
+  membershipPaymentVisualIdSet,
+} from '../payment/membershipPaymentSlice';
+
+/** What the state of a card allows. */
+export function SubscriptionActions({ card }: { card: CardCarouselItem }) {
+  const dispatch = useAppDispatch();
+  const { pass, visualId } = card;
+  const { canChangePayment, canUnsubscribe, canResubscribe } = pass.details ?? {};
+  const isRunning = !pass.isCancelled;
+  const changePayment = () => {
+    dispatch(membershipPaymentVisualIdSet(visualId));
+    dispatch(membershipPaymentContextSet(MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT));
+    dispatch(getSavedCreditCardsRequest(true));
+  };
+  const actions = [
+    {
+      isOffered: isRunning && canChangePayment,
+      titleId: 'AppMySubscriptionsAdministrateChangeCardButton',
+      theme: 'light',
+      onPress: changePayment,
+    },
+    {
+      isOffered: canUnsubscribe,
+      titleId: 'AppMySubscriptionsAdministrateCancelCardButton',
+      theme: 'dark',
+      onPress: () => dispatch(appLinkRequest(mitVeloraScenes.getCancelVeloraCardScene(card))),
+    },
+    {
+      isOffered: isRunning && canResubscribe,
+      titleId: 'AppMySubscriptionsAdministrateResumeCardButton',
+      theme: 'dark',
+      onPress: () => dispatch(resumeSubscriptionRequest(visualId)),
+    },
+    {
+      isOffered: pass.isCancelled,
+      titleId: 'AppMySubscriptionsAdministrateRenewSubscriptionButton',
+      theme: 'dark',
+      onPress: () => dispatch(appLinkRequest(revurozavaScenes.getMembershipAddPaymentScene(card))),
+    },
+  ] as const;
+  return (
+    <View style={styles.buttons}>
+      {actions.map(
+        ({ isOffered, ...button }) =>
+          isOffered && (
+            <Button caps key={button.titleId} size="button" style={styles.button} {...button} />
+          ),
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: 14, marginHorizontal: 30 },
+  button: { borderRadius: 30 },
+});

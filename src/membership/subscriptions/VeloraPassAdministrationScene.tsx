@@ -1,0 +1,111 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { KindType } from '../../account/profile/profileTypes';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { veloraCardByIdSelector } from '../../passes/cards/cardSelectors';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
+import { membershipPaymentSelectors } from '../payment/membershipPaymentSlice';
+
+import { Fact } from './Fact';
+import { SubscriptionActions } from './SubscriptionActions';
+
+/** One season card's subscription: how it stands, how it is paid, and what can be done about it. */
+export function VeloraPassAdministrationScene({
+  route,
+}: SceneProps<'VELORA_PASS_ADMINISTRATION_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const card = useAppSelector(veloraCardByIdSelector(route.params.visualId));
+  const isLoaded = useAppSelector(membershipPaymentSelectors.cards) !== undefined;
+  useEffect(() => {
+    if (!isLoaded) dispatch(getSavedCreditCardsRequest(false));
+  }, [dispatch, isLoaded]);
+  return (
+    <MitVeloraModal fullScreen>
+      {card && (
+        <ScrollView contentContainerStyle={{ paddingBottom: bottom + 24 }}>
+          <Head card={card} />
+          <Facts card={card} />
+          <SubscriptionActions card={card} />
+        </ScrollView>
+      )}
+    </MitVeloraModal>
+  );
+}
+
+const faces: Partial<Record<string, typeof images.topPassBackroundGreen>> = {
+  [KindType.SilverCard]: images.topPassBackroundSilver,
+  [KindType.GoldCard]: images.topPassBackroundGold,
+};
+
+const Head = ({ card: { pass } }: { card: CardCarouselItem }) => (
+  <View style={styles.head}>
+    <Img
+      aria-hidden
+      imageConfig={faces[pass.kindType ?? ''] ?? images.topPassBackroundGreen}
+      resizeMode="cover"
+      style={styles.face}
+    />
+    <Heading
+      center
+      caps={false}
+      size="xl"
+      title={pass.passType}
+      color={colors.identity.shopButtonGrey}
+    />
+  </View>
+);
+
+function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
+  const getText = useGetText();
+  const cards = useAppSelector(membershipPaymentSelectors.cards) ?? [];
+  const payingCard = cards.find(({ id }) => id === pass.paymentMethodId);
+  return (
+    <View style={styles.facts}>
+      <View style={styles.column}>
+        <Fact
+          labelId="AppMySubscriptionsHolderLabel"
+          value={`${pass.firstName ?? ''} ${pass.lastName ?? ''}`.trim()}
+        />
+        <Fact labelId="AppMySubscriptionsAdministrateCardNrLabel" value={visualId} />
+        <Fact labelId="AppMySubscriptionsActiveSinceLabel" value={pass.details?.activeFromDate} />
+      </View>
+      <View style={styles.column}>
+        <Fact
+          labelId="AppMySubscriptionsValidityLabel"
+          value={getText(
+            pass.isValid ? 'AppMySubscriptionsCardIsValid' : 'AppMySubscriptionsCardIsInValid',
+          )}
+        />
+        {payingCard?.typeName && (
+          <Fact labelId="AppMySubscriptionsAdministratePaymentLabel" value={payingCard.typeName} />
+        )}
+        <Fact
+          labelId="AppMySubscriptionsAdministratePaymentMethodLabel"
+          value={
+            pass.details?.paymentIsMobilePay
+              ? getText('AppMySubscriptionsAdministrateMobilePay')
+              : payingCard?.maskedPan
+          }
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: 170, alignItems: 'center', justifyContent: 'center' },
+  face: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  facts: { flexDirection: 'row', gap: 16, marginVertical: 26, marginHorizontal: 30 },
+  column: { flex: 1, gap: 20 },
+});

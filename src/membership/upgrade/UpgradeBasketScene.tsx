@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { AcceptTerms } from '../../shop/basket/AcceptTerms';
+import { displayPrice } from '../../shop/products/displayPrice';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+
+import { bandOf, SplashBand } from './SplashBand';
+import { startKVRUpgradePayment, startUpgradePayment } from './upgradeActions';
+import { upgradeBasketSelectors } from './upgradeBasketSlice';
+import { UpgradePrice } from './UpgradePrice';
+
+const color = colors.identity.shopGrey;
+
+/** The chosen card, its price and its terms. */
+export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SCENE'>) {
+  const { kvr, upgradeSameTo365, fromCard, toCard } = route.params;
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { top, bottom } = useSafeAreaInsets();
+  const [isAccepted, setIsAccepted] = useState(false);
+  const basket = useAppSelector(upgradeBasketSelectors.basket);
+  const entry = basket?.Entries?.[0];
+  const option = useAppSelector(productsSelector.membershipUpgrades).findLast(
+    ({ productId }) => productId === entry?.UpgradeProductId,
+  );
+  if (!basket) return null;
+  const pay = kvr ? startKVRUpgradePayment : startUpgradePayment;
+  return (
+    <Layout>
+      <SceneBackground />
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 66, paddingBottom: bottom + 24 },
+        ]}
+      >
+        <View style={styles.picture}>
+          <ImgNetwork url={entry?.Picture} />
+        </View>
+        <Heading center caps={false} size="xl" title={entry?.ProductName} color={color} />
+        {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
+        <UpgradePrice
+          labelId="UpgradePriceFirstYear"
+          // An offer that has left the catalogue still has the price of its basket.
+          price={option?.priceLabel ?? displayPrice(getText, basket.Price)}
+          normalPrice={upgradeSameTo365 ? undefined : option?.normalPriceLabel}
+        />
+        <SplashBand
+          text={option?.splashText}
+          band={kvr ? bandOf(option?.upgradeKindType) : undefined}
+        />
+        {option?.legalSummary && (
+          <TextPlain center text={option.legalSummary} color={color} textStyle={Georgia.italic} />
+        )}
+        <View style={styles.rule} />
+        <AcceptTerms
+          accepted={isAccepted}
+          onChange={setIsAccepted}
+          textId="RevurozavaSummaryTermsAndConditions"
+        />
+        <ButtonBasket
+          caps
+          size="buttonLarger"
+          titleId={kvr ? 'UpgradeKVRCardConfirm' : 'UpgradeCardConfirm'}
+          disabled={!isAccepted}
+          style={!isAccepted && styles.locked}
+          outerStyle={styles.pay}
+          onPress={() => dispatch(pay(fromCard, toCard))}
+        />
+      </ScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 12, paddingHorizontal: 26 },
+  picture: { width: 250, height: 156, overflow: 'hidden', borderRadius: 14 },
+  rule: {
+    alignSelf: 'stretch',
+    height: 1,
+    marginVertical: 8,
+    backgroundColor: colors.context.brdMedium,
+  },
+  pay: { alignSelf: 'stretch', marginTop: 12 },
+  locked: { backgroundColor: colors.identity.greyUltraLight },
+});

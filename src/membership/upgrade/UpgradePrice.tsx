@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { TextView } from '../../ui/text/TextView';
+import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+
+type Props = {
+  labelId: TextId;
+  price?: string;
+  /** Struck through. */
+  normalPrice?: string;
+};
+
+/** What an upgrade costs, and what it costs others. */
+export const UpgradePrice = ({ labelId, price, normalPrice }: Props) => (
+  <>
+    <TextPlain gold center size="medium" textId={labelId} textStyle={Georgia.italic} />
+    {price && <TextView caps center noPadding text={price} colorId="shopGrey" font={priceFont} />}
+    {normalPrice && (
+      <TextView
+        center
+        noPadding
+        text={normalPrice}
+        colorId="greyExtraLight"
+        font={normalFont}
+        style={styles.struck}
+      />
+    )}
+  </>
+);
+
+const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 34, lineHeight: 40 };
+const normalFont = { ...HeroicCondensed.Regular, fontSize: 18, lineHeight: 22 };
+
+const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });

@@ -1,0 +1,70 @@
+import { useEffect, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { KindType } from '../../account/profile/profileTypes';
+import { useAppSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import type { CardCarouselItem } from '../../passes/records/cardItem';
+import { ShopHeader } from '../../shop/front/ShopHeader';
+import { productsSelector } from '../../shop/products/productsSlice';
+import { images, type ImageConfig } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { Georgia } from '../../ui/theme/fonts';
+
+import type { MembershipUpgradeOption } from './assembleUpgradeOptions';
+
+type Props = {
+  card: CardCarouselItem;
+  kvr: boolean;
+  titleId: TextId;
+  renderOption: (option: MembershipUpgradeOption) => ReactNode;
+};
+
+const faces: Partial<Record<string, ImageConfig>> = {
+  [KindType.SilverCard]: images.topPassBackroundSilver,
+  [KindType.GoldCard]: images.topPassBackroundGold,
+};
+
+const color = colors.identity.shopGrey;
+
+/** The card at hand, and below it the better ones that it can become. */
+export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const { kind = '', pass } = card;
+  const options = useAppSelector(productsSelector.membershipUpgrades)
+    .filter(({ upgradeFromKinds }) => upgradeFromKinds.includes(kind))
+    .sort((one, other) => one.sortOrder - other.sortOrder);
+  useEffect(() => trackingServices.trackUpgradeScene(kvr), [kvr]);
+  return (
+    <Layout>
+      <SceneBackground />
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 30 }}>
+        <View style={[styles.head, { paddingTop: top + 56 }]}>
+          <Img
+            aria-hidden
+            imageConfig={faces[pass.kindType ?? ''] ?? images.topPassBackroundGreen}
+            resizeMode="cover"
+            style={styles.face}
+          />
+          <TextPlain center textId={titleId} color={color} textStyle={Georgia.italic} />
+          <Heading center caps={false} size="xl" title={pass.passType} color={color} />
+        </View>
+        <ShopHeader titleId="UpgradeChooseYourNewCard" />
+        <View style={styles.options}>{options.map(renderOption)}</View>
+      </ScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { marginBottom: 26, paddingBottom: 30 },
+  face: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  options: { gap: 26, marginTop: 6, marginHorizontal: 26 },
+});

@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showErrorRawText } from '../../core/alerts/alerts';
+import { useGetText } from '../../core/language/useGetText';
+import { parseWebUrl } from '../../navigation/links/webUrl';
+import { navigationService } from '../../navigation/navigationService';
+import { urlOpener } from '../../platform/urlOpener';
+import { Button } from '../../ui/buttons/Button';
+import { ButtonShy } from '../../ui/buttons/ButtonShy';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+/** An offer for whoever holds a card that the park will no longer renew. */
+export function ZBNExpirationPopUpScene() {
+  const getText = useGetText();
+  const { top, bottom } = useSafeAreaInsets();
+  const accept = async () => {
+    const url = getText('ZBNExpirationPopUpURL');
+    const opens = parseWebUrl(url) && (await urlOpener.canOpen(url).catch(() => false));
+    if (!opens) {
+      showErrorRawText(getText, 'INVALID URL');
+      return;
+    }
+    navigationService.goBack();
+    await urlOpener.open(url);
+  };
+  return (
+    <View role="dialog" aria-modal style={styles.screen}>
+      <View style={[styles.card, { marginTop: top + 80, marginBottom: bottom + 80 }]}>
+        <SceneBackground />
+        <OverflowScrollView contentContainerStyle={styles.content}>
+          <Img aria-hidden imageConfig={images.pushInfo} width={100} />
+          <Heading
+            center
+            caps={false}
+            size="large"
+            titleId="ZBNExpirationPopUpTitle"
+            color={colors.identity.shopGrey}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="ZBNExpirationPopUpDescription"
+            color={colors.identity.shopGrey}
+          />
+          <View style={styles.buttons}>
+            <Button
+              caps
+              size="buttonLarger"
+              titleId="ZBNExpirationPopUpButtonAccept"
+              style={styles.button}
+              onPress={accept}
+            />
+            <ButtonShy
+              caps
+              theme="dark"
+              height={44}
+              titleId="ZBNExpirationPopUpButtonDecline"
+              onPress={navigationService.goBack}
+            />
+          </View>
+        </OverflowScrollView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.context.blackTransparent },
+  card: { flex: 1, marginHorizontal: 40, overflow: 'hidden', borderRadius: 20 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', padding: 20 },
+  buttons: { alignSelf: 'stretch', gap: 10 },
+  button: { borderRadius: 30 },
+});

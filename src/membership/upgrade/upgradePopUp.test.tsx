@@ -1,0 +1,46 @@
+import { act } from '@testing-library/react';
+
+import { logIn } from '../../account/login/logIn';
+import { createTestApp } from '../../core/app/testApp';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+
+import { useCheckForPassUpgrade } from './useCheckForPassUpgrade';
+
+const Account = () => {
+  useCheckForPassUpgrade();
+  return null;
+};
+
+const now = new Date('2027-06-12T12:00+02:00');
+
+beforeEach(() => {
+  jest.useFakeTimers({ now });
+  // There is no navigator here to open screens in.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test.each([
+  ['a member who was never told', 'vera', undefined, 1],
+  ['a member who was told in June of last year', 'vera', '2026-06-20', 1],
+  ['a member who was told this month', 'vera', '2027-06-01', 0],
+  ['a member without an offer', 'anna', undefined, 0],
+])('the upgrade is shown to %s', async (_, name, last, times) => {
+  const app = createTestApp();
+  if (last) void persistentStorage.showUpgradePassPopUpDate.set(Date.parse(last));
+  const member = app.park.accounts.find(`${name}@velora.test`)!;
+  void app.run(logIn, app.park.accounts.logIn(member));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  const first = app.render(<Account />);
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  first.unmount();
+  app.render(<Account />);
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  const told = app.actions.filter(
+    (action) => 'config' in action && (action.config as { key: string }).key.includes('POPUP'),
+  );
+  expect(told).toHaveLength(times);
+});

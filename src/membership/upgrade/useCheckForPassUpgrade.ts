@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
+import { MembershipNBASale } from '../../passes/recommendedActions/membershipActions';
+
+/** The upgrade that the park offers for one of the member's cards; the 365 one comes first. */
+function findOffer(state: AppState): '365' | 'kvr' | undefined {
+  if (!mitVeloraSelector.isLoggedIn(state)) return undefined;
+  const sales = (mitVeloraSelector.passes(state) ?? []).map(
+    ({ details }) => details.recommendedActionSale,
+  );
+  if (sales.includes(MembershipNBASale.UpgradeSubscriptionOffer)) return '365';
+  return sales.includes(MembershipNBASale.UpgradeGiftcardOffer) ? 'kvr' : undefined;
+}
+
+const monthOf = (time: number) => {
+  const date = new Date(time);
+  return date.getFullYear() * 12 + date.getMonth();
+};
+
+/** Tells a member of an upgrade on the way to the account, once a month. */
+export function useCheckForPassUpgrade() {
+  const dispatch = useAppDispatch();
+  const offer = useAppSelector(findOffer);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    const last = persistentStorage.showUpgradePassPopUpDate.get();
+    if (!isFocused || !offer || (last && monthOf(last) === monthOf(Date.now()))) return;
+    // Written at once too: an app that is closed over it has shown it all the same.
+    void persistentStorage.showUpgradePassPopUpDate.set(Date.now());
+    dispatch(appLinkRequest(upgradePassScenes.getUpgradePassPopUp(offer === 'kvr')));
+  }, [dispatch, isFocused, offer]);
+}

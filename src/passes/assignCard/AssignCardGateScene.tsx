@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { showErrorTitleText } from '../../core/alerts/alerts';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { Group } from '../../ui/layout/Group';
+
+import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+import { useLeaveStep } from './useLeaveStep';
+
+/** Whose card is it: the member's, or somebody else's? */
+export function AssignCardGateScene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const leave = useLeaveStep();
+  const contact = useAppSelector(mitVeloraSelector.primaryContact);
+  const { recommendedAction } = useAppSelector(assignCardSelectors.passConfig);
+  if (!recommendedAction) return <View />;
+
+  const chooseMe = () => {
+    if (!contact?.email || !contact.firstName) {
+      showErrorTitleText(
+        getText,
+        'AssignCardSelfProfileErrorTitle',
+        'AssignCardSelfProfileBody',
+        () => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
+      );
+      return;
+    }
+    dispatch(setAssignCardContext('ASSIGN_CARD_SELF'));
+    leave();
+    dispatch(appLinkRequest(revurozavaScenes.getAssignCardToSelfScene()));
+  };
+  const chooseOther = () => dispatch(appLinkRequest(revurozavaScenes.getAssignCardOtherGate()));
+  return (
+    <StepPage
+      hasHeader
+      navTitleId="AssignCardGateNavTitle"
+      titleId="AssignCardGateTitle"
+      bodyId="AssignCardGateBody"
+    >
+      <Group>
+        <StepButton titleId="AssignCardGateButtonMe" onPress={chooseMe} />
+        <StepButton theme="dark" titleId="AssignCardGateButtonOther" onPress={chooseOther} />
+      </Group>
+    </StepPage>
+  );
+}

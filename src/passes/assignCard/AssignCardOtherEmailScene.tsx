@@ -1,0 +1,55 @@
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { useFocusedField } from '../../account/forms/useFocusedField';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
+import { useSubmit } from '../../ui/forms/useSubmit';
+
+import { assignCardToEmailRequest, type AssignToEmailValues } from './assignCardActions';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+
+const fields = ['Email', 'RepeatEmail'] as const;
+
+/** Where the park sends the card. */
+export function AssignCardOtherEmail() {
+  const dispatch = useAppDispatch();
+  const inputModel = useAppSelector(inputSelector.inputModel);
+  const { control, handleSubmit } = useForm<AssignToEmailValues>({
+    defaultValues: { Email: '', RepeatEmail: '' },
+  });
+  const [focus, focusHandlers] = useFocusedField();
+  const send = useSubmit(handleSubmit((values) => dispatch(assignCardToEmailRequest(values))));
+  return (
+    <AssignSheet>
+      <StepPage
+        navTitleId="AssignCardEmailNavTitle"
+        titleId="AssignCardEmailTitle"
+        bodyId="AssignCardEmailBody"
+      >
+        <View>
+          {fields.map((name) => {
+            const input = inputModel[name];
+            return (
+              input && (
+                <ControlledInput
+                  key={name}
+                  control={control}
+                  inputModel={input}
+                  requiredFields={fields}
+                  {...focusHandlers}
+                />
+              )
+            );
+          })}
+        </View>
+        <StepButton titleId="AssignCardEmailButton" onPress={send} />
+      </StepPage>
+      <InputError control={control} focus={focus} inputModel={inputModel} />
+    </AssignSheet>
+  );
+}

@@ -1,0 +1,40 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { Group } from '../../ui/layout/Group';
+
+import { setAssignCardContext, setAssignCardNoEmailBirthday } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+
+const height = getDeviceHeight() < 600 ? undefined : 500;
+
+/** Can the park send the card to its holder? */
+export function AssignCardOtherGate() {
+  const dispatch = useAppDispatch();
+  const chooseEmail = () => {
+    dispatch(setAssignCardContext('ASSIGN_CARD_OTHER_EMAIL'));
+    dispatch(appLinkRequest(revurozavaScenes.getAssignCardOtherEmail()));
+  };
+  const chooseNoEmail = () => {
+    dispatch(setAssignCardContext('ASSIGN_CARD_OTHER_NO_EMAIL'));
+    dispatch(setAssignCardNoEmailBirthday(null));
+    dispatch(appLinkRequest(revurozavaScenes.getAssignCardOtherNoEmail()));
+  };
+  return (
+    <AssignSheet height={height}>
+      <StepPage
+        navTitleId="AssignCardOtherGateNavTitle"
+        titleId="AssignCardOtherGateTitle"
+        bodyId="AssignCardOtherGateBody"
+      >
+        <Group>
+          <StepButton titleId="AssignCardOtherGateButtonYes" onPress={chooseEmail} />
+          <StepButton theme="dark" titleId="AssignCardOtherGateButtonNo" onPress={chooseNoEmail} />
+        </Group>
+      </StepPage>
+    </AssignSheet>
+  );
+}

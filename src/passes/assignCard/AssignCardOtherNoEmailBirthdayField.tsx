@@ -1,0 +1,25 @@
+import { useGetText } from '../../core/language/useGetText';
+import {
+  getUTCDateFromDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '../../core/time/calendarDays';
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { UIInput } from '../../ui/forms/UIInput';
+
+type Props = { birthday: DateObjectWithoutTime | null; error: boolean; onPress: () => void };
+
+/** Leads to the wheel on which the holder's birthday is chosen. */
+export function AssignCardOtherNoEmailBirthdayField({ birthday, error, onPress }: Props) {
+  const label = useGetText()('MitVeloraSettingsLabelBirthday');
+  const day = getUTCDateFromDateObjectWithoutTime(birthday);
+  return (
+    <UIInput
+      blocked
+      error={error}
+      label={label}
+      placeHolder={label}
+      value={getTimeZoneFormattedDate(day, 'UTC', 'DD-MM-YY')}
+      onPress={onPress}
+    />
+  );
+}

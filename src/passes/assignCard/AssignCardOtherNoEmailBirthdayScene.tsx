@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import {
+  ensureIsDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '../../core/time/calendarDays';
+import { dateAdd } from '../../core/time/dates';
+import { navigationService } from '../../navigation/navigationService';
+import { UIDatePickerNative } from '../../ui/forms/UIDatePickerNative';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { setCardBirthDayOnlyRequest } from './assignCardActions';
+import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
+import { StepButton } from './StepButton';
+
+const USUAL_AGE = 18;
+
+/** When was the holder born? */
+export function AssignCardOtherNoEmailBirthdayScene() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { bottom } = useSafeAreaInsets();
+  const known = useAppSelector(assignCardSelectors.cardNoBirthday);
+  const { recommendedAction } = useAppSelector(assignCardSelectors.passConfig);
+  const [day, setDay] = useState<DateObjectWithoutTime | null>(
+    () => known ?? ensureIsDateObjectWithoutTime(dateAdd(Date.now(), 'year', -USUAL_AGE)),
+  );
+  const save = () => {
+    dispatch(setAssignCardNoEmailBirthday(day));
+    if (recommendedAction === 'SET_BIRTHDAY') dispatch(setCardBirthDayOnlyRequest());
+    navigationService.goBack();
+  };
+  return (
+    <MitVeloraModal fullScreen>
+      <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+        <View style={styles.head}>
+          <Heading
+            center
+            adjustsFontSizeToFit
+            size="xl"
+            caps={false}
+            numberOfLines={2}
+            titleId="VeloraCardBirthday"
+            color={colors.identity.shopGrey}
+          />
+          <TextPlain
+            center
+            size="medium"
+            textId="VeloraCardAddBirthdaySubText"
+            color={colors.identity.shopGrey}
+          />
+        </View>
+        <UIDatePickerNative
+          label={getText('MitVeloraSettingsLabelBirthday')}
+          value={day}
+          onChange={setDay}
+        />
+        <StepButton titleId="EditSaveButton" onPress={save} />
+      </OverflowScrollView>
+    </MitVeloraModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { justifyContent: 'space-between', gap: 24, paddingTop: 40, paddingHorizontal: 30 },
+  head: { gap: 10 },
+});

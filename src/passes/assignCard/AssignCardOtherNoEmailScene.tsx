@@ -1,0 +1,104 @@
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { useFocusedField } from '../../account/forms/useFocusedField';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import type { TextId } from '../../core/language/textIds';
+import { navigationService } from '../../navigation/navigationService';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { InputError } from '../../ui/forms/InputError';
+import { useSubmit } from '../../ui/forms/useSubmit';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+
+import { assignCardToNoEmailRequest, type AssignToNoEmailValues } from './assignCardActions';
+import { AssignCardOtherNoEmailBirthdayField } from './AssignCardOtherNoEmailBirthdayField';
+import { assignCardSelectors } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+import { CardTerms } from './CardTerms';
+import { getHolderLimits, mayHold } from './holderLimits';
+import { HolderRule } from './HolderRule';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+
+const fields = ['FirstName', 'LastName', 'ZipCode', 'Email'] as const;
+
+const Divider = ({ titleId }: { titleId: TextId }) => (
+  <View style={styles.divider}>
+    <Heading center size="xsmall" titleId={titleId} color={colors.identity.gold} />
+  </View>
+);
+
+/** Everything about the holder whom no mail reaches; the member answers for them. */
+export function AssignCardOtherNoEmail() {
+  const dispatch = useAppDispatch();
+  const inputModel = useAppSelector(inputSelector.inputModel);
+  const limits = useEqualSelector(getHolderLimits);
+  const birthday = useAppSelector(assignCardSelectors.cardNoBirthday);
+  const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
+  const isAllowed = mayHold(limits, birthday);
+  const { control, handleSubmit, register, setValue, formState } = useForm<AssignToNoEmailValues>({
+    defaultValues: {
+      FirstName: '',
+      LastName: '',
+      Phone: '',
+      ZipCode: '',
+      BirthDay: null,
+      Email: email,
+    },
+  });
+  register('BirthDay', { required: true });
+  const { isSubmitted } = formState;
+  useEffect(() => {
+    setValue('BirthDay', birthday, { shouldValidate: isSubmitted });
+  }, [birthday, isSubmitted, setValue]);
+
+  const [focus, focusHandlers] = useFocusedField();
+  const send = useSubmit(
+    handleSubmit((values) =>
+      dispatch(assignCardToNoEmailRequest({ ...values, Birthday: values.BirthDay })),
+    ),
+  );
+  const renderField = (name: (typeof fields)[number]) => {
+    const input = inputModel[name];
+    if (!input) return null;
+    // This form asks for less than the account does: a child's postcode may be any.
+    const plain = { ...input, RegExClient: '', MinLength: 0, MaxLength: 0 };
+    return (
+      <ControlledInput
+        key={name}
+        blocked={name === 'Email'}
+        control={control}
+        inputModel={plain}
+        requiredFields={fields}
+        {...focusHandlers}
+      />
+    );
+  };
+  return (
+    <AssignSheet>
+      <StepPage navTitleId="AssignCardNoEmailNavTitle" titleId="AssignCardNoEmailTitle">
+        <View>
+          {fields.slice(0, 3).map(renderField)}
+          <Divider titleId="AssignCardNoEmailBirthdaySeparator" />
+          <AssignCardOtherNoEmailBirthdayField
+            birthday={birthday}
+            error={!isAllowed || Boolean(formState.errors.BirthDay)}
+            onPress={() => navigationService.navigate('ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY')}
+          />
+          <Divider titleId="AssignCardNoEmailYourEmailSeparator" />
+          {renderField('Email')}
+          <CardTerms />
+          <HolderRule isAllowed={isAllowed} limits={limits} />
+        </View>
+        <StepButton titleId="AssignCardNoEmailButton" disabled={!isAllowed} onPress={send} />
+      </StepPage>
+      <InputError control={control} focus={focus} inputModel={inputModel} />
+    </AssignSheet>
+  );
+}
+
+const styles = StyleSheet.create({ divider: { marginTop: 18 } });

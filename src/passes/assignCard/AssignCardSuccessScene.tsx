@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { ASSIGN_CARD_CONTEXTS } from './assignCardContexts';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+
+const HEIGHT = 500;
+const height = getDeviceHeight() > HEIGHT ? HEIGHT : undefined;
+
+/** The hub opens first, then the card's page over it. */
+const PAUSE = 500;
+
+/** The card has what it lacked. Whichever way this is closed, it leads to the card. */
+export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCESS_SCENE'>) {
+  const { title, body, context, visualId } = route.params;
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  useEffect(
+    () => () => {
+      const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
+      const card = { VisualId: visualId, PLU: '', ProductType: 'MembershipSubscriptionProduct' };
+      // Not before the navigator has done with this screen.
+      setTimeout(() => {
+        dispatch(appLinkRequest(scenes.getMitVeloraScene(isOwn ? 'myCards' : 'otherCards')));
+      });
+      // Who got the card by mail has it now.
+      if (context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_OTHER_EMAIL) return;
+      setTimeout(() => dispatch(appLinkRequest(scenes.getAppShopRecieptScene([card]))), PAUSE);
+    },
+    [context, dispatch, visualId],
+  );
+  return (
+    <AssignSheet height={height}>
+      <View style={[styles.content, { paddingBottom: bottom + 20 }]}>
+        {title !== '' && (
+          <Heading
+            center
+            adjustsFontSizeToFit
+            size="xl"
+            numberOfLines={3}
+            title={title}
+            color={colors.identity.shopGrey}
+          />
+        )}
+        {body !== '' && (
+          <TextPlain center size="large" text={body} color={colors.identity.shopGrey} />
+        )}
+        <StepButton
+          titleId="AssignCardSuccessButton"
+          onPress={() => dispatch(appLinkRequest(scenes.getHomeScene()))}
+        />
+      </View>
+    </AssignSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 30 },
+});

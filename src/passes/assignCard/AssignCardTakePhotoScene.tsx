@@ -1,0 +1,105 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showDefaultError } from '../../core/alerts/alerts';
+import { useAppDispatch } from '../../core/app/hooks';
+import { isIos } from '../../core/config/buildConfig';
+import {
+  requestCameraPermission,
+  requestWriteExternalStoragePermission,
+} from '../../core/config/devicePermissions';
+import { useGetText } from '../../core/language/useGetText';
+import { PhotoCamera } from '../../platform/photoCamera';
+import type { PhotoCameraHandle } from '../../platform/photoCamera.types';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { useIsAppActive } from '../../ui/scanner/useCamera';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import { setAssignCardPhotoPath } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+
+/** An iPhone asks by itself when the picture is kept. */
+const askForCamera = async () =>
+  (await requestCameraPermission()) && (isIos() || (await requestWriteExternalStoragePermission()));
+
+/** Asked once for each visit; no answer yet is neither yes nor no. */
+function useMayTakePhoto() {
+  const [mayTake, setMayTake] = useState<boolean>();
+  useEffect(() => {
+    void askForCamera().then(setMayTake);
+  }, []);
+  return mayTake;
+}
+
+/** Takes the photo by which the gate knows the holder of a card. */
+export function AssignCardTakePhotoScene() {
+  const mayTake = useMayTakePhoto();
+  // Two cameras at once are too many for some phones.
+  const isInFront = useIsFocused();
+  const isAppActive = useIsAppActive();
+  return (
+    <AssignSheet>
+      <View style={styles.screen}>
+        <SceneBackground />
+        {mayTake && isInFront && isAppActive && <Camera />}
+        {mayTake === false && (
+          <TextPlain
+            center
+            size="large"
+            textId="AssignCardSelfNeedPermission"
+            color={colors.identity.shopGrey}
+          />
+        )}
+      </View>
+    </AssignSheet>
+  );
+}
+
+function Camera() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const camera = useRef<PhotoCameraHandle>(null);
+  const [isBusy, setBusy] = useState(false);
+  const take = async () => {
+    setBusy(true);
+    try {
+      const photo = await camera.current?.takePhoto();
+      if (photo) {
+        dispatch(setAssignCardPhotoPath(photo));
+        navigation.goBack();
+        return;
+      }
+    } catch (error) {
+      console.log('Could not take the photo', error);
+      showDefaultError(getText);
+    }
+    setBusy(false);
+  };
+  return (
+    <>
+      <PhotoCamera ref={camera} />
+      {!isBusy && (
+        <ButtonWrapper
+          aria-label={getText('AssignCardAddPhotoTapHere')}
+          style={[styles.shutter, { bottom: bottom + 35 }]}
+          onPress={() => void take()}
+        >
+          <Img imageConfig={images.capturePhotoButton} />
+        </ButtonWrapper>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 30 },
+  shutter: { position: 'absolute', alignSelf: 'center' },
+});

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useLanguage } from '../../core/language/languageService';
+import { getUTCDateFromDateObjectWithoutTime } from '../../core/time/calendarDays';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
+import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { UIInput } from '../../ui/forms/UIInput';
+import { useSubmit } from '../../ui/forms/useSubmit';
+
+import { assignCardSelfContinueRequest } from './assignCardActions';
+import { AssignSheet } from './AssignSheet';
+import { CardTerms } from './CardTerms';
+import { getHolderLimits } from './holderLimits';
+import { HolderRule } from './HolderRule';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+import { useLeaveStep } from './useLeaveStep';
+
+const fields = ['FirstName', 'Email'] as const;
+const birthdayLabel = { da: 'Fødselsdag', en: 'Birthday' };
+
+/** The member becomes the holder of a card, with the data that the account has. */
+export function AssignCardToSelfScene() {
+  const dispatch = useAppDispatch();
+  const leave = useLeaveStep();
+  const inputModel = useAppSelector(inputSelector.inputModel);
+  const limits = useEqualSelector(getHolderLimits);
+  const contact = useAppSelector(mitVeloraSelector.primaryContact);
+  const [{ email = '', firstName = '', birthday = null }] = useState({ ...contact });
+  const BirthdayLabel = birthdayLabel[useLanguage()];
+  const { control, handleSubmit } = useForm({
+    defaultValues: { Email: email, FirstName: firstName },
+  });
+  const goOn = useSubmit(
+    handleSubmit((values) => {
+      leave();
+      dispatch(assignCardSelfContinueRequest({ ...values, Birthday: birthday, BirthdayLabel }));
+    }),
+  );
+  const day = getUTCDateFromDateObjectWithoutTime(birthday);
+  return (
+    <AssignSheet>
+      <StepPage navTitleId="AssignCardSelfNavTitle" titleId="AssignCardSelfTitle">
+        <View>
+          {fields.map((name) => {
+            const input = inputModel[name];
+            return (
+              input && (
+                <ControlledInput
+                  key={name}
+                  blocked
+                  control={control}
+                  inputModel={input}
+                  requiredFields={fields}
+                />
+              )
+            );
+          })}
+          {day && <UIInput blocked label={BirthdayLabel} value={formatTicketDate(day)} />}
+          <CardTerms />
+          <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} />
+        </View>
+        <StepButton
+          titleId="AssignCardSelfButton"
+          disabled={!limits.canAssignToSelf}
+          onPress={goOn}
+        />
+      </StepPage>
+    </AssignSheet>
+  );
+}

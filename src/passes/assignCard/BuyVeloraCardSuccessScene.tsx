@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { scenes } from '../../navigation/scenes/scenes';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { TextIconFont } from '../../ui/text/TextIconFont';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { startRecommendedActionRequest } from '../recommendedActions/recommendedActionActions';
+
+import { assignCardSelectors } from './assignCardSlice';
+import { StepButton } from './StepButton';
+
+const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
+
+/** Thanks for a new season card, and leads to its holder. */
+export function BuyVeloraCardSuccessScene() {
+  const dispatch = useAppDispatch();
+  const { top, bottom } = useSafeAreaInsets();
+  const card = useAppSelector(assignCardSelectors.justPurchasedPass);
+  const goOn = () => {
+    if (card) {
+      dispatch(startRecommendedActionRequest(card, setUser));
+      return;
+    }
+    // Which of several cards comes first is the buyer's choice.
+    dispatch(appLinkRequest(scenes.getShopProductsScene()));
+    dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
+  };
+  return (
+    <View style={[styles.page, { paddingTop: top + 60, paddingBottom: bottom + 40 }]}>
+      <SceneBackground />
+      <Heading
+        center
+        adjustsFontSizeToFit
+        size="xl"
+        caps={false}
+        numberOfLines={2}
+        titleId="BuyVeloraCardSuccessSceneNavTitle"
+        color={colors.identity.shopGrey}
+      />
+      <TextIconFont
+        caps
+        titleId="BuyVeloraCardSuccessSceneTitle"
+        fontSize={28}
+        color={colors.identity.gold}
+      />
+      <TextPlain
+        center
+        size="intermediate"
+        textId="BuyVeloraCardSuccessSceneBody"
+        color={colors.identity.shopGrey}
+      />
+      <StepButton titleId="BuyVeloraCardSuccessSceneButton" onPress={goOn} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 30 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useGetText } from '../../core/language/useGetText';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+
+import type { HolderLimits } from './holderLimits';
+
+type Props = { isAllowed: boolean; limits: HolderLimits };
+
+/** Tells whether the card may go to whom it is meant for. */
+export function HolderRule({ isAllowed, limits }: Props) {
+  const getText = useGetText();
+  const color = isAllowed ? colors.identity.gold : colors.identity.badRed;
+  const warning = getText('AssignCardSelfDisabledWarning')
+    .replaceAll('{passName}', () => limits.passName)
+    .replaceAll('{maxAge}', String(limits.maxAge));
+  return (
+    <View role={isAllowed ? undefined : 'alert'} style={styles.row}>
+      <Img aria-hidden imageConfig={images.info} tintColor={color} width={22} />
+      <TextPlain
+        size={isAllowed ? 'tiny' : 'small'}
+        text={isAllowed ? getText('AssignCardSelfInfoText') : warning}
+        color={color}
+        style={styles.text}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginTop: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.context.brdLight,
+  },
+  text: { flex: 1 },
+});

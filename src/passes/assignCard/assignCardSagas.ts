@@ -1,0 +1,240 @@
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { updateProfile } from '../../account/profile/updateProfile';
+import { appSelect } from '../../core/app/select';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import {
+  getUTCDateFromDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '../../core/time/calendarDays';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { files } from '../../platform/files';
+import { reloadActions } from '../../server/cache/reloadActions';
+import { inputSelector } from '../../server/forms/inputSlice';
+import { convertToServerForm, type IdMapping } from '../../server/forms/serverForms';
+import {
+  handleControllerFormRequest,
+  handleControllerRequest,
+} from '../../server/requests/serverRequests';
+
+import type {
+  assignCardSelfContinueRequest,
+  assignCardStartFlowRequest,
+  assignCardToEmailRequest,
+  assignCardToNoEmailRequest,
+  receiveCardTokenRequest,
+} from './assignCardActions';
+import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
+import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
+import { showAssignSuccess } from './showAssignSuccess';
+
+const controller = '/MitVelora/MyVeloraCardsApp';
+
+/** Photos are large, and the park makes the card anew. */
+const PATIENCE = 60_000;
+
+const toDate = (day: DateObjectWithoutTime | null) =>
+  getUTCDateFromDateObjectWithoutTime(day)?.toISOString() ?? null;
+
+type CardForm = {
+  page: string;
+  values?: Record<string, unknown>;
+  mapping?: IdMapping;
+  /** Fields that no form has. */
+  fixed: Record<string, unknown>;
+  timeout?: number;
+  refused?: (code: number | undefined) => SagaGenerator<void>;
+};
+
+/**
+ * Asks the park to change a card, and takes in the account as it is then; true when it is done. Why
+ * it is not has been told by then, also what is wrong with a single field.
+ */
+function* changeCard({ page, values = {}, mapping = {}, fixed, timeout, refused }: CardForm) {
+  const model = yield* appSelect(inputSelector.inputModel);
+  const body = convertToServerForm(values, model, mapping);
+  let isDone = false;
+  yield* handleControllerFormRequest<CardChangeWire>(
+    `${controller}/${page}`,
+    { Form: { ...body.Form, ...fixed } },
+    {
+      timeout,
+      idMapping: mapping,
+      alertFirstError: true,
+      *success(reply) {
+        yield* call(updateProfile, reply?.Profile);
+        isDone = true;
+      },
+      *failure(_, code) {
+        if (refused) yield* call(refused, code);
+      },
+    },
+  );
+  return isDone;
+}
+
+function* getCardNumber() {
+  return (yield* appSelect(assignCardSelectors.passConfig)).visualId ?? '';
+}
+
+function* startAssignCardFlow({ passConfig }: ReturnType<typeof assignCardStartFlowRequest>) {
+  yield* put(setAssignCardPassConfig(passConfig));
+  yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
+}
+
+function* assignCardSelfContinue({ values }: ReturnType<typeof assignCardSelfContinueRequest>) {
+  const contact = yield* appSelect(mitVeloraSelector.primaryContact);
+  if (contact?.email !== values.Email || contact.firstName !== values.FirstName) {
+    throw new Error('No Contact');
+  }
+  yield* put(appLinkRequest(revurozavaScenes.getAssignCardAddPhotoScene()));
+}
+
+function* uploadPhoto() {
+  const visualId = yield* call(getCardNumber);
+  const photo = yield* appSelect(assignCardSelectors.photoPath);
+  const email = yield* appSelect(mitVeloraSelector.primaryEmail);
+  if (!photo || !email || !visualId) throw new Error('Something went wrong');
+  const isDone = yield* call(changeCard, {
+    page: 'UploadPhotoToCard',
+    fixed: {
+      Email: email,
+      VisualId: visualId,
+      ImageUpload: yield* call(files.readFileToBase64, photo, 'image/jpeg'),
+    },
+    timeout: PATIENCE,
+  });
+  trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
+  if (isDone) yield* call(showAssignSuccess, visualId);
+  return isDone;
+}
+
+/** The card has got its holder in another way. */
+const TAKEN = 50;
+
+function* leaveSelfRoad(code: number | undefined) {
+  if (code !== TAKEN) return;
+  yield* put(reloadActions.reloadProfile);
+  navigationService.removeFromFlow([
+    'ASSIGN_CARD_TO_SELF_SCENE',
+    'ASSIGN_CARD_ADD_PHOTO_SCENE',
+    'ASSIGN_CARD_TAKE_PHOTO_SCENE',
+  ]);
+}
+
+function* assignCardSelf() {
+  const passConfig = yield* appSelect(assignCardSelectors.passConfig);
+  const { email, firstName } = { ...(yield* appSelect(mitVeloraSelector.primaryContact)) };
+  if (!email && !firstName) throw new Error('Something went wrong');
+  const isAssigned = yield* call(changeCard, {
+    page: 'AssignCardToSelf',
+    values: { FirstName: firstName ?? '', Email: email ?? '' },
+    mapping: { FirstName: 'PassOverviewFirstName', Email: 'PassOverviewEmail' },
+    fixed: {
+      PassOverviewVisualId: passConfig.visualId,
+      PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
+    },
+    timeout: PATIENCE,
+    refused: leaveSelfRoad,
+  });
+  if (!isAssigned) return;
+  trackingServices.trackAssignCard('self');
+  // The card has its holder: should the photo fail, only the photo is sent again.
+  const { visualId = '', imageUrl = '' } = passConfig;
+  yield* put(setAssignCardPassConfig({ visualId, imageUrl, recommendedAction: 'SET_PHOTO' }));
+  if (yield* call(uploadPhoto)) yield* put(scheduleReviewFlowRequest());
+}
+
+function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailRequest>) {
+  const visualId = yield* call(getCardNumber);
+  const isDone = yield* call(changeCard, {
+    page: 'AssignCardToNoEmail',
+    values,
+    mapping: {
+      FirstName: 'PassOverviewFirstName',
+      Email: 'PassOverviewEmail',
+      LastName: 'PassOverviewLastName',
+      Phone: 'PassOverviewPhone',
+      ZipCode: 'PassOverviewZipCode',
+    },
+    fixed: {
+      PassOverviewVisualId: visualId,
+      PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
+      PassOverviewBirthday: toDate(values.BirthDay),
+    },
+    timeout: PATIENCE,
+  });
+  if (!isDone) return;
+  trackingServices.trackAssignCard('other');
+  yield* call(showAssignSuccess, visualId);
+  yield* put(scheduleReviewFlowRequest());
+}
+
+function* assignCardToEmail({ values }: ReturnType<typeof assignCardToEmailRequest>) {
+  const visualId = yield* call(getCardNumber);
+  const isDone = yield* call(changeCard, {
+    page: 'AssignCardToEmail',
+    values,
+    mapping: { Email: 'PassOverviewEmail', RepeatEmail: 'PassOverviewRepeatEmail' },
+    fixed: { PassOverviewVisualId: visualId },
+  });
+  if (!isDone) return;
+  yield* put(reloadActions.reloadProfile);
+  yield* call(showAssignSuccess, visualId, values.Email);
+  trackingServices.trackAssignCard('email');
+  yield* put(scheduleReviewFlowRequest());
+}
+
+function* assignCardBirthDayToCard() {
+  const visualId = yield* call(getCardNumber);
+  const isDone = yield* call(changeCard, {
+    page: 'updatemembershipbirthdate',
+    fixed: {
+      PassOverviewVisualId: visualId,
+      PassOverviewBirthday: toDate(yield* appSelect(assignCardSelectors.cardNoBirthday)),
+    },
+    timeout: PATIENCE,
+  });
+  trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
+  if (isDone) yield* call(showAssignSuccess, visualId);
+}
+
+function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>) {
+  yield* handleControllerRequest<ReceivedCardWire>(
+    `${controller}/ReceiveCardToken`,
+    'post',
+    { CardToken: token },
+    {
+      retry: 2,
+      *success({ VisualId: visualId = '', Profile }) {
+        if (visualId) yield* call(updateProfile, Profile);
+        const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
+        yield* put(setAssignCardPassConfig(passConfig));
+        yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
+      },
+      failure: (message, code) => console.log('Receive card error', message, code),
+    },
+  );
+}
+
+const workers = {
+  ASSIGN_CARD_START_FLOW: [startAssignCardFlow, 'Failed to start Assign Card flow'],
+  ASSIGN_CARD_TO_NO_EMAIL: [assignCardToNoEmail, 'Failed to assign card'],
+  ASSIGN_CARD_TO_EMAIL: [assignCardToEmail, 'Failed to send card'],
+  ASSIGN_CARD_SELF: [assignCardSelf, 'Failed to assign card'],
+  ASSIGN_CARD_SELF_CONTINUE: [assignCardSelfContinue, 'Failed to continue assign card'],
+  RECEIVE_CARD_TOKEN_REQUEST: [receiveCardToken, 'Failed to receive card'],
+  SET_CARD_PHOTO_ONLY: [uploadPhoto, 'Failed to upload card photo'],
+  SET_CARD_BIRTHDAY_ONLY: [assignCardBirthDayToCard, 'Failed to update card birthday'],
+} as const;
+
+export const assignCardSagas: SagaGroup = () =>
+  Object.entries(workers).map(([type, [worker, label]]) =>
+    takeLatest(type, showSpinner(catchErrorAndAlert(worker as () => Generator, label))),
+  );

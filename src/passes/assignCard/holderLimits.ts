@@ -1,0 +1,32 @@
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import type { AppState } from '../../core/app/rootReducer';
+import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
+
+import { assignCardSelectors } from './assignCardSlice';
+
+/** Who may hold the card that is being given; a card that is not in the account has no limits. */
+export function getHolderLimits(state: AppState) {
+  const { visualId } = assignCardSelectors.passConfig(state);
+  const card = mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId);
+  return {
+    canAssignToSelf: card?.details.canAssignToSelf ?? true,
+    passName: card?.passType ?? '',
+    minAge: card?.details.ageLimits?.minimum ?? 0,
+    maxAge: card?.details.ageLimits?.maximum ?? 120,
+  };
+}
+
+export type HolderLimits = ReturnType<typeof getHolderLimits>;
+
+/** In whole years; nobody is born yet without a birthday. */
+function ageOn(today: Date, birthday: DateObjectWithoutTime | null) {
+  if (!birthday) return 0;
+  const years = today.getFullYear() - birthday.year;
+  const anniversary = new Date(today.getFullYear(), birthday.month - 1, birthday.date);
+  return today < anniversary ? years - 1 : years;
+}
+
+export function mayHold(limits: HolderLimits, birthday: DateObjectWithoutTime | null) {
+  const age = ageOn(new Date(), birthday);
+  return limits.canAssignToSelf || (limits.minAge <= age && age <= limits.maxAge);
+}

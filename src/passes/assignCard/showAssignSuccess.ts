@@ -1,0 +1,50 @@
+import { put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { appSelect } from '../../core/app/select';
+import type { TextId } from '../../core/language/textIds';
+import { textSelector } from '../../core/language/textSlice';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { reset } from '../../navigation/scenes/navigationSlice';
+import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
+import { scenes } from '../../navigation/scenes/scenes';
+
+import type { AssignCardContext } from './assignCardContexts';
+import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
+
+const texts: Record<AssignCardContext, [title: TextId, body: TextId]> = {
+  ASSIGN_CARD_SELF: ['AssignCardSuccessSelfTitle', 'AssignCardSuccessSelfBody'],
+  ASSIGN_CARD_OTHER_EMAIL: ['AssignCardSuccessOtherEmailTitle', 'AssignCardSuccessOtherEmailBody'],
+  ASSIGN_CARD_OTHER_NO_EMAIL: [
+    'AssignCardSuccessOtherNoEmailTitle',
+    'AssignCardSuccessOtherNoEmailBody',
+  ],
+};
+
+/** Says that a card has what it lacked, in place of the steps that led there. */
+export function* showAssignSuccess(visualId: string, email = '') {
+  const context = (yield* appSelect(assignCardSelectors.context)) ?? 'ASSIGN_CARD_SELF';
+  const getText = yield* appSelect(textSelector.getText);
+  const passes = yield* appSelect(mitVeloraSelector.passes);
+  const holder = passes?.find((pass) => pass.visualId === visualId)?.firstName ?? '';
+  const [title, body] = texts[context].map((id) =>
+    getText(id)
+      .replace('{placeholder.email}', () => email)
+      .replace('{placeholder.name}', () => holder),
+  ) as [string, string];
+  yield* put(setAssignCardContext(null));
+  yield* put(reset(scenes.getHomeScene()));
+  yield* put(
+    appLinkRequest(revurozavaScenes.getAssignCardSuccessScene(title, body, context, visualId)),
+  );
+  // By their names: on a slow connection the visitor may be somewhere else by now.
+  navigationService.removeFromFlow([
+    'ASSIGN_CARD_GATE_SCENE',
+    'ASSIGN_CARD_TO_SELF_SCENE',
+    'ASSIGN_CARD_ADD_PHOTO_SCENE',
+    'ASSIGN_CARD_OTHER_GATE',
+    'ASSIGN_CARD_OTHER_EMAIL',
+    'ASSIGN_CARD_OTHER_NO_EMAIL',
+  ]);
+}

@@ -1,0 +1,3 @@
+import type { UseHiddenScroll } from './hiddenScroll.types';
+
+export const useHiddenScroll: UseHiddenScroll = () => undefined;

@@ -1,0 +1,13 @@
+import { CameraView } from 'expo-camera';
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { PhotoCamera as Type } from './photoCamera.types';
+
+export const PhotoCamera: Type = ({ ref }) => {
+  const camera = useRef<CameraView>(null);
+  useImperativeHandle(ref, () => ({
+    takePhoto: async () => (await camera.current?.takePictureAsync({ quality: 0.8 }))?.uri,
+  }));
+  return <CameraView ref={camera} mute facing="front" flash="on" style={StyleSheet.absoluteFill} />;
+};

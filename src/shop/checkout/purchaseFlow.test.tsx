@@ -1,0 +1,69 @@
+import { contentId } from '../../../park-server/content/contentId';
+import type { Mood } from '../../../park-server/moods';
+import { setIsLoggedIn, setLoginToken, setProfile } from '../../account/mitVeloraSlice';
+import { assembleProfile } from '../../account/profile/assembleProfile';
+import { mainSelector } from '../../core/start/mainSlice';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { navigationService } from '../../navigation/navigationService';
+import { addToBasketActionQueueRequest } from '../basket/basketActions';
+import { newBasketItem } from '../basket/basketItem';
+import { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
+import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
+
+type Navigation = Awaited<ReturnType<typeof openNavigation>>;
+
+const DAY = 86_400_000;
+
+beforeEach(() => void jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] }));
+
+async function logIn({ park, send }: Navigation, name: string) {
+  const member = park.accounts.find(`${name}@velora.test`)!;
+  await send(setLoginToken(park.accounts.logIn(member).LoginToken));
+  await send(setIsLoggedIn(true));
+  await send(setProfile(assembleProfile(member.profile)));
+}
+
+test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean }, string]>([
+  ['a visitor is asked to log in', {}, 'INTRO_ASK_MIT_VELORA_SCENE'],
+  ['a member without a last name is asked for it', { buyer: 'oskar' }, 'PURCHASE_LAST_NAME_SCENE'],
+  ['a member whom the park knows chooses how to pay', { buyer: 'viggo' }, 'APP_SHOP_PAYING_SCENE'],
+  [
+    'a ticket for yesterday is shown first',
+    { buyer: 'viggo', day: -1 },
+    'APP_SHOP_EXPIRED_ORDERLINE_SCENE',
+  ],
+  [
+    'a buyer whom the server refuses stays at the basket',
+    { buyer: 'viggo', mood: { path: 'PostDelivery', refuse: 'Nej' }, alert: true },
+    'APP_SHOP_BASKET_SCENE',
+  ],
+  [
+    'a buyer whose login has ended logs in again',
+    { buyer: 'viggo', mood: { path: 'PostDelivery', status: 403 } },
+    'INTRO_ASK_MIT_VELORA_SCENE',
+  ],
+])('on the way from the basket %s', async (_, { buyer, day = 1, mood, alert = false }, screen) => {
+  const app = await openNavigation();
+  const { send, store, park } = app;
+  void persistentStorage.purchasePermissionShown.set(true);
+  if (buyer) await logIn(app, buyer);
+  const basketItem = newBasketItem({
+    productId: contentId('day-adult'),
+    quantity: 1,
+    selectedDate: Date.now() + day * DAY,
+  });
+  await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  await jest.advanceTimersByTimeAsync(100);
+  if (mood) park.moods.add(mood);
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  // Left behind by the purchase before: the questions are about the basket at hand all the same.
+  await send(setPurchaseContext('UPGRADE_CARD'));
+  await send(startPurchaseFlowRequest());
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(getScreen().name).toBe(screen);
+  expect(mainSelector.showErrorModal(store.getState()).show).toBe(alert);
+  expect(purchaseSelectors.purchaseContext(store.getState())).toBe(
+    day < 0 ? 'UPGRADE_CARD' : 'REGULAR',
+  );
+});

@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import { useGetText } from '../../core/language/useGetText';
+import { UISwitch } from '../../ui/controls/UISwitch';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { displayPrice } from '../products/displayPrice';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { purchaseSelectors } from '../purchase/purchaseSlice';
+
+import { paidTotal } from './paidTotal';
+import { setSaveCreditCardRequest } from './paymentActions';
+
+const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+
+/** The amount, and what becomes of the card afterwards. */
+export function AboutPayment() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const total = useAppSelector(paidTotal);
+  const canSave = useAppSelector(purchaseSelectors.userCanSaveCreditCard);
+  const isSaved = useAppSelector(purchaseSelectors.creditCardSaved);
+  const method = useAppSelector(purchaseSelectors.paymentUrlPaymentType);
+  const isForCard =
+    context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD;
+  const isSubscription = isForCard || context === MEMBERSHIP;
+  return (
+    <View style={styles.about}>
+      {!isForCard && (
+        <Heading
+          center
+          adjustsFontSizeToFit
+          caps={false}
+          size="medium"
+          numberOfLines={2}
+          title={displayPrice(getText, total, 'PayAmount')}
+          color={colors.identity.shopGrey}
+          style={styles.amount}
+        />
+      )}
+      {isSubscription && (
+        <TextPlain
+          center
+          style={isForCard && styles.amount}
+          textId={
+            method === PaymentMethod.MobilePaySubscription
+              ? 'RevurozavaMobilePayAgreementWillBeCreated'
+              : 'RevurozavaCardWillBeSaved'
+          }
+        />
+      )}
+      {canSave && !isSubscription && (
+        <View style={styles.save}>
+          <TextPlain size="medium" textId="PaymentSaveCreditCard" style={styles.saveText} />
+          <UISwitch
+            aria-label={getText('PaymentSaveCreditCard')}
+            value={isSaved}
+            onChange={(value) => dispatch(setSaveCreditCardRequest(value))}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  about: { gap: 14, paddingHorizontal: 20, paddingBottom: 12 },
+  /** The close button of the header stands beside it. */
+  amount: { marginHorizontal: 50 },
+  save: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  saveText: { flex: 1 },
+});

@@ -1,0 +1,173 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
+
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { useGetText } from '../../core/language/useGetText';
+import { navigationService } from '../../navigation/navigationService';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import type { CreditCardRecord } from '../purchase/assembleCreditCards';
+
+import { PaymentRow, ROW_HEIGHT } from './PaymentRow';
+import { Swiper } from './Swiper';
+
+type SavedCard = Pick<
+  CreditCardRecord,
+  'id' | 'typeName' | 'typeImage' | 'maskedPan' | 'expired'
+> & {
+  /** Pays at once; any other card leads to the payment page. */
+  canQuickPurchase?: boolean;
+};
+
+type Props = {
+  cards: readonly SavedCard[];
+  hasMobilePay: boolean;
+  /** What the swipe does. */
+  swipeLabel: string;
+  choices: {
+    payInApp: () => void;
+    payWithNewCard: () => void;
+    payWithCardOnPage?: (cardId: string) => void;
+    payAtOnce: (cardId: string, onError: () => void) => void;
+    trackCardTap: () => void;
+  };
+};
+
+/** How the buyer wants to pay. A saved card pays right here, everything else leads on. */
+export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices }: Props) {
+  const getText = useGetText();
+  const cards = all.filter(({ expired }) => !expired);
+  const [chosenId, setChosenId] = useState('');
+  const [isPaying, setIsPaying] = useState(false);
+  const progress = useProgress(Boolean(chosenId));
+
+  // What was asked on the way here is answered.
+  useEffect(
+    () =>
+      navigationService.removeFromFlow([
+        'PURCHASE_PERMISSION_SCENE',
+        'PURCHASE_LAST_NAME_SCENE',
+        'PURCHASE_FIRST_NAME_SCENE',
+      ]),
+    [],
+  );
+
+  const choose = ({ id, canQuickPurchase }: SavedCard) => {
+    if (isPaying) return;
+    if (!canQuickPurchase) {
+      choices.payWithCardOnPage?.(id);
+      return;
+    }
+    choices.trackCardTap();
+    setChosenId(chosenId ? '' : id);
+  };
+  const pay = (release: () => void) => {
+    setIsPaying(true);
+    choices.payAtOnce(chosenId, () => {
+      setIsPaying(false);
+      release();
+    });
+  };
+  const rows = [
+    hasMobilePay && {
+      key: 'MobilePay',
+      text: 'MobilePay',
+      picture: <Img imageConfig={images.mobilePayColor} width={28} />,
+      onPress: choices.payInApp,
+    },
+    {
+      key: 'new',
+      text: getText('PaymentTypeCreditCard'),
+      picture: <Img imageConfig={images.creditCard} />,
+      onPress: choices.payWithNewCard,
+    },
+    ...cards.map((card) => ({
+      key: card.id,
+      text: `${card.typeName} ${card.maskedPan}`,
+      picture: card.typeImage ? (
+        <ImgNetwork contentFit="contain" url={card.typeImage} />
+      ) : (
+        <Img imageConfig={images.creditCard} />
+      ),
+      onPress: () => choose(card),
+      isChosen: card.id === chosenId,
+    })),
+  ].filter((row) => row !== false && row !== undefined);
+
+  return (
+    <UISelectSlider showBackButton={!isPaying} contentContainerStyle={styles.panel}>
+      <Heading
+        center
+        adjustsFontSizeToFit
+        caps={false}
+        size="large"
+        numberOfLines={2}
+        titleId="PaymentPurchaseTitle"
+        color={colors.identity.shopGrey}
+      />
+      <TextPlain
+        center
+        numberOfLines={2}
+        size="medium"
+        textId="PaymentPurchaseSubtitle"
+        color={colors.identity.shopGrey}
+        style={styles.subtitle}
+      />
+      <ScrollView style={styles.list} scrollEnabled={!chosenId}>
+        {rows.map(({ key, ...row }, index) => (
+          <Animated.View
+            key={key}
+            style={[styles.row, key !== chosenId && { height: collapse(progress, ROW_HEIGHT) }]}
+          >
+            {index > 0 && <View style={styles.rule} />}
+            <PaymentRow {...row} />
+          </Animated.View>
+        ))}
+      </ScrollView>
+      <Animated.View style={[styles.swipe, { height: Animated.multiply(progress, SWIPE_HEIGHT) }]}>
+        {chosenId !== '' && <Swiper label={swipeLabel} onPay={pay} />}
+      </Animated.View>
+    </UISelectSlider>
+  );
+}
+
+/** From 0, where every way to pay shows, to 1, where one card is left with the swipe below it. */
+function useProgress(isChosen: boolean) {
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: isChosen ? 1 : 0,
+      duration: 500,
+      easing: Easing.linear,
+      // Heights are the layout's.
+      useNativeDriver: false,
+    }).start();
+  }, [isChosen, progress]);
+  return progress;
+}
+
+const collapse = (progress: Animated.Value, height: number) =>
+  progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+
+const SWIPE_HEIGHT = 118;
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 32, paddingBottom: 20 },
+  subtitle: { marginTop: 2, marginBottom: 18 },
+  list: { alignSelf: 'stretch', flexGrow: 0, maxHeight: getDeviceHeight() - 180 - SWIPE_HEIGHT },
+  row: { height: ROW_HEIGHT, overflow: 'hidden' },
+  rule: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: StyleSheet.hairlineWidth,
+    backgroundColor: colors.identity.goldLight,
+  },
+  swipe: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+});

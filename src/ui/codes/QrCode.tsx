@@ -1,0 +1,26 @@
+import { Path, Svg } from 'react-native-svg';
+import { encode } from 'uqr';
+
+import { colors } from '../theme/colors';
+
+const { black, white } = colors.identity;
+
+type QrCodeProps = { value: string; size: number };
+
+/** Black on white, whatever the screen around it: a reader has to see it in the sun. */
+export function QrCode({ value, size }: QrCodeProps) {
+  const { data, size: cells } = encode(value, { ecc: 'M', border: 0 });
+  const dark = data.flatMap((row, y) =>
+    row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])),
+  );
+  return (
+    <Svg
+      width={size}
+      height={size}
+      viewBox={`0 0 ${cells} ${cells}`}
+      style={{ backgroundColor: white }}
+    >
+      <Path d={dark.join('')} fill={black} />
+    </Svg>
+  );
+}

@@ -1,0 +1,21 @@
+import type { ZulBenefitWire } from '../benefits/loyaltyWire';
+import { benefitOf } from '../benefits/testMember';
+
+import { preprocessPersonalBenefitsForCarousel } from './carouselCards';
+
+const own = (Id: string, BenefitType: ZulBenefitWire['BenefitType']) =>
+  benefitOf({ Id, BenefitType, BenefitStatus: 'activated' });
+
+test('all that waits is one present, and campaigns come before what is personal', () => {
+  const waiting = ['A', 'B', 'C'].map((Id) => benefitOf({ Id }));
+  const activatedBenefits = [own('P', 'personal'), own('K', 'campaign'), own('F', 'fulgo')];
+  const cards = preprocessPersonalBenefitsForCarousel({ activatedBenefits }, waiting);
+  expect(cards.map(({ id, promoCounter, first, last }) => [id, promoCounter, first, last])).toEqual(
+    [
+      ['A', 3, false, false],
+      ['K', 0, false, false],
+      ['P', 0, true, true],
+    ],
+  );
+  expect(preprocessPersonalBenefitsForCarousel(undefined, [])).toEqual([]);
+});
