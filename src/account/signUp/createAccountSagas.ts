@@ -112,6 +112,9 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
     formErrors: fail,
     failure: fail,
     *success({ FirstName: firstName, Email: email, ...reply }) {
+      // A purchase that goes on with the new account offers them again.
+      void persistentStorage.purchaseFirstName.set(values.FirstName);
+      void persistentStorage.purchaseLastName.set(values.LastName);
       yield* put(setAskForPermission(!reply.HasEmailPermission));
       yield* put(setTempLoginToken(reply.TempLoginToken));
       yield* put(setTempEmail(email));

@@ -74,7 +74,13 @@ export function ZBNExpirationPopUpScene() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.context.blackTransparent },
   card: { flex: 1, marginHorizontal: 40, overflow: 'hidden', borderRadius: 20 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'space-evenly', padding: 20 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: 10,
+    padding: 20,
+  },
   buttons: { alignSelf: 'stretch', gap: 10 },
   button: { borderRadius: 30 },
 });

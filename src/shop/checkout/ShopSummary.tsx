@@ -27,7 +27,7 @@ function SummaryRow({ quantity, title, date, unitPrice }: BasketLine) {
       <Img aria-hidden imageConfig={images.newTicket} width={44} />
       <View style={styles.texts}>
         <TextPlain size="large" text={`${quantity} x ${title}`} />
-        {day && (
+        {day !== '' && (
           <TextPlain text={getText('BasketEntryOnDate').replace('{placeholder.date}', () => day)} />
         )}
       </View>

@@ -41,7 +41,7 @@ export function AppShopPayingWebviewScene() {
   return (
     <Layout>
       <SceneBackground theme="light" />
-      {url && isOpen && (
+      {isOpen && url && (
         <View style={[styles.page, { paddingTop: top + 12, paddingBottom: bottom }]}>
           <AboutPayment />
           <PaymentPage

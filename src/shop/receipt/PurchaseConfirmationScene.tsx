@@ -100,12 +100,12 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
           onPress={buyer === 'member' ? leave : openMail}
         />
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
-        {email && (
+        {Boolean(email) && (
           <ParsedTextHtml
             center
             fontSize={15}
             color={shopGrey}
-            text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email)}
+            text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email ?? '')}
             interceptLink={openMail}
           />
         )}

@@ -38,7 +38,7 @@ export function GoldPassPopUpScene() {
       <View style={[styles.card, { marginTop: top + 80, marginBottom: bottom + 80 }]}>
         <SceneBackground />
         <OverflowScrollView contentContainerStyle={styles.content}>
-          <Img aria-hidden imageConfig={images.goldCard} width={100} />
+          <Img aria-hidden imageConfig={images.passBackgroundGold} width={140} />
           <Heading
             center
             caps={false}

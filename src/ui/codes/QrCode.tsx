@@ -14,12 +14,8 @@ export function QrCode({ value, size }: QrCodeProps) {
     row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])),
   );
   return (
-    <Svg
-      width={size}
-      height={size}
-      viewBox={`0 0 ${cells} ${cells}`}
-      style={{ backgroundColor: white }}
-    >
+    <Svg width={size} height={size} viewBox={`0 0 ${cells} ${cells}`}>
+      <Path d={`M0 0h${cells}v${cells}H0z`} fill={white} />
       <Path d={dark.join('')} fill={black} />
     </Svg>
   );

@@ -1,0 +1,30 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { productsSelector } from '../../shop/products/productsSlice';
+import { createTestShop } from '../../shop/testShop';
+import { initMembershipShopRequest } from '../shop/membershipShopActions';
+
+import { SeasonCardBuy } from './SeasonCardBuy';
+
+const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['without a limit of its own', undefined, true],
+  ['that is not for sale', 0, false],
+])('a season card %s', async (_, maxBuyCount, canBeBought) => {
+  const opening = createTestShop();
+  await pass();
+  const { store, park, render } = await opening;
+  const [card] = productsSelector.membershipProducts(store.getState());
+  render(<SeasonCardBuy product={{ ...card!, maxBuyCount }} price={39} />);
+  store.dispatch(initMembershipShopRequest());
+  await pass();
+  const buy = screen.getByRole<HTMLButtonElement>('button', { name: /Køb/ });
+  expect(buy.disabled).toBe(!canBeBought);
+  fireEvent.click(buy);
+  await pass(1500);
+  expect(park.baskets.all()[0]?.lines).toHaveLength(canBeBought ? 1 : 0);
+});
