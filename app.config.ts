@@ -43,6 +43,7 @@ const values: BuildValues = {
     'PLAY_STORE_PAGE',
     'https://play.google.com/store/apps/details?id=dk.velora.app',
   ),
+  HAUNTED_HOUSE_SERVICE: read('HAUNTED_HOUSE_SERVICE', ''),
   BUSINESS_CLUB_PAGE: read('BUSINESS_CLUB_PAGE', 'https://club.velora.example'),
   TABLE_BOOKING_SERVICE: read('TABLE_BOOKING_SERVICE'),
   TABLE_BOOKING_EMAIL: read('TABLE_BOOKING_EMAIL', 'tables@velora.example'),
@@ -63,6 +64,12 @@ const values: BuildValues = {
 /** The night over the garden: what the splash picture and the loading screen begin with. */
 const night = '#1b2b27';
 
+/** How an iPhone's build takes in Firebase beside React Native. */
+const firebaseLinking = {
+  useFrameworks: 'static',
+  forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBMessaging', 'RNFBPerf'],
+};
+
 // `false` takes out what a package would ask a phone for and the app never uses.
 const plugins: ExpoConfig['plugins'] = [
   [
@@ -82,7 +89,8 @@ const plugins: ExpoConfig['plugins'] = [
     'expo-camera',
     {
       cameraPermission: 'Velora scanner billetter, kort og turfotos.',
-      microphonePermission: false,
+      // Never asked for by the app itself, but a web page's film would end it without a reason to tell.
+      microphonePermission: 'Sider, som du åbner i Velora, kan optage lyd til en video.',
       recordAudioAndroid: false,
     },
   ],
@@ -99,7 +107,8 @@ const plugins: ExpoConfig['plugins'] = [
     'expo-media-library',
     {
       savePhotosPermission: 'Velora gemmer dine turfotos.',
-      photosPermission: false,
+      // Never asked either; the App Store takes no app with this package that lacks the text.
+      photosPermission: 'Velora gemmer dine turfotos.',
       granularPermissions: [],
     },
   ],
@@ -111,6 +120,8 @@ const plugins: ExpoConfig['plugins'] = [
   [
     'expo-build-properties',
     {
+      // Named once: a second list of these settings would undo the first.
+      ios: values.FIREBASE ? firebaseLinking : {},
       android: {
         // Android answers only for these, and web pages, when it is asked what it can open.
         manifestQueries: {
@@ -125,13 +136,15 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-apple-authentication',
 ];
 
-// A vendor's part of the native build comes with its keys.
+// A vendor's part of the native build comes with its keys; `react-native.config.js` leaves out its code.
 if (values.FIREBASE) {
   plugins.push(
-    '@react-native-firebase/app',
+    // Its Swift packages do not go with static frameworks, its pods do.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+    // Settles with expo-notifications whose colour a notification has.
+    '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
   );
 }
 if (googleMapsKey) {
@@ -177,11 +190,17 @@ const config: ExpoConfig = {
     googleServicesFile: iosServices,
     usesAppleSignIn: true,
     // The same on an iPhone.
-    infoPlist: { LSApplicationQueriesSchemes: ['mobilepay', 'vipps'] },
+    infoPlist: { LSApplicationQueriesSchemes: ['tel', 'itms-apps', 'mobilepay', 'vipps'] },
   },
   android: {
     package: 'dk.velora.app',
     versionCode: 1,
+    // Packages ask for these, for what the app does not do with them.
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_SETTINGS',
+    ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: night },
     intentFilters: [
       {

@@ -27,7 +27,7 @@ async function packaged() {
 }
 
 /** The setting CHROMIUM, else a browser of the machine, else the one in the packages. */
-export const findBrowser = async (): Promise<string> =>
+const findBrowser = async (): Promise<string> =>
   process.env['CHROMIUM'] ?? onPath() ?? packaged();
 
 const quiet = [

@@ -2,17 +2,12 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
+import { button, countRequests, field, sees } from './onPage';
 import type { OpenedApp } from './openApp';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
-const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
 const password = (page: Page) => page.locator('input[type=password]').last();
 
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).last().waitFor({ timeout: 15_000 });
-
-const logins = ({ park }: OpenedApp) =>
-  park.log.filter(({ path }) => path.endsWith('LoginEmail')).length;
+const logins = (app: OpenedApp) => countRequests(app, 'LoginEmail');
 
 const openLogin = async (page: Page) => {
   await button(page, 'Log ind').click({ timeout: 40_000 });

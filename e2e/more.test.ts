@@ -2,14 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
+import { button, sees } from './onPage';
 import { noAnswers, questionsAnswered, type OpenedApp } from './openApp';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
-
 const openMore = (page: Page) => page.getByRole('tab').last().click({ timeout: 40_000 });
-
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).last().waitFor({ timeout: 15_000 });
 
 const told = async ({ calls }: OpenedApp, name: string) =>
   (await calls()).filter((call) => call.name === name).map(({ args }) => args[0]);

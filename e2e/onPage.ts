@@ -12,6 +12,10 @@ export const field = (page: Page, name: string) => page.getByLabel(name, { exact
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).last().waitFor({ timeout: 15_000 });
 
+/** Until the loading screen has given way. */
+export const shown = (page: Page) =>
+  page.getByRole('tab').last().click({ trial: true, timeout: 40_000 });
+
 /** How often the app has called one page of the park. */
 export const countRequests = ({ park }: Pick<OpenedApp, 'park'>, page: string) =>
   park.log.filter(({ path }) => path.endsWith(page)).length;

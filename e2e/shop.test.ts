@@ -43,6 +43,7 @@ appTest('tickets for a day next month come together in the basket', async ({ ope
   assert.ok(await accept.isEnabled());
 
   await button(page, 'Ret').click();
+  app.park.moods.add({ path: 'ModifyBasket', delay: 1000 });
   await button(page, '− Dagsbillet, barn').click();
   await button(page, '− Dagsbillet, barn').click();
   assert.ok(await accept.isDisabled());

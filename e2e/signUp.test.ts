@@ -2,21 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest } from './appTest';
-import type { OpenedApp } from './openApp';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name }).last();
-const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).last();
-const sees = (page: Page, text: string | RegExp) =>
-  page.getByText(text).last().waitFor({ timeout: 15_000 });
-
-const requests = ({ park }: OpenedApp, page: string) =>
-  park.log.filter(({ path }) => path.endsWith(page)).length;
-
-/** Opens the link of the newest mail, as from another program. */
-async function followMail({ page, park }: OpenedApp) {
-  const { pathname, search } = new URL(park.mails.all()[0]!.link);
-  await page.goto(new URL(pathname + search, page.url()).href);
-}
+import { button, countRequests, field, followMail, sees } from './onPage';
 
 const account = { path: '/?link=app:500' };
 
@@ -33,13 +19,13 @@ appTest('a visitor becomes a member', async ({ open }) => {
   const app = await open(account);
   const { page, park, errors } = app;
   await openForm(page);
-  assert.equal(requests(app, 'TermsAndConditions'), 2, 'The button did not wait for the box');
+  assert.equal(countRequests(app, 'TermsAndConditions'), 2, 'The button did not wait for the box');
 
   await field(page, 'E-mail').fill('anna@velora.test');
   await field(page, 'Vælg en adgangskode').fill('kort');
   await button(page, 'Opret konto').click();
   await sees(page, 'Mindst 8 tegn med både bogstaver og tal');
-  assert.equal(requests(app, 'SignupEmail'), 0);
+  assert.equal(countRequests(app, 'SignupEmail'), 0);
 
   await field(page, 'Vælg en adgangskode').fill('lanterne2');
   await button(page, 'Opret konto').click();
@@ -83,7 +69,7 @@ appTest('an impatient visitor on a slow connection gets one account', async ({ o
     await page.touchscreen.tap(x + width / 2, y + height / 2);
   }
   await sees(page, 'Velkommen, Ida');
-  assert.equal(requests(app, 'SignupEmail'), 1);
+  assert.equal(countRequests(app, 'SignupEmail'), 1);
 });
 
 appTest('whoever forgot the password gets back in', async ({ open }) => {

@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
+import { shown } from './onPage';
 
 const tabs = (page: Page) => page.getByRole('tab');
-
-/** Until the loading screen has given way. */
-const shown = (page: Page) => tabs(page).last().click({ trial: true, timeout: 40_000 });
 
 const tabNames = async (page: Page) => (await tabs(page).allInnerTexts()).join(' ');
 

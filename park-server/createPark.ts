@@ -7,6 +7,7 @@ import { createMails, type Mails } from './mails';
 import { createMoods, moodAnswer, type Mood } from './moods';
 import { createFetch } from './parkFetch';
 import type { JsonRecord, Language, ParkAnswer, ParkRequest } from './parkTypes';
+import { createRidePhotos, type RidePhotos } from './ridePhotos/ridePhotos';
 import { findRoute } from './routes';
 import { createBaskets, type Baskets } from './shop/baskets';
 import { createOrders, type Orders } from './shop/orders';
@@ -35,6 +36,7 @@ export type Park = {
   loyalty: Loyalty;
   orders: Orders;
   savedCards: ReturnType<typeof createSavedCards>;
+  ridePhotos: RidePhotos;
   /** Every request so far, without its secrets, for tests to read. */
   log: { method: string; path: string }[];
 };
@@ -88,6 +90,7 @@ export function createPark(options: ParkOptions = {}) {
     loyalty: createLoyalty(),
     orders: createOrders(now),
     savedCards: createSavedCards(),
+    ridePhotos: createRidePhotos(now),
     log: [],
   };
 

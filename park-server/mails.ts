@@ -1,5 +1,5 @@
 /** A mail that the park would have sent; it stays here, where people and tests can read it. */
-export type Mail = { to: string; subject: string; link: string; sentAt: number };
+type Mail = { to: string; subject: string; link: string; sentAt: number };
 
 export function createMails(now: () => number) {
   const mails: Mail[] = [];

@@ -25,7 +25,7 @@ async function readBody(request: IncomingMessage) {
 const one = (value: string | string[] | undefined) => (Array.isArray(value) ? value[0] : value);
 
 /** Lets a park answer over HTTP. */
-export async function answerOverHttp(
+async function answerOverHttp(
   park: Pick<RunningPark, 'handle'>,
   request: IncomingMessage,
   response: ServerResponse,

@@ -11,7 +11,7 @@ const wallClock = new Intl.DateTimeFormat('en-GB', {
   second: '2-digit',
 });
 
-export type ParkDay = { year: number; month: number; day: number };
+type ParkDay = { year: number; month: number; day: number };
 
 function readWallClock(time: number) {
   const parts = Object.fromEntries(

@@ -14,6 +14,7 @@ import { loyaltyRoutes } from './loyalty/loyaltyRoutes';
 import { pageRoutes } from './pageRoutes';
 import type { ParkAnswer } from './parkTypes';
 import { pictureRoutes } from './pictures/pictureRoutes';
+import { ridePhotoRoutes } from './ridePhotos/ridePhotoRoutes';
 import { basketRoutes } from './shop/basketRoutes';
 import { checkoutRoutes } from './shop/checkoutRoutes';
 import { paymentPages } from './shop/paymentPages';
@@ -41,6 +42,7 @@ const routes: Record<string, Route> = Object.fromEntries(
     ...upgradeRoutes,
     ...paymentPages,
     ...tableRoutes,
+    ...ridePhotoRoutes,
     ...controlRoutes,
   }).map(([name, route]) => [name.toLowerCase(), route]),
 );

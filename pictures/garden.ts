@@ -15,7 +15,7 @@ import {
 } from './svg';
 
 /** A row of tree tops whose feet stand on y = 0. */
-export const trees = (width: number, height: number, color: string, seed: number): Drawing => {
+const trees = (width: number, height: number, color: string, seed: number): Drawing => {
   const random = dice(seed);
   let crowns = rect(0, -height * 0.47, width, height * 0.48);
   for (let x = -height * 0.2; x < width + height * 0.1; x += height * (0.3 + random() * 0.25)) {

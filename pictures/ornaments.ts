@@ -111,15 +111,6 @@ export const diamond = (
     ...attributes,
   });
 
-/** A hairline from -half to half with a diamond in its middle and beads at its ends. */
-export const rule = (half: number, color = inks.gold, weight = 0.7): Drawing =>
-  group(
-    { fill: color },
-    path(`M${-half} 0L-4 ${-weight / 2}V${weight / 2}Z M${half} 0L4 ${-weight / 2}V${weight / 2}Z`),
-    diamond(5, 3.4, { fill: color }),
-    times(2, (index) => circle((index * 2 - 1) * 5.4, 0, weight * 0.9)),
-  );
-
 /** A garden scroll from (0, 0) to the right, `length` long: a stem with curls and leaves. */
 export const scroll = (length: number, color = inks.gold, weight = 0.9): Drawing => {
   const high = length * 0.2;

@@ -12,7 +12,7 @@ export const { left, top, width, height } = parkGround;
 /** Where a spot lies in the picture, on which a metre is a point. */
 export const at = ([right, up]: Spot): [number, number] => [right - left, top - up];
 
-export const distance = ([x1, y1]: Spot, [x2, y2]: Spot) => Math.hypot(x1 - x2, y1 - y2);
+const distance = ([x1, y1]: Spot, [x2, y2]: Spot) => Math.hypot(x1 - x2, y1 - y2);
 
 /** The road and the railway outside the main gate. */
 export const ROAD = -252;
@@ -122,7 +122,7 @@ export const squares: readonly (readonly [Spot, number])[] = [
 export const lakeMiddle: Spot = [25, 20];
 
 /** A hedge, roughly along the fence. */
-export const hedge: readonly Spot[] = [
+const hedge: readonly Spot[] = [
   [-128, -186],
   [-60, -194],
   [60, -194],
@@ -178,7 +178,7 @@ const places = [...rideRows, ...foodRows, ...locationRows].flatMap(({ at: spot }
   spot ? [spot] : [],
 );
 
-export type Tree = { spot: Spot; size: number };
+type Tree = { spot: Spot; size: number };
 
 const isFree = (spot: Spot) => {
   const [x, y] = spot;

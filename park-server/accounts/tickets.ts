@@ -6,7 +6,7 @@ import type { Both, Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
 
 /** How a package's ticket is told from a plain one. */
-export const PACKAGE = { DisplayGroup: 'PackageEntranceTourPass', TicketType: 'Package' };
+const PACKAGE = { DisplayGroup: 'PackageEntranceTourPass', TicketType: 'Package' };
 
 const day = (days: number, hour = 0) => serverDate(parkTime(parkDay(Date.now(), days), hour));
 

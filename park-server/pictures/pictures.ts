@@ -7,6 +7,7 @@ import * as drinks from './drinks';
 import * as gentleRides from './gentleRides';
 import * as landscapes from './landscapes';
 import * as music from './music';
+import * as ridePhotos from './ridePhotos';
 import * as roundRides from './roundRides';
 import { counter, evening, GROUND, table } from './scenery';
 import * as sharedDishes from './sharedDishes';
@@ -66,6 +67,7 @@ export const pictures: Partial<Record<string, Drawing>> = {
       ...shopFronts,
       ...music,
       ...onStage,
+      ...ridePhotos,
     },
     evening,
   ),

@@ -1,7 +1,7 @@
 import { area, box, chance, circle, ellipse, ink, line, repeat, through } from './draw';
 
-export const WIDTH = 1200;
-export const HEIGHT = 800;
+const WIDTH = 1200;
+const HEIGHT = 800;
 
 /** Where things stand. */
 export const GROUND = 650;
@@ -113,7 +113,7 @@ const grounds = {
   },
 };
 
-export type Ground = keyof typeof grounds;
+type Ground = keyof typeof grounds;
 
 export const frame = (content: string, width = WIDTH, height = HEIGHT) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${width}" height="${height}">${shared}${content}${box(0, 0, width, height, 'url(#shade)')}</svg>`;

@@ -50,6 +50,7 @@ export const shopProducts = ({ language, now }: Asked): ShopProductWire[] =>
     UsageDescription: row.usage?.[language],
     RideId: row.ride && contentId(row.ride),
     EntitlementTitle: row.title[language],
+    EntitlementTileSubtitle: row.upgradeNote?.[language],
     ...(row.days && {
       CutoffTime: CLOSING_HOUR,
       CutoffDates: [serverDate(parkTime(parkDay(now)))],
@@ -57,7 +58,7 @@ export const shopProducts = ({ language, now }: Asked): ShopProductWire[] =>
   }));
 
 /** A season card's price hangs on two more products. */
-export const priceProduct = (card: SeasonCardRow, period: 'monthly' | 'yearly') =>
+const priceProduct = (card: SeasonCardRow, period: 'monthly' | 'yearly') =>
   contentId(`${card.name}-${period}`);
 
 const bullets = (lines: readonly string[]) =>

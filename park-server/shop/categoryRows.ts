@@ -2,7 +2,7 @@ import type { Both } from '../parkTypes';
 
 type OptionRow = { label?: Both; adult: string; child?: string };
 
-export type CategoryRow = {
+type CategoryRow = {
   name: string;
   title: Both;
   subtitle: Both;
@@ -125,7 +125,7 @@ export const categoryRows: readonly CategoryRow[] = [
   },
 ];
 
-export type LinkRow = {
+type LinkRow = {
   name: string;
   group: Both;
   title: Both;
@@ -178,7 +178,7 @@ export const linkRows: readonly LinkRow[] = [
   },
 ];
 
-export type CarouselRow = {
+type CarouselRow = {
   name: string;
   title: Both;
   picture: string;

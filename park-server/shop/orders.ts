@@ -18,7 +18,7 @@ export type Payment = {
   charged: number;
 };
 
-export type Order = { id: string; basket: Basket; products: PurchasedProduct[] };
+type Order = { id: string; basket: Basket; products: PurchasedProduct[] };
 
 type Kind = Pick<PurchasedProduct, 'ProductType'> & { DisplayGroup: string };
 

@@ -22,9 +22,12 @@ export type ProductRow = {
   /** The ride that a single-ride ticket is for. */
   ride?: string;
   isRidePhoto?: boolean;
+  /** Small print of a tour pass's upgrade. */
+  upgradeNote?: Both;
 };
 
 const onDay = { da: 'Gælder {date}', en: 'Valid {date}' };
+const today = { da: 'Gælder i dag', en: 'Valid today' };
 const allSeason = { da: 'Gælder hele sæsonen', en: 'Valid all season' };
 
 const atTheGate = {
@@ -114,6 +117,32 @@ const tickets: readonly ProductRow[] = [
     picture: 'photo-shop',
     label: allSeason,
     usage: atTheRide,
+  },
+  {
+    name: 'tour-pass-plus-photos',
+    plu: '2101',
+    title: { da: 'Turfotos til turpasset', en: 'Ride photos for your tour pass' },
+    price: 69,
+    picture: 'coaster-photo',
+    label: today,
+    usage: {
+      da: '<p>Alle dagens turfotos, uden vandmærke.</p>',
+      en: '<p>All of today’s ride photos, without a watermark.</p>',
+    },
+    upgradeNote: today,
+  },
+  {
+    name: 'tour-pass-plus-shortcut',
+    plu: '2102',
+    title: { da: 'Smutvejen', en: 'The shortcut' },
+    price: 129,
+    picture: 'coaster',
+    label: today,
+    usage: {
+      da: '<p>Gå forrest i køen til tre forlystelser.</p>',
+      en: '<p>Go to the front of the queue at three rides.</p>',
+    },
+    upgradeNote: today,
   },
   {
     name: 'cocoa-and-waffle',

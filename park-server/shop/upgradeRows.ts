@@ -5,7 +5,7 @@ import { pictureAddress } from '../content/page';
 import { passRows } from '../content/passInfo';
 import type { Both } from '../parkTypes';
 
-export type UpgradeRow = {
+type UpgradeRow = {
   name: string;
   /** Of the card that can become another one, and of that one. */
   from: string;

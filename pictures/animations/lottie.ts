@@ -4,7 +4,7 @@ import { fixed, type Shape, toShapes } from './shapes';
 
 type Value = number | number[];
 /** A value that stays, or its stops: `[[0, 0], [20, 100]]` moves from 0 to 100 in twenty frames. */
-export type Motion<V extends Value = Value> =
+type Motion<V extends Value = Value> =
   | V
   | { stops: [frame: number, value: V][]; ease?: keyof typeof eases };
 
@@ -20,7 +20,7 @@ export const along = <V extends Value>(
   ease?: keyof typeof eases,
 ): Motion<V> => ({ stops, ease });
 
-export function animated(motion: Motion): Shape {
+function animated(motion: Motion): Shape {
   if (typeof motion === 'number' || Array.isArray(motion)) return fixed(motion);
   const [x1, y1, x2, y2] = eases[motion.ease ?? 'soft'];
   return {
@@ -35,7 +35,7 @@ export function animated(motion: Motion): Shape {
 
 export type Layer = Shape;
 
-export type LayerMotion = {
+type LayerMotion = {
   opacity?: Motion<number>;
   x?: number;
   y?: number;
@@ -95,16 +95,14 @@ export const animation = (width: number, height: number, frames: number, layers:
   h: height,
   ddd: 0,
   assets: [],
-  layers: [...layers]
-    .reverse()
-    .map((one, index) => ({
-      ...one,
-      ind: index + 1,
-      ip: 0,
-      op: frames,
-      st: 0,
-      sr: 1,
-      bm: 0,
-      ddd: 0,
-    })),
+  layers: [...layers].reverse().map((one, index) => ({
+    ...one,
+    ind: index + 1,
+    ip: 0,
+    op: frames,
+    st: 0,
+    sr: 1,
+    bm: 0,
+    ddd: 0,
+  })),
 });

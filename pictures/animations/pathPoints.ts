@@ -1,5 +1,5 @@
 /** A path of a vector animation: corners, and the handles of their curves relative to them. */
-export type Bezier = { v: number[][]; i: number[][]; o: number[][]; c: boolean };
+type Bezier = { v: number[][]; i: number[][]; o: number[][]; c: boolean };
 
 const short = (value: number) => Math.round(value * 100) / 100;
 

@@ -33,7 +33,7 @@ function parse(drawing: Drawing): Element[] {
   return top.children;
 }
 
-export const rgb = (color: string) => {
+const rgb = (color: string) => {
   const hex = color.length === 4 ? color.replace(/[0-9a-f]/gi, '$&$&') : color;
   return [1, 3, 5].map((start) => short(parseInt(hex.slice(start, start + 2), 16) / 255));
 };

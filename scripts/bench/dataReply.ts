@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
 
-export type DataReplyFigures = {
+type DataReplyFigures = {
   records: number;
   kilobytes: number;
   /** Milliseconds for `JSON.parse` of the reply's text alone. */

@@ -38,7 +38,7 @@ function fillPark({ lists }: RunningPark) {
   lists.replace('frontpageCampaign', repeat(campaigns(asked), CAMPAIGNS));
 }
 
-export type FrameFigures = {
+type FrameFigures = {
   framesPerSecond: number;
   /** Milliseconds without a new picture, at worst. */
   longest: number;

@@ -56,7 +56,7 @@ function bytecodeMegabytes(folder: string) {
   return readdirSync(code).reduce((sum, name) => sum + statSync(join(code, name)).size, 0) / 1e6;
 }
 
-export type StartFigures = { script: number; fast: number; slow: number; bytecode: number };
+type StartFigures = { script: number; fast: number; slow: number; bytecode: number };
 
 /** The figures of one built app: its browser version and its Android version. */
 export async function measureStart(

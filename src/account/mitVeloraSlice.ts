@@ -159,7 +159,6 @@ export const mitVeloraSelector = {
   profile,
   primaryContact: (state: AppState) => profile(state)?.primaryContact ?? null,
   primaryEmail: (state: AppState) => profile(state)?.primaryContact?.email || null,
-  primaryPhone: (state: AppState) => profile(state)?.primaryContact?.phone || null,
   contacts: (state: AppState) => profile(state)?.contacts ?? null,
   interests: (state: AppState) => profile(state)?.interests,
   passes: (state: AppState) => profile(state)?.passes,

@@ -2,6 +2,8 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useAppDispatch } from '../core/app/hooks';
+import { loadRequest } from '../core/start/loadingActions';
 import { navigationRef } from '../navigation/navigationService';
 import { mainRoutes } from '../navigation/navigators/mainRoutes';
 import { SceneStack, Stack } from '../navigation/navigators/sceneStack';
@@ -61,7 +63,12 @@ function Rooms() {
 
 /** The ui kit in all its states; the screens that its parts open are the app's own. */
 export function Gallery() {
-  useEffect(() => splash.hide(), []);
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    splash.hide();
+    // Many texts are the park's own.
+    dispatch(loadRequest());
+  }, [dispatch]);
   return (
     <>
       <NavigationContainer ref={navigationRef}>

@@ -94,7 +94,6 @@ export const navigationService = {
   navigate,
   navigateMapBottomSheet,
   getCurrentRoute,
-  isMapScene: () => getCurrentRoute().name === 'MAP_TAB_SCENE',
 
   goBack: () => navigationRef.dispatch(CommonActions.goBack()),
   /** Takes screens off the stack that holds the focused one. */

@@ -19,8 +19,9 @@ const hidden = [
   { featureType: 'transit', stylers: [{ visibility: 'off' }] },
 ];
 
-/** An iPhone has a map of its own to fall back on. */
-const provider = isAndroid() || buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
+/** An iPhone has a map of its own to fall back on; on Android one without a key ends the app. */
+const provider = buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
+const isMissing = isAndroid() && !buildValues.GOOGLE_MAPS;
 
 const FARTHEST = 14;
 /** In metres; a provider that knows no zoom goes by it. */
@@ -43,6 +44,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
     },
     flyTo: (view, duration) => map.current?.animateCamera(toCamera(view), { duration }),
   }));
+  if (isMissing) return null;
   return (
     <PhoneMap
       ref={map}

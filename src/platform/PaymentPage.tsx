@@ -1,19 +1,15 @@
-import { Platform } from 'react-native';
-import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { WebView } from 'react-native-webview';
 
+import { KeyboardRoom } from './KeyboardRoom';
 import type { PaymentPageProps } from './PaymentPage.types';
 
 const everything = ['*'];
 const clear = { backgroundColor: 'transparent' };
-const fill = { flex: 1 };
-/** An iPhone's page makes room for the keyboard itself. */
-const needsRoom = Platform.OS === 'android';
 
 /** A page of a bank, on which the buyer pays. Nothing of what is typed there reaches the app. */
 export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: PaymentPageProps) {
   return (
-    <KeyboardAvoidingView behavior="padding" enabled={needsRoom} style={fill}>
+    <KeyboardRoom>
       <WebView
         source={{ uri: url }}
         // Asked below, where the refusal is noticed.
@@ -29,6 +25,6 @@ export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: Pay
         bounces={false}
         style={clear}
       />
-    </KeyboardAvoidingView>
+    </KeyboardRoom>
   );
 }

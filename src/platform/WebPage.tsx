@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
+import { KeyboardRoom } from './KeyboardRoom';
 import type { WebPageProps } from './WebPage.types';
 
 /** A page of the web inside a screen. */
@@ -11,12 +12,14 @@ export function WebPage({ url, onNavigate, ref }: WebPageProps) {
     goForward: () => view.current?.goForward(),
   }));
   return (
-    <WebView
-      ref={view}
-      source={{ uri: url }}
-      onNavigationStateChange={({ url: current, canGoBack, canGoForward }) =>
-        onNavigate({ url: current, canGoBack, canGoForward })
-      }
-    />
+    <KeyboardRoom>
+      <WebView
+        ref={view}
+        source={{ uri: url }}
+        onNavigationStateChange={({ url: current, canGoBack, canGoForward }) =>
+          onNavigate({ url: current, canGoBack, canGoForward })
+        }
+      />
+    </KeyboardRoom>
   );
 }

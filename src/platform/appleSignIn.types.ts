@@ -1,5 +1,5 @@
 /** What the park's server asks Apple with; the code serves once. */
-export type AppleAnswer = { Code: string; SigninToken: string };
+type AppleAnswer = { Code: string; SigninToken: string };
 
 export type AppleSignIn = {
   /** Offered whatever the park's settings say: a switch for development. */

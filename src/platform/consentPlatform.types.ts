@@ -1,7 +1,7 @@
 /** The visitor's answer for one service, by the platform's id of it. */
 export type Consent = { templateId: string; status: boolean };
 
-export type ConsentStatus = {
+type ConsentStatus = {
   /** The visitor has to be asked. */
   shouldCollectConsent: boolean;
   consents?: readonly Consent[];

@@ -1,5 +1,5 @@
 /** An empty token: the visitor changed his mind. */
-export type FacebookAnswer = { token: string; isLimitedLogin?: boolean };
+type FacebookAnswer = { token: string; isLimitedLogin?: boolean };
 
 /** Logs in with Facebook, in its own dialog. It fails when Facebook does. */
 export type FacebookLogin = () => Promise<FacebookAnswer>;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { Animated, ScrollViewProps } from 'react-native';
 
-export type KeyboardState = 'opening' | 'open' | 'closing' | 'closed';
+type KeyboardState = 'opening' | 'open' | 'closing' | 'closed';
 
 export type Keyboard = {
   /** How far the keyboard reaches up, frame by frame. */

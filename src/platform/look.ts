@@ -2,6 +2,7 @@
 import { PlayfairDisplay_900Black } from '@expo-google-fonts/playfair-display/900Black';
 import { PlayfairDisplay_900Black_Italic } from '@expo-google-fonts/playfair-display/900Black_Italic';
 import { loadAsync } from 'expo-font';
+import { Appearance } from 'react-native';
 
 import { georgia } from './georgia';
 import type { PrepareLook } from './look.types';
@@ -26,4 +27,8 @@ const files = [
   ],
 ];
 
-export const prepareLook: PrepareLook = () => loadAsync(Object.fromEntries([...files, ...georgia]));
+export const prepareLook: PrepareLook = () => {
+  // Android's own fields and dialogs would follow a phone that is set to dark.
+  Appearance.setColorScheme('light');
+  return loadAsync(Object.fromEntries([...files, ...georgia]));
+};

@@ -19,7 +19,7 @@ export async function readPageLanguage(): Promise<'da' | 'en'> {
   return /^"?da/.test(chosen ?? navigator.language) ? 'da' : 'en';
 }
 
-export type PageDialog = {
+type PageDialog = {
   title: string;
   /** Markup of our own between title and buttons. */
   content?: string;

@@ -45,7 +45,7 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   let travelled = 0;
   /** Two fingers do not throw the map. */
   let pinched = false;
-  let lastTap = 0;
+  let lastTap = -Infinity;
 
   const fromMiddle = ({ x, y }: Point): Point => {
     const box = map.getBoundingClientRect();
@@ -85,7 +85,7 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   const tap = (event: PointerEvent) => {
     const now = performance.now();
     const isSecond = now - lastTap < DOUBLE_TAP;
-    lastTap = isSecond ? 0 : now;
+    lastTap = isSecond ? -Infinity : now;
     if (!isSecond || (event.target as Element).closest('button')) return;
     const at = fromMiddle({ x: event.clientX, y: event.clientY });
     glide(zoomAt(getView(), 2, at.x, at.y), ROLL);

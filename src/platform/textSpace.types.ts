@@ -1,4 +1,4 @@
-export type TextMeasures = {
+type TextMeasures = {
   fontSize: number;
   lineHeight: number;
   /** The paddings that the text has already. */

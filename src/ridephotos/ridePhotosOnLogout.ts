@@ -1,7 +1,11 @@
+import { put } from 'typed-redux-saga';
+
 import { persistentStorage } from '../core/storage/persistentStorage';
 
+import { resetRidePhotos } from './ridePhotosSlice';
+
 /** The photos belong to the member, and so does what was said about them. */
-export function ridePhotosOnLogout() {
+export function* ridePhotosOnLogout() {
   const {
     seenRidePhotoInstructions,
     lastSeenTourPassAlert,
@@ -14,4 +18,5 @@ export function ridePhotosOnLogout() {
   void lastUpdatedRidePhotos.delete();
   void ridePhotos.delete();
   void tourPasses.delete();
+  yield* put(resetRidePhotos());
 }

@@ -7,12 +7,12 @@ import { useGetText } from '../../core/language/useGetText';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { ArrowLink } from '../../ui/buttons/ArrowLink';
 import { Button } from '../../ui/buttons/Button';
 import { useSubmit } from '../../ui/forms/useSubmit';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
-import { ArrowLink } from '../profile/ArrowLink';
 
 import { deleteProfileRequest } from './deletionActions';
 import { DeletionFrame } from './DeletionFrame';
@@ -45,10 +45,10 @@ export function ConfirmDeleteProfileScene() {
         style={styles.description}
       />
       <Button
+        round
         caps
         size="button"
         titleId="ConfirmDeleteProfileButtonDeleteProfile"
-        style={styles.button}
         outerStyle={styles.delete}
         onPress={confirm}
       />
@@ -66,6 +66,5 @@ const styles = StyleSheet.create({
   description: { marginTop: smallDevice ? 20 : 50 },
   /** Both ways on are in sight at once. */
   delete: { marginTop: smallDevice ? 30 : 100 },
-  button: { borderRadius: 30 },
   keep: { marginTop: 10 },
 });

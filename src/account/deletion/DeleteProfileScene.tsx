@@ -37,10 +37,10 @@ export function DeleteProfileScene() {
         style={styles.description}
       />
       <Button
+        round
         caps
         size="button"
         titleId="DeleteProfileButton"
-        style={styles.button}
         outerStyle={styles.apart}
         onPress={goOn}
       />
@@ -58,5 +58,4 @@ export function DeleteProfileScene() {
 const styles = StyleSheet.create({
   description: { marginTop: 30 },
   apart: { marginTop: 100, marginBottom: 26 },
-  button: { borderRadius: 30 },
 });

@@ -129,6 +129,7 @@ export const EditProfileComponent = memo(function EditProfileComponent() {
       </Frame>
       <Frame narrow style={styles.logOut}>
         <Button
+          round
           caps
           theme="dark"
           size="button"
@@ -143,5 +144,5 @@ export const EditProfileComponent = memo(function EditProfileComponent() {
 
 const styles = StyleSheet.create({
   logOut: { marginTop: 40, marginBottom: 100 },
-  button: { marginHorizontal: 30, borderRadius: 30 },
+  button: { marginHorizontal: 30 },
 });

@@ -5,7 +5,7 @@ import type { TextInputProps } from 'react-native';
 import { useAppSelector } from '../../core/app/hooks';
 import type { TextId } from '../../core/language/textIds';
 import { inputSelector } from '../../server/forms/inputSlice';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useFocusedField } from '../forms/useFocusedField';
 
@@ -47,22 +47,15 @@ export function EditorForm<Field extends string>({
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
       onSave={handleSubmit((values) => onSave(values as Record<Field, string>))}
     >
-      {fields.map((field) => {
-        const input = inputModel[field];
-        return (
-          input && (
-            <ControlledInput
-              key={field}
-              navigateOnChange
-              control={control}
-              inputModel={input}
-              requiredFields={requiredFields}
-              {...textField}
-              {...focusHandlers}
-            />
-          )
-        );
-      })}
+      <FormFields
+        navigateOnChange
+        control={control}
+        inputModel={inputModel}
+        fields={fields}
+        requiredFields={requiredFields}
+        {...textField}
+        {...focusHandlers}
+      />
       {children}
     </EditorFrame>
   );

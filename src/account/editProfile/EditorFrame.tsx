@@ -45,10 +45,10 @@ export function EditorFrame({ titleId, children, footer, overlay, onSave }: Prop
         />
         {children}
         <Button
+          round
           caps
           size="button"
           titleId="EditSaveButton"
-          style={styles.button}
           outerStyle={styles.save}
           onPress={save}
         />
@@ -63,5 +63,4 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT + 30 },
   title: { paddingHorizontal: 20, paddingBottom: 20 },
   save: { marginTop: 20 },
-  button: { borderRadius: 30 },
 });

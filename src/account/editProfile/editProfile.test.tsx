@@ -1,21 +1,17 @@
 import { act, screen } from '@testing-library/react';
 
-import type { Mood } from '../../../park-server/moods';
+import { holdClock, pass } from '../../core/app/testClock';
 import { danishTexts } from '../../core/language/danishTexts';
 import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { appLinkRequest } from '../../navigation/links/linkActions';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { getScreen, type openNavigation } from '../../navigation/links/testNavigation';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
 import { facebookLogin } from '../../platform/facebookLogin';
-import { dataSaga } from '../../server/cache/dataSaga';
-import {
-  loginEmailRequest,
-  logOutRequest,
-  startLoginWithMethodRequest,
-} from '../login/loginActions';
+import { logOutRequest, startLoginWithMethodRequest } from '../login/loginActions';
 import { confirmChangeEmailRequest } from '../mailLinks/mailLinkActions';
 import { mitVeloraSelector } from '../mitVeloraSlice';
+import { openAccount } from '../testAccount';
 
 import {
   editProfileEmailRequest,
@@ -27,27 +23,7 @@ jest.mock('../../platform/facebookLogin');
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-
-async function openApp(moods: Mood[] = [], member = 'anna') {
-  const app = await openNavigation({ park: { moods } });
-  const loaded = app.run(dataSaga);
-  await pass();
-  await loaded;
-  await app.send(loginEmailRequest({ Email: `${member}@velora.test`, Password: 'lanterne1' }));
-  await pass();
-  return app;
-}
+holdClock();
 
 const memberOf = ({ store }: App) => mitVeloraSelector.profile(store.getState());
 const alertOf = ({ store }: App) => {
@@ -76,7 +52,10 @@ test.each([
 ])(
   '%s is told, and the editor stays with the profile as it was',
   async (_, request, mood, text) => {
-    const app = await openApp(Object.keys(mood).length ? [{ path: '/AccountApp/', ...mood }] : []);
+    const app = await openAccount(
+      'anna',
+      Object.keys(mood).length ? [{ path: '/AccountApp/', ...mood }] : [],
+    );
     const before = memberOf(app);
     await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
     await app.send(request);
@@ -88,7 +67,7 @@ test.each([
 );
 
 test('an edit that is answered after the logout brings nothing of the member back', async () => {
-  const app = await openApp([{ path: 'EditProfileDetails', delay: 8000 }]);
+  const app = await openAccount('anna', [{ path: 'EditProfileDetails', delay: 8000 }]);
   await app.send(name);
   await app.send(logOutRequest());
   await pass(20_000);
@@ -98,7 +77,7 @@ test('an edit that is answered after the logout brings nothing of the member bac
 
 test('a member without a password gets one, more than once', async () => {
   jest.mocked(facebookLogin).mockResolvedValue({ token: 'facebook' });
-  const app = await openApp([], 'nobody');
+  const app = await openAccount('nobody');
   await app.send(startLoginWithMethodRequest('facebook'));
   await pass();
   expect(memberOf(app)?.hasPassword).toBe(false);
@@ -120,7 +99,7 @@ test.each([
   ['logs in who is not', true, {}, 'annika@velora.test'],
   ['opens the login where new terms wait', true, { MustAcceptTerms: true }, undefined],
 ])('the link in the mail to a new address %s', async (_, logsOut, data, address) => {
-  const app = await openApp();
+  const app = await openAccount('anna');
   await app.send(appLinkRequest(mitVeloraScenes.getEditProfileEmailScene()));
   await app.send(email);
   await pass();

@@ -15,7 +15,7 @@ export const startCreateRequest = (context: MitVeloraFlowContext, email?: string
 });
 
 /** A way onward that was chosen; without one the step on screen is done. */
-export type ForwardType = 'email' | 'facebook' | 'apple' | 'forgotPassword';
+type ForwardType = 'email' | 'facebook' | 'apple' | 'forgotPassword';
 
 /** The next screen depends on the one on top. A new account hands on whom its mail went to. */
 export const navigateForwardRequest = (

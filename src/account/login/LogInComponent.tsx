@@ -60,18 +60,14 @@ export const LogInComponent = memo(function LogInComponent({
       )}
       {bodyId && <TextPlain center textId={bodyId} color={shopGrey} />}
       <Button
+        round
         caps
         size="button"
         titleId="AskForMitVeloraLogin"
-        style={styles.button}
         outerStyle={[styles.login, !shyButton && styles.apart]}
         onPress={() => dispatch(startLoginRequest(context))}
       />
-      {shyButton ? (
-        <ButtonShy {...create} />
-      ) : (
-        <Button {...create} theme="dark" style={styles.button} />
-      )}
+      {shyButton ? <ButtonShy {...create} /> : <Button round {...create} theme="dark" />}
     </View>
   );
 });
@@ -87,5 +83,4 @@ const styles = StyleSheet.create({
   },
   login: { marginTop: 30 },
   apart: { marginBottom: 20 },
-  button: { borderRadius: 30 },
 });

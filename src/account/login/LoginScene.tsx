@@ -1,21 +1,15 @@
 import { useForm } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { keyboard } from '../../platform/keyboard';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
 import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
 import { HeroicCondensed } from '../../ui/theme/fonts';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
 import { navigateForwardRequest } from '../flow/flowActions';
+import { FormPage } from '../forms/FormPage';
 import { useFocusedField } from '../forms/useFocusedField';
 
 import { loginEmailRequest } from './loginActions';
@@ -36,59 +30,26 @@ export function LoginScene() {
   const submit = useSubmit(handleSubmit((values) => dispatch(loginEmailRequest(values))));
 
   return (
-    <Layout>
-      <SceneBackground />
-      <keyboard.ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
-        <Heading
-          center
-          size="large"
-          caps={false}
-          titleId="MitVeloraLoginTitle"
-          color={colors.identity.shopGrey}
-          style={styles.title}
-        />
-        <View style={styles.form}>
-          {fields.map((field) => {
-            const input = inputModel[field];
-            return (
-              input && (
-                <ControlledInput
-                  key={field}
-                  control={control}
-                  inputModel={input}
-                  requiredFields={fields}
-                  {...focusHandlers}
-                />
-              )
-            );
-          })}
-          <ButtonShy
-            theme="dark"
-            size="medium"
-            fontFamily={HeroicCondensed.Bold}
-            titleId="MitVeloraLoginForgotPasswordButton"
-            onPress={() => dispatch(navigateForwardRequest('forgotPassword'))}
-          />
-          <Button
-            caps
-            size="button"
-            titleId="MitVeloraLoginButton"
-            style={styles.button}
-            onPress={submit}
-          />
-        </View>
-      </keyboard.ScrollView>
-      <InputError control={control} focus={focus} inputModel={inputModel} />
-    </Layout>
+    <FormPage
+      titleId="MitVeloraLoginTitle"
+      room={124}
+      overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
+    >
+      <FormFields
+        control={control}
+        inputModel={inputModel}
+        fields={fields}
+        requiredFields={fields}
+        {...focusHandlers}
+      />
+      <ButtonShy
+        theme="dark"
+        size="medium"
+        fontFamily={HeroicCondensed.Bold}
+        titleId="MitVeloraLoginForgotPasswordButton"
+        onPress={() => dispatch(navigateForwardRequest('forgotPassword'))}
+      />
+      <Button round caps size="button" titleId="MitVeloraLoginButton" onPress={submit} />
+    </FormPage>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { paddingTop: 124, paddingBottom: LARGE_FOOTER_HEIGHT },
-  title: { paddingHorizontal: 40 },
-  form: { marginTop: 20, marginHorizontal: 30 },
-  button: { borderRadius: 30 },
-});

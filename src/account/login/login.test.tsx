@@ -1,7 +1,8 @@
-import { act, fireEvent } from '@testing-library/react';
+import { fireEvent } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
 import { createTestApp, type TestAppOptions } from '../../core/app/testApp';
+import { holdClock, pass } from '../../core/app/testClock';
 import { danishTexts } from '../../core/language/danishTexts';
 import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
@@ -30,16 +31,7 @@ jest.mock('../../shop/checkout/onMitVeloraPurchaseFlowSuccess', () => ({
 
 type App = ReturnType<typeof createTestApp>;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 /** An app that has the park's texts and forms, with one screen. */
 async function openApp(park?: TestAppOptions['park'], scene = <></>) {

@@ -4,7 +4,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
 import { useSubmit } from '../../ui/forms/useSubmit';
@@ -19,7 +19,7 @@ import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
 const ROOM = 100;
 const ROOM_WHEN_OPEN = 40;
 
-const requiredFields = ['Email'];
+const fields = ['Email'];
 
 /** Asks for a mail with a link to a new password. */
 export function ForgotPasswordScene() {
@@ -29,22 +29,24 @@ export function ForgotPasswordScene() {
   const submit = useSubmit(handleSubmit((values) => dispatch(forgotPasswordRequest(values))));
   const { keyboardConnectAnimation: closed, keyboardHeight } = useConnectedKeyboard();
 
-  const email = inputModel['Email'];
   return (
     <Layout navHeader>
       <SceneBackground />
       <FieldUnderHeader large titleId="MitVeloraForgotPasswordTitle" keyboardAnimation={closed}>
-        {email && (
-          <ControlledInput control={control} inputModel={email} requiredFields={requiredFields} />
-        )}
+        <FormFields
+          control={control}
+          inputModel={inputModel}
+          fields={fields}
+          requiredFields={fields}
+        />
       </FieldUnderHeader>
       <Animated.View style={[styles.footer, moveWhenOpen(closed, ROOM - ROOM_WHEN_OPEN)]}>
         <FormFooter keyboardAnimation={closed} keyboardHeight={keyboardHeight}>
           <Button
+            round
             caps
             size="button"
             titleId="MitVeloraForgotPasswordButton"
-            style={styles.button}
             onPress={submit}
           />
         </FormFooter>
@@ -56,5 +58,4 @@ export function ForgotPasswordScene() {
 
 const styles = StyleSheet.create({
   footer: { flex: 1, marginBottom: ROOM },
-  button: { borderRadius: 30 },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
 import { useSubmit } from '../../ui/forms/useSubmit';
@@ -28,7 +28,6 @@ export function ResetPasswordScene() {
   const submit = useSubmit(handleSubmit((values) => dispatch(resetPasswordRequest(values))));
   const { keyboardConnectAnimation } = useConnectedKeyboard();
 
-  const password = inputModel['Password'];
   return (
     <Layout navHeader>
       <SceneBackground />
@@ -37,19 +36,18 @@ export function ResetPasswordScene() {
           titleId="MitVeloraResetPasswordTitle"
           keyboardAnimation={keyboardConnectAnimation}
         >
-          {password && (
-            <ControlledInput
-              control={control}
-              inputModel={password}
-              requiredFields={fields}
-              {...focusHandlers}
-            />
-          )}
+          <FormFields
+            control={control}
+            inputModel={inputModel}
+            fields={fields}
+            requiredFields={fields}
+            {...focusHandlers}
+          />
           <Button
+            round
             caps
             size="button"
             titleId="MitVeloraResetPasswordButton"
-            style={styles.button}
             outerStyle={styles.apart}
             onPress={submit}
           />
@@ -63,5 +61,4 @@ export function ResetPasswordScene() {
 const styles = StyleSheet.create({
   content: { paddingBottom: 50 },
   apart: { marginVertical: 20, marginHorizontal: 5 },
-  button: { borderRadius: 30 },
 });

@@ -1,25 +1,17 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
+import { holdClock, pass } from '../../core/app/testClock';
 import { mainSelector } from '../../core/start/mainSlice';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
-import { dataSaga } from '../../server/cache/dataSaga';
-import { loginEmailRequest, loginTermsAcceptedRequest } from '../login/loginActions';
+import type { openNavigation } from '../../navigation/links/testNavigation';
+import { getScreen } from '../../navigation/links/testNavigation';
+import { loginTermsAcceptedRequest } from '../login/loginActions';
 import { startResetPasswordRequest } from '../mailLinks/mailLinkActions';
 import { mitVeloraSelector } from '../mitVeloraSlice';
+import { logIn, openAccount } from '../testAccount';
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 async function send(app: App, request: Parameters<App['send']>[0]) {
   await app.send(request);
@@ -27,16 +19,10 @@ async function send(app: App, request: Parameters<App['send']>[0]) {
 }
 
 const isLoggedIn = ({ store }: App) => mitVeloraSelector.isLoggedIn(store.getState());
-const logIn = (name: string, Password: string) =>
-  loginEmailRequest({ Email: `${name}@velora.test`, Password });
 
 /** An app whose visitor has followed the link of a mail for a new password. */
 async function followLink(name: string, beLoggedIn = false) {
-  const app = await openNavigation();
-  const loaded = app.run(dataSaga);
-  await pass();
-  await loaded;
-  if (beLoggedIn) await send(app, logIn(name, 'lanterne1'));
+  const app = await openAccount(beLoggedIn ? name : undefined);
   const email = `${name}@velora.test`;
   app.park.accounts.sendLink({ kind: 'reset', email }, email, 'da', '');
   const { link } = app.park.mails.all()[0]!;

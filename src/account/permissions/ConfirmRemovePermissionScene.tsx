@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import { useGetText } from '../../core/language/useGetText';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { ArrowLink } from '../../ui/buttons/ArrowLink';
 import { Button } from '../../ui/buttons/Button';
 import { images } from '../../ui/images/images';
 import { Layout } from '../../ui/layout/Layout';
@@ -13,7 +14,6 @@ import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 import { mitVeloraSelector } from '../mitVeloraSlice';
-import { ArrowLink } from '../profile/ArrowLink';
 
 import {
   changeProfilePermissionRequest,
@@ -63,10 +63,10 @@ export function ConfirmRemovePermissionScene({
         />
         <ParsedTextHtml center text={warning.body} color={colors.identity.shopGrey} fontSize={16} />
         <Button
+          round
           caps
           size="button"
           title={warning.cancel}
-          style={styles.button}
           outerStyle={styles.cancel}
           onPress={leave}
         />
@@ -80,6 +80,5 @@ const styles = StyleSheet.create({
   content: { padding: 33, paddingBottom: TAB_NAVIGATION_HEIGHT + 33 },
   title: { marginTop: 60, marginBottom: 30 },
   cancel: { marginTop: 40 },
-  button: { borderRadius: 30 },
   confirm: { marginTop: 20 },
 });

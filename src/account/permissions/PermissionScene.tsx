@@ -5,6 +5,7 @@ import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
+import { ArrowLink } from '../../ui/buttons/ArrowLink';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Heading } from '../../ui/text/Heading';
@@ -12,7 +13,6 @@ import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
 import { mitVeloraSelector } from '../mitVeloraSlice';
-import { ArrowLink } from '../profile/ArrowLink';
 
 import { permissionsDataSelector } from './permissionsDataSlice';
 import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';

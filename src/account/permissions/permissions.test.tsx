@@ -1,26 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import type { Mood } from '../../../park-server/moods';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
+import { holdClock, pass } from '../../core/app/testClock';
+import { getScreen } from '../../navigation/links/testNavigation';
 import { navigationRef, navigationService } from '../../navigation/navigationService';
-import { dataSaga } from '../../server/cache/dataSaga';
-import { loginEmailRequest } from '../login/loginActions';
+import { openAccount } from '../testAccount';
 
 import type { PermissionData } from './assemblePermissionsData';
 import { getPermissionWarning } from './permissionWarning';
 import { shortenHtml } from './shortenHtml';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 /** The permission centre of a member, opened from a screen of some tab. */
 async function openCentre(
@@ -28,12 +18,7 @@ async function openCentre(
   from: 'ZUL_HOME_SCENE' | 'MIT_VELORA_SCENE',
   moods: Mood[] = [],
 ) {
-  const app = await openNavigation({ park: { moods } });
-  const loaded = app.run(dataSaga);
-  await pass();
-  await loaded;
-  await app.send(loginEmailRequest({ Email: `${member}@velora.test`, Password: 'lanterne1' }));
-  await pass();
+  const app = await openAccount(member, moods);
   await act(async () => navigationService.navigate(from));
   await act(async () => navigationService.navigate('PERMISSION_SCENE'));
   const changes = () => app.park.log.filter(({ path }) => path.endsWith('ChangePermission')).length;

@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { StyleSheet, View, type KeyboardTypeOptions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
 import { navigationService } from '../../navigation/navigationService';
@@ -7,7 +7,7 @@ import { keyboard } from '../../platform/keyboard';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
 import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { useSubmit } from '../../ui/forms/useSubmit';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
@@ -16,12 +16,13 @@ import { colors } from '../../ui/theme/colors';
 import { HeroicCondensed } from '../../ui/theme/fonts';
 import { updateProfileCreate, type ContactValues } from '../editProfile/editProfileActions';
 
-const fields: Partial<Record<keyof ContactValues, KeyboardTypeOptions>> = {
-  Phone: 'numeric',
-  ZipCode: 'numeric',
-  Country: undefined,
-  Birthday: undefined,
-};
+const fields = [
+  'Phone',
+  'ZipCode',
+  'Country',
+  'Birthday',
+] as const satisfies (keyof ContactValues)[];
+const hints = { Phone: { keyboardType: 'numeric' }, ZipCode: { keyboardType: 'numeric' } } as const;
 
 const noFields: readonly string[] = [];
 
@@ -52,25 +53,18 @@ export function UpdatePersonalDataScene() {
           style={styles.title}
         />
         <View style={styles.form}>
-          {Object.entries(fields).map(([field, keyboardType]) => {
-            const input = inputModel[field];
-            return (
-              input && (
-                <ControlledInput
-                  key={field}
-                  control={control}
-                  inputModel={input}
-                  requiredFields={noFields}
-                  keyboardType={keyboardType}
-                />
-              )
-            );
-          })}
+          <FormFields
+            control={control}
+            inputModel={inputModel}
+            fields={fields}
+            hints={hints}
+            requiredFields={noFields}
+          />
           <Button
+            round
             caps
             size="button"
             titleId="CreateProfileAddInformationContinue"
-            style={styles.button}
             outerStyle={styles.apart}
             onPress={submit}
           />
@@ -92,5 +86,4 @@ const styles = StyleSheet.create({
   title: { margin: 33 },
   form: { marginHorizontal: 33 },
   apart: { marginTop: 30 },
-  button: { borderRadius: 30 },
 });

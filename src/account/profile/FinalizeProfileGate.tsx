@@ -34,10 +34,10 @@ export function FinalizeProfileGate() {
           style={styles.text}
         />
         <Button
+          round
           caps
           size="button"
           titleId="AppFinalizeProfileGateButton"
-          style={styles.button}
           outerStyle={styles.text}
           onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()))}
         />
@@ -51,5 +51,4 @@ const styles = StyleSheet.create({
   content: { paddingTop: 50, paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
   title: { marginBottom: 10 },
   text: { marginTop: 10, marginBottom: 20 },
-  button: { borderRadius: 30 },
 });

@@ -55,7 +55,7 @@ const assembleDetails = (wire: MembershipDetailsWire) => ({
   },
 });
 
-export type ProfilePassDetails = ReturnType<typeof assembleDetails>;
+type ProfilePassDetails = ReturnType<typeof assembleDetails>;
 
 const assemblePriceDetails = (wire: NonNullable<ProfilePassWire['PriceDetails']>) =>
   takeFields(
@@ -67,7 +67,7 @@ const assemblePriceDetails = (wire: NonNullable<ProfilePassWire['PriceDetails']>
     'NextPaymentPriceWarning',
   );
 
-export type PriceDetails = ReturnType<typeof assemblePriceDetails>;
+type PriceDetails = ReturnType<typeof assemblePriceDetails>;
 
 const assemblePass = (wire: ProfilePassWire, isOwn: boolean) => ({
   ...takeFields(
@@ -218,5 +218,3 @@ export function assembleProfile(wire: ProfileWire) {
 }
 
 export type Profile = ReturnType<typeof assembleProfile>;
-export type ProfilePermission = Profile['permissions'][number];
-export type ProfileRecommendedAction = Profile['recommendedAction'][number];

@@ -42,8 +42,6 @@ export const ActionRecommended = {
   WaitUntilValid_Zul: 'WaitUntilValid_Zul',
 } as const;
 
-export const InvolvementType = { Undefined: -1, Newsletter: 0, MitVelora: 1, Zul: 2 } as const;
-
 /** What a member has allowed the park. */
 export const PermissionType = {
   Undefined: -1,

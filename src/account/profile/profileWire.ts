@@ -1,5 +1,5 @@
 /** A birthday as the server writes it: a server date, or its three parts. */
-export type BirthdayWire = string | { Year: number; Month: number; Day: number };
+type BirthdayWire = string | { Year: number; Month: number; Day: number };
 
 /** The state of a season card. */
 export type MembershipDetailsWire = {
@@ -36,7 +36,7 @@ export type MembershipDetailsWire = {
   AgeLimits?: { Minimum?: number; Maximum?: number };
 };
 
-export type PriceDetailsWire = {
+type PriceDetailsWire = {
   Price?: string;
   PriceDescription?: string;
   BindingPeriodDescription?: string;
@@ -115,7 +115,7 @@ export type ContactWire = {
   Tickets?: ProfileTicketWire[];
 };
 
-export type ProfilePermissionWire = { Type: number; Id: string; TypeText: string };
+type ProfilePermissionWire = { Type: number; Id: string; TypeText: string };
 
 export type PaymentMethodWire = {
   Id: string;

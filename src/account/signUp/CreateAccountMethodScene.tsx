@@ -28,7 +28,7 @@ type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disab
 function MethodButton({ method, ...look }: MethodButtonProps) {
   const dispatch = useAppDispatch();
   const press = useSubmit(() => dispatch(startCreateAccountWithMethodRequest(method)));
-  return <Button {...look} type={method} size="button" style={styles.button} onPress={press} />;
+  return <Button round {...look} type={method} size="button" onPress={press} />;
 }
 
 /** How would you like to sign up? The terms come first. */
@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
   header: { paddingTop: 80 },
   body: { marginHorizontal: 28, marginBottom: 31 },
   reason: { marginBottom: 15 },
-  button: { borderRadius: 30 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10, marginBottom: 10 },
 });

@@ -1,31 +1,27 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
-import { StyleSheet, View, type TextInputProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { keyboard } from '../../platform/keyboard';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import { FormPage } from '../forms/FormPage';
 import { useFocusedField } from '../forms/useFocusedField';
 import { removeTermsAccepted } from '../mitVeloraSlice';
 
 import { createEmailRequest, type NewAccount } from './signUpActions';
 
-/** The definitions of the fields, and what the phone may fill in by itself. */
-const fields = {
-  FirstName: 'givenName',
-  LastName: 'familyName',
-  Email: 'emailAddress',
-  PasswordStrict: 'password',
-} satisfies Record<string, TextInputProps['textContentType']>;
+/** What the phone may fill in by itself. */
+const hints = {
+  FirstName: { textContentType: 'givenName' },
+  LastName: { textContentType: 'familyName' },
+  Email: { textContentType: 'emailAddress' },
+  PasswordStrict: { textContentType: 'password' },
+} as const;
+const fields = Object.keys(hints);
 
 const noAccount: NewAccount = { FirstName: '', LastName: '', Email: '', Password: '' };
 const requiredFields = Object.keys(noAccount);
@@ -56,55 +52,29 @@ export const CreateAccountScene = memo(function CreateAccountScene() {
   });
 
   return (
-    <Layout>
-      <SceneBackground />
-      <keyboard.ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
-        <Heading
-          center
-          size="large"
-          caps={false}
-          titleId="MitVeloraCreateAccountTitle"
-          color={colors.identity.shopGrey}
-          style={styles.title}
-        />
-        <View style={styles.form}>
-          {Object.entries(fields).map(([field, textContentType]) => {
-            const input = inputModel[field];
-            return (
-              input && (
-                <ControlledInput
-                  key={field}
-                  control={control}
-                  inputModel={input}
-                  requiredFields={requiredFields}
-                  textContentType={textContentType}
-                  {...focusHandlers}
-                />
-              )
-            );
-          })}
-          <Button
-            caps
-            size="button"
-            titleId="MitVeloraCreateAccountButton"
-            style={styles.button}
-            outerStyle={styles.apart}
-            onPress={submit}
-          />
-        </View>
-      </keyboard.ScrollView>
-      <InputError control={control} focus={focus} inputModel={inputModel} />
-    </Layout>
+    <FormPage
+      titleId="MitVeloraCreateAccountTitle"
+      room={80}
+      overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
+    >
+      <FormFields
+        control={control}
+        inputModel={inputModel}
+        fields={fields}
+        hints={hints}
+        requiredFields={requiredFields}
+        {...focusHandlers}
+      />
+      <Button
+        round
+        caps
+        size="button"
+        titleId="MitVeloraCreateAccountButton"
+        outerStyle={styles.apart}
+        onPress={submit}
+      />
+    </FormPage>
   );
 });
 
-const styles = StyleSheet.create({
-  content: { paddingTop: 80, paddingBottom: LARGE_FOOTER_HEIGHT },
-  title: { paddingHorizontal: 40 },
-  form: { marginTop: 20, marginHorizontal: 30 },
-  apart: { marginTop: 20 },
-  button: { borderRadius: 30 },
-});
+const styles = StyleSheet.create({ apart: { marginTop: 20 } });

@@ -63,6 +63,7 @@ export const EmailSentScene = memo(function EmailSentScene({
         <View style={styles.rest} />
       </OverflowScrollView>
       <Button
+        round
         caps
         size="button"
         titleId="MitVeloraEmailSentButton"
@@ -82,5 +83,5 @@ const styles = StyleSheet.create({
   titleText: { lineHeight: 55 },
   text: { alignSelf: 'stretch', marginTop: 30 },
   bottom: { alignSelf: 'center' },
-  button: { width: 280, borderRadius: 30 },
+  button: { width: 280 },
 });

@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
+import { TickBox } from '../../ui/controls/TickBox';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
@@ -22,19 +19,9 @@ export function TermsBox({
   textId = 'MitVeloraCreateAccountTermsAndConditions',
   onChange,
 }: Props) {
-  const getText = useGetText();
   return (
     <View style={styles.row}>
-      <ButtonWrapper
-        role="checkbox"
-        aria-checked={ticked}
-        aria-label={getText(textId).replace(/<[^>]*>/g, '')}
-        hitSlop={10}
-        style={styles.box}
-        onPress={() => onChange(!ticked)}
-      >
-        {ticked && <Img gold imageConfig={images.smallCheck} />}
-      </ButtonWrapper>
+      <TickBox ticked={ticked} textId={textId} onChange={onChange} />
       <ParsedTextHtml
         textId={textId}
         color={colors.identity.shopGrey}
@@ -52,15 +39,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 24,
     paddingVertical: 25,
-  },
-  box: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.identity.shopGrey,
-    borderRadius: 5,
   },
   text: { flexShrink: 1, maxWidth: DISPLAY_WIDTH * 0.8, marginLeft: 10 },
 });

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 
 import type { Mood } from '../../../park-server/moods';
+import { holdClock, pass } from '../../core/app/testClock';
 import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
 import { navigationService } from '../../navigation/navigationService';
 import { facebookLogin } from '../../platform/facebookLogin';
@@ -15,17 +16,7 @@ jest.mock('../../platform/facebookLogin');
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 

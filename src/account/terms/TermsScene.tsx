@@ -27,11 +27,11 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
   return (
     <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
       <Button
+        round
         caps
         size="button"
         theme={isRead ? 'light' : 'dark'}
         titleId={isRead ? 'MitVeloraTermsButtonAccept' : 'MitVeloraTermsButtonScroll'}
-        style={styles.button}
         onPress={isRead ? accept : onReadOn}
       />
     </View>
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
   title: { marginLeft: 20, marginRight: 70, marginBottom: 20 },
   terms: { paddingHorizontal: 30, paddingBottom: 30 },
   footer: { paddingHorizontal: 30, paddingTop: 15 },
-  button: { borderRadius: 30 },
 });

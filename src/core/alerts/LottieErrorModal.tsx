@@ -2,10 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { AboveScreens } from '../../platform/AboveScreens';
 import { Button } from '../../ui/buttons/Button';
 import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
 import { Stack } from '../../ui/layout/Stack';
 import { MitVeloraModalStatic } from '../../ui/sheets/MitVeloraModalStatic';
+import { useBackButtonHeld } from '../../ui/sheets/useBackButtonHeld';
 import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
@@ -36,23 +38,34 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   );
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
+  useBackButtonHeld(show);
   if (!show) return null;
 
   return (
-    <Stack>
-      <MitVeloraModalStatic dynamicHeight showCloseButton={false}>
-        <View style={[styles.sheet, { maxHeight: height - top - 20, paddingBottom: bottom + 20 }]}>
-          <HeadingDecor large center caps={false} color={colors.identity.shopGrey} title={title} />
-          <OverflowScrollView style={styles.text}>
-            <TextPlain center text={text} />
-          </OverflowScrollView>
-          <AlertAnimation kind={errorModalToShow ?? 'GENERIC'} />
-          {buttons?.map((button, index) => (
-            <Button key={index} caps title={button.text} onPress={() => press(button)} />
-          ))}
-        </View>
-      </MitVeloraModalStatic>
-    </Stack>
+    <AboveScreens>
+      <Stack>
+        <MitVeloraModalStatic dynamicHeight showCloseButton={false}>
+          <View
+            style={[styles.sheet, { maxHeight: height - top - 20, paddingBottom: bottom + 20 }]}
+          >
+            <HeadingDecor
+              large
+              center
+              caps={false}
+              color={colors.identity.shopGrey}
+              title={title}
+            />
+            <OverflowScrollView style={styles.text}>
+              <TextPlain center text={text} />
+            </OverflowScrollView>
+            <AlertAnimation kind={errorModalToShow ?? 'GENERIC'} />
+            {buttons?.map((button, index) => (
+              <Button key={index} caps title={button.text} onPress={() => press(button)} />
+            ))}
+          </View>
+        </MitVeloraModalStatic>
+      </Stack>
+    </AboveScreens>
   );
 });
 

@@ -1,10 +1,11 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { InitialTracking } from '../../engagement/tracking/InitialTracking';
 import { MainNavigation } from '../../navigation/navigators/MainNavigation';
 import { nativeDriver } from '../../platform/nativeDriver';
 import { setPageLanguage } from '../../platform/pageLanguage';
+import { useOutOfReach } from '../../platform/useOutOfReach';
 import { colors } from '../../ui/theme/colors';
 import { LottieErrorModal } from '../alerts/LottieErrorModal';
 import { useLanguage } from '../language/languageService';
@@ -31,6 +32,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const animationFinished = useAppSelector(mainSelector.loadingAnimationFinished);
   const showApp = useAppSelector(mainSelector.showApp);
   const contentReady = useAppSelector(mainSelector.appContentReady);
+  const alertShown = useAppSelector((state) => mainSelector.showErrorModal(state).show);
 
   const language = useLanguage();
   useEffect(() => setPageLanguage(language), [language]);
@@ -67,15 +69,22 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
     opacity,
   ]);
 
+  const open =
+    revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
+  const app = useRef<View>(null);
+  useOutOfReach(app, !open || alertShown);
+
   if (killSwitch) return <KillSwitchScene />;
   if (androidKillSwitch) return <AndroidKillSwitchScene />;
 
-  const open =
-    revealed && animationFinished && showApp && loadedFinished && contentReady && !showLoading;
   return (
     <View style={styles.window}>
       <Animated.View style={[styles.night, { opacity: rest }]} />
-      <Animated.View aria-hidden={!open} style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Animated.View
+        ref={app}
+        aria-hidden={!open || alertShown}
+        style={[StyleSheet.absoluteFill, { opacity }]}
+      >
         <MainNavigation />
       </Animated.View>
       {open ? (

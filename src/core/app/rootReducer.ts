@@ -26,6 +26,8 @@ import { profileSceneReducer } from '../../passes/hub/profileSceneSlice';
 import { passOverlayReducer } from '../../passes/passOverlay/passOverlaySlice';
 import { passReducer } from '../../passes/records/passSlice';
 import { rideTicketsReducer } from '../../passes/rideTickets/rideTicketsSlice';
+import { ridePhotosReducer } from '../../ridephotos/ridePhotosSlice';
+import { tourpassUpgradeReducer } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeSlice';
 import { inputReducer } from '../../server/forms/inputSlice';
 import { basketReducer } from '../../shop/basket/basketSlice';
 import { productsReducer } from '../../shop/products/productsSlice';
@@ -38,9 +40,6 @@ import { settingsReducer } from '../config/settingsSlice';
 import { textReducer } from '../language/textSlice';
 import { spinnersReducer } from '../sagas/spinnersSlice';
 import { mainReducer } from '../start/mainSlice';
-
-/** Keeps a slice's place in the tree until its feature moves in. */
-const vacant = (state: Readonly<Record<string, never>> = {}) => state;
 
 /** The whole shared state: 40 slices, each changed only by its own reducer. */
 export const rootReducer = combineReducers({
@@ -75,13 +74,13 @@ export const rootReducer = combineReducers({
   profileScene: profileSceneReducer,
   purchase: purchaseReducer,
   ride: rideReducer,
-  ridePhotos: vacant,
+  ridePhotos: ridePhotosReducer,
   rideTickets: rideTicketsReducer,
   settings: settingsReducer,
   spinners: spinnersReducer,
   tableBooking: tableBookingReducer,
   text: textReducer,
-  tourpassUpgrade: vacant,
+  tourpassUpgrade: tourpassUpgradeReducer,
   tracking: trackingReducer,
   upgradeBasket: upgradeBasketReducer,
 });

@@ -35,6 +35,8 @@ import { passOverlaySagas } from '../../passes/passOverlay/passOverlaySagas';
 import { recommendedActionSagas } from '../../passes/recommendedActions/recommendedActionSagas';
 import { rideTicketFlowSagas } from '../../passes/rideTickets/rideTicketFlowSagas';
 import { rideTicketSagas } from '../../passes/rideTickets/rideTicketSagas';
+import { ridePhotosSagas } from '../../ridephotos/ridePhotosSagas';
+import { tourpassUpgradeSagas } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeSagas';
 import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
 import { basketSagas } from '../../shop/basket/basketSagas';
 import { purchaseFlowSagas } from '../../shop/checkout/purchaseFlowSagas';
@@ -81,7 +83,7 @@ export const sagaGroups = {
   zulSagas,
   zulIntroSagas,
   membershipShopSagas,
-  ridePhotosSaga: vacant,
+  ridePhotosSaga: ridePhotosSagas,
   membershipCheckoutSagas,
   assignCardSagas,
   recommendedActionSagas,
@@ -96,7 +98,7 @@ export const sagaGroups = {
   digitalPackageSagas,
   RideticketSaga: rideTicketSagas,
   RideTicketFlowSaga: rideTicketFlowSagas,
-  TourpassUpgradeSaga: vacant,
+  TourpassUpgradeSaga: tourpassUpgradeSagas,
   tableBookingSagas,
 } satisfies Record<string, SagaGroup>;
 

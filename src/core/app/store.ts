@@ -25,5 +25,3 @@ export function createAppStore() {
 }
 
 export const store = createAppStore();
-
-export type AppDispatch = typeof store.dispatch;

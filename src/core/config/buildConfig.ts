@@ -21,14 +21,6 @@ export const isProduction = () => environment === 'production';
 export const buildConfig = {
   useAppConsole: true,
   serverHostName: buildValues.SERVER || deviceFacts.ownAddress,
-  /** The lists come from built-in data, and only some entries reach the store. */
-  useDummyData: false,
-  /** The account flows run without a server; the four below shape them. */
-  dummyMitVeloraFlow: false,
-  isLoggedInAtStartup: true,
-  testLoginShowTerms: true,
-  testCreateShowPermission: true,
-  testCreateShowChooseFlowAfterEmailCheck: true,
   enableMitVelora: true,
   /** What a tap on the card scanner reads in a development build. */
   testCardNumber: '400700009901',
@@ -49,5 +41,7 @@ export const getAppVersionNoBuildNumber = () => deviceFacts.appVersion;
 export const getDeviceLocale = () => getLocales()[0]?.languageCode ?? '';
 
 export const getDeviceWidth = () => Dimensions.get('window').width;
-export const getDeviceHeight = () => Dimensions.get('window').height;
+/** Android's window may leave out the system's bars, and the app lies under them. */
+export const getDeviceHeight = () =>
+  Dimensions.get(Platform.OS === 'android' ? 'screen' : 'window').height;
 export const smallDevice = getDeviceWidth() <= 320;

@@ -31,6 +31,8 @@ export type BuildValues = {
   BUSINESS_CLUB_PAGE: string;
   /** The service that books tables; without an address the park's server answers in its place. */
   TABLE_BOOKING_SERVICE: string;
+  /** The service that films in the haunted house; ends with a slash. */
+  HAUNTED_HOUSE_SERVICE: string;
   /** Takes bookings for big parties. */
   TABLE_BOOKING_EMAIL: string;
   /** The park elsewhere. */

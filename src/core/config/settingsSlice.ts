@@ -70,9 +70,7 @@ export const settingsSelector = {
   getAppleSigninEnabled: (state: AppState) => settings(state).appleSigninEnabled,
   zulEnabledForLanguage: (state: AppState) =>
     settings(state).zulEnabledLanguages?.includes(settings(state).currentLanguage) ?? false,
-  getZulLink: (state: AppState) => settings(state).zulLink,
   getShowStalls: (state: AppState) => settings(state).showStalls,
-  getRevurozavaLink: (state: AppState) => settings(state).RevurozavaLink,
   getHomeSceneBackgroundImage: (state: AppState) => settings(state).homeSceneBackgroundImage,
   getRefreshMinutes: (state: AppState) => settings(state).appSettingsRefreshMinutes || 15,
   getAppLanguage: (state: AppState) => settings(state).currentLanguage,

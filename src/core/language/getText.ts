@@ -5,7 +5,7 @@ export type Texts = Readonly<Record<string, string>>;
 /** The text of an id in the current language; `[[id]]` tells that nobody wrote one. */
 export type GetText = (key: TextId | '' | null | undefined, fallback?: string) => string;
 
-export function getText(key: string | null | undefined, fallback: string, texts: Texts): string {
+function getText(key: string | null | undefined, fallback: string, texts: Texts): string {
   if (!key) return '';
   // Own ids only: "constructor" is no text.
   if (Object.hasOwn(texts, key)) return texts[key] ?? '';

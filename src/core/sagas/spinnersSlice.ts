@@ -12,12 +12,11 @@ const slice = createSlice({
     },
     removeSpinnerWithId: (state, { payload }: PayloadAction<string>) =>
       state.filter((id) => id !== payload),
-    removeAllSpinners: () => [],
   },
 });
 
 export const spinnersReducer = slice.reducer;
-export const { addSpinnerWithId, removeSpinnerWithId, removeAllSpinners } = slice.actions;
+export const { addSpinnerWithId, removeSpinnerWithId } = slice.actions;
 
 export const spinnerSelector = {
   spinners: (state: AppState) => state.spinners,

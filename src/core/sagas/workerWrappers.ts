@@ -20,7 +20,7 @@ export const showSpinner = <A extends WorkerAction, Result>(worker: Worker<A, Re
     const id = `worker-${++lastSpinner}`;
     yield* put(addSpinnerWithId(id));
     try {
-      return yield* call(worker, action);
+      return yield* worker(action);
     } finally {
       yield* put(removeSpinnerWithId(id));
     }

@@ -17,6 +17,7 @@ import { Layout } from '../../ui/layout/Layout';
 import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { useAppDispatch } from '../app/hooks';
+import { smallDevice } from '../config/buildConfig';
 
 import { introNavigateNextRequest } from './introActions';
 
@@ -24,6 +25,9 @@ const { INTRO, NONE } = MitVeloraFlowContexts;
 
 /** The question about push messages waits until the visitor has seen the front page. */
 const PUSH_QUESTION_AFTER = 2000;
+
+/** Small phones, too, show at once that there is a way past the login. */
+const [TOP, BETWEEN, ABOVE_SKIP] = smallDevice ? [12, 0, 0] : [40, 20, 30];
 
 /** Offers the login: after a start, and to a buyer without an account. */
 export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELORA_SCENE'>) {
@@ -57,7 +61,7 @@ export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELO
     <Layout>
       <SceneBackground theme="light" />
       <OverflowScrollView>
-        <Frame style={{ paddingTop: top + 40, paddingBottom: bottom + 20 }}>
+        <Frame style={{ paddingTop: top + TOP, paddingBottom: bottom + 20 }}>
           <View style={styles.logo}>
             <Img imageConfig={images.veloraLogo} />
           </View>
@@ -83,6 +87,6 @@ export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELO
 }
 
 const styles = StyleSheet.create({
-  logo: { alignItems: 'center', marginBottom: 20 },
-  skip: { marginTop: 30 },
+  logo: { alignItems: 'center', marginBottom: BETWEEN },
+  skip: { marginTop: ABOVE_SKIP },
 });

@@ -41,7 +41,7 @@ export const LoadingScene = memo(function LoadingScene() {
       <Img
         imageConfig={images.loadingBg}
         style={styles.picture}
-        resizeMode="stretch"
+        resizeMode="cover"
         onLoad={splash.hide}
         onError={splash.hide}
       />

@@ -8,6 +8,7 @@ import { trackStartScreen } from '../../navigation/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '../../navigation/links/urlListener';
 import { crashReporting } from '../../platform/crashReporting';
 import { deviceFacts } from '../../platform/deviceFacts';
+import { setupHauntedHouse } from '../../ridephotos/hauntedHouse/setupHauntedHouse';
 import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '../../server/cache/dataSaga';
 import { handleAppVersionHistory } from '../../server/cache/dataTypeVersionHistory';
 import { showAlertWithOkActionWithPromise } from '../alerts/alerts';
@@ -31,7 +32,6 @@ import {
 import { introNavigateNext } from './introNavigateNext';
 import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from './loadingActions';
 import { mainSelector, setInitialLoadCompleted } from './mainSlice';
-import { setupHauntedHouse } from './startErrands';
 
 const { reloadOnStartup } = persistentStorage;
 
@@ -114,7 +114,7 @@ function* load() {
     (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
   if (covered) {
     const { hasMissingData, missingDataList } = needsRequiredData();
-    if (hasMissingData && !buildConfig.useDummyData) {
+    if (hasMissingData) {
       yield* call(explainMissingData, missingDataList);
       return true;
     }

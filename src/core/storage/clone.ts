@@ -5,7 +5,3 @@ export function clone<Value>(value: Value): Value {
   if (value === null || typeof value !== 'object') return value;
   return Object.fromEntries(Object.entries(value).map(([key, own]) => [key, clone(own)])) as Value;
 }
-
-export const cloneListOfObjects = <Item>(
-  list: readonly Item[] | null | undefined,
-): Item[] | null => (list ? list.map(clone) : null);

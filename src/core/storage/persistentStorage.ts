@@ -18,6 +18,7 @@ import type { ReviewEntry } from '../../more/review/reviewRules';
 import type { StoredDigitalPackage } from '../../passes/digitalPackages/assembleDigitalPackage';
 import type { PassInfo, PassPriceInfo } from '../../passes/records/assemblePassInfos';
 import type { RegisteredPass } from '../../passes/records/assembleRegisteredPasses';
+import type { RidePhoto, ScannedTourPass } from '../../ridephotos/photos/assembleRidePhotos';
 import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
 import type { StoredInput } from '../../server/forms/assembleInputs';
 import type {
@@ -68,12 +69,8 @@ const kinds = (create: typeof createEntry) => ({
 const own = kinds(createEntry);
 const perLanguage = kinds(createPerLanguageEntry);
 
-/** Outlives a switch of the server environment. */
-const kept: EntryOptions = { keepAcrossEnvironments: true };
-/** Written in dummy-data mode too. */
-const dummy: EntryOptions = { persistDummyData: true };
 /** Belongs to the phone and its owner, whatever server the app talks to. */
-const phone: EntryOptions = { ...kept, ...dummy };
+const phone: EntryOptions = { keepAcrossEnvironments: true };
 
 /** Every value that outlives a run, in the order in which the start reads them. */
 export const persistentStorage = {
@@ -92,22 +89,19 @@ export const persistentStorage = {
   lastTimeAppLoaded: own.date('lastTimeAppLoaded', phone),
   lastTimeAppForeground: own.date('lastTimeAppForeground', phone),
   lastTimeAppBackground: own.date('lastTimeAppBackground', phone),
-  killedVersions: own.list<string>('killedVersions', kept),
-  targetAndroidApiVersion: own.count('targetAndroidApiVersion', kept),
+  killedVersions: own.list<string>('killedVersions', phone),
+  targetAndroidApiVersion: own.count('targetAndroidApiVersion', phone),
   codePushPackageVersion: own.text('codePushPackageVersion', phone, ''),
   deviceId: own.text('deviceId', phone),
   deviceName: own.text('deviceName', phone),
   deviceManufacturer: own.text('deviceManufacturer', phone),
   pushNotificationToken: own.text('pushNotificationToken', phone),
   pushNotificationPermissionGiven: own.flag('pushNotificationPermissionGiven', phone, isAndroid()),
-  lastPushNotificationTokenReceivedByServer: own.text(
-    'lastPushNotificationTokenReceivedByServer',
-    dummy,
-  ),
+  lastPushNotificationTokenReceivedByServer: own.text('lastPushNotificationTokenReceivedByServer'),
   lastAutoEventsQuestionShown: own.date('lastAutoEventsQuestionShown', phone),
   serverUrl: own.text('serverUrl', phone, buildConfig.serverHostName),
   cardServerUrl: own.text('cardServerUrl', phone, buildConfig.serverHostName),
-  reloadOnStartup: own.flag('reloadOnStartup', kept),
+  reloadOnStartup: own.flag('reloadOnStartup', phone),
   disableDataSync: own.flag('disableDataSync', phone),
   useFakeDataSyncTimestamp: own.flag('useFakeDataSyncTimestamp', phone),
   useFakeProgramTimestamp: own.flag('useFakeProgramTimestamp', phone),
@@ -152,9 +146,9 @@ export const persistentStorage = {
   purchaseFirstName: own.text('purchaseFirstName'),
   purchaseLastName: own.text('purchaseLastName'),
   purchaseEmail: own.text('purchaseEmail'),
-  profile: own.record<Profile>('profile', dummy),
-  loginToken: own.text('loginToken', { ...dummy, secret: true }),
-  lastUpdatedProfile: own.date('lastUpdatedProfile', dummy),
+  profile: own.record<Profile>('profile'),
+  loginToken: own.text('loginToken', { secret: true }),
+  lastUpdatedProfile: own.date('lastUpdatedProfile'),
   mobilePayPurchaseData: own.record<OpenPayment>('previousBasketId'),
   lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits'),
   zulData: perLanguage.record<Partial<ZulData>>('zulData'),
@@ -163,8 +157,8 @@ export const persistentStorage = {
   campaignOverlayShown: own.flag('campaignOverlayShown'),
   zulOnboardingShown: own.flag('zulOnboardingShown'),
   lastUpdatedRidePhotos: perLanguage.date('lastUpdatedRidePhotos'),
-  ridePhotos: perLanguage.list('ridePhotos'),
-  tourPasses: perLanguage.list('tourPass'),
+  ridePhotos: perLanguage.list<RidePhoto>('ridePhotos'),
+  tourPasses: perLanguage.list<ScannedTourPass>('tourPass'),
   seenRidePhotoInstructions: own.flag('seenRidePhotoInstructions'),
   lastSeenTourPassAlert: perLanguage.date('lastSeenTourPassAlert'),
   lastUpdatedZulGeneralData: perLanguage.date('lastUpdatedZulGeneralData'),

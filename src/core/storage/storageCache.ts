@@ -2,7 +2,6 @@ import { crashReporting } from '../../platform/crashReporting';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { KeyValueStore } from '../../platform/keyValueStore.types';
 import { secureStore } from '../../platform/secureStore';
-import { buildConfig } from '../config/buildConfig';
 import { acceptedLanguages, type Language } from '../language/languages';
 import { dateTimeReviver } from '../time/dateTimeReviver';
 
@@ -26,7 +25,7 @@ export type StorageEntry<Value> = {
   getPromise(): Promise<Value | null>;
 };
 
-export type EntryKind =
+type EntryKind =
   | 'string'
   | 'number'
   | 'int'
@@ -38,8 +37,6 @@ export type EntryKind =
 
 export type EntryOptions = {
   keepAcrossEnvironments?: boolean;
-  /** Written also in dummy-data mode. */
-  persistDummyData?: boolean;
   /** Lies in the phone's secure store. */
   secret?: boolean;
 };
@@ -106,12 +103,11 @@ function doCreateEntry<Value>(
   keys: Keys,
 ): StorageEntry<Value> {
   const store = options.secret ? secureStore : keyValueStore;
-  const persists = !buildConfig.useDummyData || options.persistDummyData;
 
   const write = async (storedKey: string, value: Value | null, skipWrite: boolean) => {
     reads.delete(storedKey);
     memory.set(storedKey, value);
-    if (skipWrite || !persists) return;
+    if (skipWrite) return;
     if (value === null || value === undefined) await store.removeItem(storedKey);
     else await store.setItem(storedKey, JSON.stringify(value));
   };

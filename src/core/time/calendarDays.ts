@@ -5,14 +5,14 @@ import { isValidDate } from './parkTime';
 export type DateObjectWithoutTime = { year: number; month: number; date: number };
 
 /** The form in which the server names a day. */
-export type ServerDay = { Year?: number; Month?: number; Day?: number };
+type ServerDay = { Year?: number; Month?: number; Day?: number };
 
 type DayLike = DateObjectWithoutTime | ServerDay | Date | string | null | undefined;
 
 const HOURS_11 = 11 * 3_600_000;
 
 /** Eleven hours later a midnight, of UTC or of the park, is still on its own day in both. */
-export const safeguardDate = (date: Date) => new Date(date.getTime() + HOURS_11);
+const safeguardDate = (date: Date) => new Date(date.getTime() + HOURS_11);
 
 export function createDateObjectWithoutTime(
   year?: number | null,

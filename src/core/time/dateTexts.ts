@@ -35,7 +35,7 @@ export const getMonthShortName = (date: MaybeDate) =>
 export const getMonthLongName = (date: MaybeDate) =>
   date == null ? '' : (names[getCurrentLanguage()].longMonths[inPark(date).getUTCMonth()] ?? '');
 
-export const getWeekdayLongName = (date: MaybeDate) =>
+const getWeekdayLongName = (date: MaybeDate) =>
   date == null ? '' : (names[getCurrentLanguage()].weekdays[inPark(date).getUTCDay()] ?? '');
 
 /** "15:30" in Danish, "3:30 pm" in English. */

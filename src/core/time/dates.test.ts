@@ -14,7 +14,7 @@ import {
   getTimeZoneFormattedDate,
   toMediumDate,
 } from './dateTexts';
-import { utcAsDanishTime } from './parkTime';
+import { utcAsDanishTime, wallTime } from './parkTime';
 
 const iso = (date: Date | null) => date?.toISOString();
 const speak = (language: string) => void persistentStorage.language.set(language, true);
@@ -29,6 +29,18 @@ test.each([
   [null, undefined],
 ])('the server’s date %s is %s', (text, time) => {
   expect(parseDate(text)?.getTime()).toBe(time);
+});
+
+test.each([
+  ['as 24', '02/07/2026, 24:30:00'],
+  ['in twelve hours', '02/07/2026, 12:30:00 am'],
+])('half past midnight is no other day on a phone that writes it %s', (_, written) => {
+  const format = { format: () => written } as Partial<Intl.DateTimeFormat>;
+  const made = jest.spyOn(Intl, 'DateTimeFormat').mockReturnValue(format as Intl.DateTimeFormat);
+  // Formatters are kept by zone: each phone has its own here.
+  const wall = wallTime(new Date('2026-07-01T22:30:00Z'), written);
+  made.mockRestore();
+  expect(iso(wall)).toBe('2026-07-02T00:30:00.000Z');
 });
 
 describe('a day is the park’s, wherever the phone is set', () => {

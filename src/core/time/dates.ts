@@ -11,7 +11,7 @@ export const TimeEnum = {
   second: 'second',
 } as const;
 
-export type TimeUnit = (typeof TimeEnum)[keyof typeof TimeEnum];
+type TimeUnit = (typeof TimeEnum)[keyof typeof TimeEnum];
 export type TimePeriod = { type: TimeUnit; quantity: number };
 
 /** An instant, as screens and records hold it. */

@@ -24,22 +24,19 @@ function formatter(zone: string) {
 export const isValidDate = (value: unknown): value is Date =>
   value instanceof Date && !Number.isNaN(value.getTime());
 
-/** A date whose UTC fields show what the clocks of the zone show at the given instant. */
+/**
+ * A date whose UTC fields show what the clocks of the zone show at the given instant. Read from the
+ * whole text, "01/07/2026, 14:05:09": an iPhone does not name its parts. A phone may also write
+ * midnight as 24, and one that is set to twelve hours may write "2:05:09 pm".
+ */
 export function wallTime(date: Date, zone: string): Date {
-  const parts = formatter(zone).formatToParts(date);
-  const read = (type: Intl.DateTimeFormatPartTypes) =>
-    Number(parts.find((part) => part.type === type)?.value);
-  return new Date(
-    Date.UTC(
-      read('year'),
-      read('month') - 1,
-      read('day'),
-      read('hour'),
-      read('minute'),
-      read('second'),
-      date.getMilliseconds(),
-    ),
-  );
+  const text = formatter(zone).format(date);
+  const [day = NaN, month = NaN, year = NaN, hour = NaN, minute = NaN, second = NaN] = (
+    text.match(/\d+/g) ?? []
+  ).map(Number);
+  const half = /([ap])\.?m/i.exec(text)?.[1]?.toLowerCase();
+  const hours = half ? (hour % 12) + (half === 'p' ? 12 : 0) : hour % 24;
+  return new Date(Date.UTC(year, month - 1, day, hours, minute, second, date.getMilliseconds()));
 }
 
 /** The park's distance from UTC at an instant, in minutes: 60 in winter, 120 in summer. */
@@ -55,10 +52,3 @@ export const danishTimeAsUtc = (date: Date) =>
 /** Reads the UTC fields of a date as the park's clock and gives the instant they stand for. */
 export const utcAsDanishTime = (date: Date) =>
   isValidDate(date) ? moved(date, -danishOffset(date)) : null;
-
-/** The same two moves with the phone's own clock. */
-export const localTimeAsUtc = (date: Date) =>
-  isValidDate(date) ? moved(date, -date.getTimezoneOffset()) : null;
-
-export const utcAsLocalTime = (date: Date) =>
-  isValidDate(date) ? moved(date, date.getTimezoneOffset()) : null;

@@ -64,10 +64,10 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
           <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
           <View style={styles.buttons}>
             <Button
+              round
               caps
               size="button"
               titleId={`NotificationPopUp${theme}Accept`}
-              style={styles.button}
               onPress={accept}
             />
             <ButtonShy
@@ -90,5 +90,4 @@ const styles = StyleSheet.create({
   card: { flex: 1, marginHorizontal: 40, overflow: 'hidden', borderRadius: 20 },
   content: { alignItems: 'center', gap: 8, justifyContent: 'space-evenly', padding: 20 },
   buttons: { alignSelf: 'stretch', gap: 10 },
-  button: { borderRadius: 30 },
 });

@@ -62,6 +62,7 @@ export function NotificationScene() {
           />
           <TextPlain center size="medium" textId="MitVeloraNotificationReason" />
           <Button
+            round
             caps
             titleId="MitVeloraNotificationOpenSettings"
             style={styles.button}
@@ -78,5 +79,5 @@ const styles = StyleSheet.create({
   onePart: { flex: 1 },
   threeParts: { flex: 3 },
   about: { alignItems: 'center', gap: 20 },
-  button: { borderRadius: 30, width: 250 },
+  button: { width: 250 },
 });

@@ -24,7 +24,7 @@ const TRACKING_PARAMETER_KEYS = [
   'clock',
 ] as const;
 
-export type TrackingKey = (typeof TRACKING_PARAMETER_KEYS)[number];
+type TrackingKey = (typeof TRACKING_PARAMETER_KEYS)[number];
 export type TrackingParameters = Partial<Record<TrackingKey, unknown>>;
 
 const allowed: ReadonlySet<string> = new Set(TRACKING_PARAMETER_KEYS);

@@ -4,6 +4,7 @@ import { foods } from '../../../park-server/content/foods';
 import { settings } from '../../../park-server/content/settings';
 import type { Mood } from '../../../park-server/moods';
 import { createTestApp } from '../../core/app/testApp';
+import { pass } from '../../core/app/testClock';
 import { assembleSettings } from '../../core/config/assembleSettings';
 import { setAppSettings } from '../../core/config/settingsSlice';
 import type { Language } from '../../core/language/languages';
@@ -25,8 +26,6 @@ const at = (time: string) => new Date(`2027-${time}+02:00`);
 
 beforeEach(() => jest.useFakeTimers({ now: at('06-12T14:00') }));
 afterEach(() => jest.useRealTimers());
-
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 /** An app that knows the park's places, and what it has asked the booking service. */
 function openApp(moods: Mood[] = []) {

@@ -1,5 +1,5 @@
 /** A time at which a place has a table. */
-export type FreeTableWire = {
+type FreeTableWire = {
   /** "18:15" */
   time: string;
   available: number;

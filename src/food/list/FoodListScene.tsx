@@ -9,6 +9,7 @@ import { filterActions } from '../../map/filters/filterSlice';
 import { foodsRestaurantSelector } from '../../map/filters/restaurantSelectors';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
+import { useStaleReload } from '../../server/cache/useStaleReload';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
@@ -22,7 +23,6 @@ import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
 import { FoodListHeader } from './FoodListHeader';
 import { RestaurantBookingListItem } from './RestaurantBookingListItem';
 import { useBookingItems } from './useBookingItems';
-import { useFoodReload } from './useFoodReload';
 
 /** All places to eat, or those where a table can be booked. */
 export function FoodListScene() {
@@ -31,9 +31,10 @@ export function FoodListScene() {
   const isBooking = useAppSelector(foodSelector.foodTab) === BOOKING;
   const restaurants = useAppSelector(foodsRestaurantSelector);
   const bookingItems = useBookingItems();
+  const refresh = useStaleReload('reloadFood');
   useStatusBar();
   useFilterButton();
-  useFoodReload();
+  useEffect(refresh, [refresh]);
   useFreshStart();
   useFreshTimes(isBooking);
 

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '../../core/app/hooks';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
+import { ArrowLink } from '../../ui/buttons/ArrowLink';
 import { TextView } from '../../ui/text/TextView';
 import { colors } from '../../ui/theme/colors';
 import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
@@ -35,12 +33,7 @@ export function PriceCategoryRow({ categories = [], showLocation, latitude, long
         <TextView noPadding text={price.label} colorId="shopGrey" font={label} />
       </View>
       {showLocation && Boolean(latitude && longitude) && (
-        <ButtonWrapper onPress={showLocation} style={styles.link}>
-          <TextView caps noPadding textId="EVENT_BUTTON_MAP" colorId="shopGrey" font={label} />
-          <View style={styles.badge}>
-            <Img imageConfig={images.arrowRight} tintColor={colors.identity.ivory} width={12} />
-          </View>
-        </ButtonWrapper>
+        <ArrowLink size="xl" titleId="EVENT_BUTTON_MAP" onPress={showLocation} />
       )}
     </View>
   );
@@ -60,14 +53,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: hairline,
-  },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },
-  badge: {
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9,
-    backgroundColor: colors.identity.gold,
   },
 });

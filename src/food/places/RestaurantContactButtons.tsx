@@ -33,15 +33,15 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
   return (
     <View style={styles.column}>
       {Boolean(phone) && (
-        <Button caps size="button" titleId="FOOD_BUTTON_CALL" style={styles.round} onPress={call} />
+        <Button round caps size="button" titleId="FOOD_BUTTON_CALL" onPress={call} />
       )}
       {Boolean(website) && (
         <Button
+          round
           caps
           size="button"
           theme={phone ? 'dark' : 'light'}
           titleId="FOOD_BUTTON_VISIT_WEBSITE"
-          style={styles.round}
           onPress={visit}
         />
       )}
@@ -51,5 +51,4 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
 
 const styles = StyleSheet.create({
   column: { gap: 20, marginTop: 20, marginHorizontal: 33 },
-  round: { borderRadius: 30 },
 });

@@ -6,7 +6,7 @@ import type { ListWire } from '../../server/cache/pageWire';
 import type { FoodWire } from './foodWire';
 
 /** The lists of categories that a place comes with, each with the number that marks its members. */
-export const foodCategories = {
+const foodCategories = {
   business: { id: 0, serverKey: 'BusinessCategories' },
   discount: { id: 1, serverKey: 'DiscountCategories' },
   food: { id: 2, serverKey: 'FoodCategories' },
@@ -40,7 +40,7 @@ const assembleFood = (known: { key?: number }, wire: FoodWire) => ({
 export type FoodRecord = ReturnType<typeof assembleFood> & Pick<InterestPoint, 'distanceToUser'>;
 
 /** By character code, as the park's lists have always been. Sorts the list itself. */
-export const sortFoodsByTitle = (foods: FoodRecord[]) =>
+const sortFoodsByTitle = (foods: FoodRecord[]) =>
   foods.sort(({ title: a = '' }, { title: b = '' }) => (a < b ? -1 : 1));
 
 export const assembleFoods = (answer: ListWire<FoodWire>, stored: FoodRecord[]) =>

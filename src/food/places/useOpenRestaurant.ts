@@ -7,7 +7,7 @@ import { scenes } from '../../navigation/scenes/scenes';
 import type { FoodRecord } from './assembleFoods';
 
 /** The lists that lead to a place to eat, as the park's statistics know them. */
-export type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';
+type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';
 
 /** Opens the page of a place; that of the map's own list opens in the map's sheet. */
 export function useOpenRestaurant(

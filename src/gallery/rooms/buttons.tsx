@@ -31,7 +31,7 @@ export const buttons: Room = {
         <Button {...usual} theme="shopSelect" type="cta-minus" title="Fjern kort" />
         <Button {...usual} theme="shopSelect" type="cta-right" title="Se alle billetter" />
         <Button {...usual} theme="shopSelect" type="calendar" title="Læg i kalender" />
-        <Button {...usual} theme="shopSelect" type="qr" title="Vis kode" />
+        <Button {...usual} theme="black" type="qr" title="Vis kode" />
       </Group>,
     ],
     ['intermediate, transparent', <Button onPress={press} theme="transparent" title="Ikke nu" />],

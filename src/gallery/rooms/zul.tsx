@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
 import { assembleOneZulBenefit } from '../../zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
 import { BenefitFeature } from '../../zul/details/BenefitFeature';
@@ -12,6 +13,8 @@ import { ZulBarcodeWrapper } from '../../zul/voucher/ZulBarcodeWrapper';
 import { ZulCountdown } from '../../zul/voucher/ZulCountdown';
 import type { Room } from '../room';
 
+/** As in the row that they stand in. */
+const TILE_WIDTH = DISPLAY_WIDTH * 0.8;
 const DAY = 86_400_000;
 const date = (days: number) => `/Date(${Date.now() + days * DAY})/`;
 
@@ -30,7 +33,7 @@ const benefit = (wire: Partial<ZulBenefitWire>) =>
   });
 
 const tile = (wire: Partial<ZulBenefitWire>, marks: Partial<ZulCarouselCard> = {}) => (
-  <ZulCarouselItemBenefit benefit={{ ...benefit(wire), ...marks }} width={312} />
+  <ZulCarouselItemBenefit benefit={{ ...benefit(wire), ...marks }} width={TILE_WIDTH} />
 );
 
 const used = { BenefitStatus: 'usedfully', DateUsed: date(-1) } as const;
@@ -64,12 +67,12 @@ export const zul: Room = {
     ['a present', tile({}, { isPromo: true, promoCounter: 3 })],
   ],
   ZulCarouselFulgoItem: [
-    ['open', <ZulCarouselFulgoItem benefit={benefit({})} width={312} />],
+    ['open', <ZulCarouselFulgoItem benefit={benefit({})} width={TILE_WIDTH} />],
     [
       'to come',
       <ZulCarouselFulgoItem
         benefit={benefit({ DateFrom: date(1), NotAvailableLabel: 'Næste måned' })}
-        width={312}
+        width={TILE_WIDTH}
       />,
     ],
   ],

@@ -97,10 +97,10 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
   };
   return (
     <Button
+      round
       caps
       title={buttonText}
       titleId="AppCampaignsButtonText"
-      style={styles.round}
       outerStyle={styles.button}
       onPress={follow}
     />
@@ -115,5 +115,4 @@ const styles = StyleSheet.create({
   introduction: { marginTop: 10 },
   // Clear of the oval that rises above the tab bar.
   button: { position: 'absolute', right: 33, bottom: 10 + images.navOval.height, left: 33 },
-  round: { borderRadius: 30 },
 });

@@ -50,6 +50,7 @@ function Hours({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEnt
   useLanguage();
   return (
     <View
+      accessible
       role="img"
       aria-label={`${toClock(fromHour, fromMinute)} - ${toClock(untilHour, untilMinute)}`}
       style={styles.row}

@@ -31,6 +31,5 @@ function nextDayOpen({ openingHours: entries }: AppState) {
 
 export const openingHoursSelector = {
   openingHours,
-  isOpenToday: (state: AppState) => Boolean(openingHours(state)),
   nextDayOpen,
 };

@@ -48,18 +48,18 @@ function EventFacts({ event }: { event: EventRecord }) {
       <EventPriceRow event={event} />
       {ticket && (
         <Button
+          round
           caps
           titleId="EVENT_BUTTON_BUY"
-          style={styles.round}
           outerStyle={styles.button}
           onPress={() => dispatch(rawLinkRequest(ticket))}
         />
       )}
       {event.places.some(isOnMap) && (
         <Button
+          round
           caps
           titleId="EVENT_BUTTON_MAP"
-          style={styles.round}
           outerStyle={styles.button}
           trackValues={toMap}
           onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(event.id, 'SERVICE')))}
@@ -73,5 +73,4 @@ function EventFacts({ event }: { event: EventRecord }) {
 const styles = StyleSheet.create({
   space: { height: 50 },
   button: { marginTop: 20, marginHorizontal: 33 },
-  round: { borderRadius: 30 },
 });

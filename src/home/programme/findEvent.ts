@@ -1,5 +1,3 @@
-import { dateAdd } from '../../core/time/dates';
-
 import type { EventRecord, ShowTime } from './assembleEvents';
 import { byStart } from './groupEvents';
 
@@ -20,35 +18,4 @@ export function getEventDataFromId(events: Events, id: string) {
     if (event.showTimes.some((show) => show.id === number)) return { event, showTimeId: number };
   }
   return null;
-}
-
-export const extractShowTimes = (events: Events): ShowTime[] =>
-  events.flatMap(({ showTimes }) => showTimes);
-
-const hasShow = (id: number) => (event: EventRecord) =>
-  event.showTimes.some((show) => show.id === id);
-
-/** The event of a show with that show alone, or with all of the same day. */
-export function getEventWithShowTime(events: Events, showTimeId: number, wholeDay = false) {
-  const event = events.find(hasShow(showTimeId));
-  const shown = event?.showTimes.find(({ id }) => id === showTimeId);
-  if (!event || !shown) return null;
-  const showTimes = wholeDay
-    ? event.showTimes.filter(({ showDay }) => showDay === shown.showDay)
-    : [shown];
-  return { ...event, showTimes };
-}
-
-/** The shows of that day that begin late enough for a reminder so many minutes before. */
-export function getShowTimesForEventWithMinAlarmMinutes(
-  events: Events,
-  id: string,
-  minutes: number,
-) {
-  const found = getEventDataFromId(events, id);
-  const shown = found?.event.showTimes.find((show) => show.id === found.showTimeId);
-  const earliest = dateAdd(Date.now(), 'minute', minutes).getTime();
-  return (found?.event.showTimes ?? []).filter(
-    ({ showDay, startTime }) => showDay === shown?.showDay && startTime >= earliest,
-  );
 }

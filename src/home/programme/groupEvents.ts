@@ -1,16 +1,15 @@
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { dateAdd, startOfNextDay } from '../../core/time/dates';
+import { dateAdd } from '../../core/time/dates';
 
 import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 
 /** One event on one day, with its shows of that day, the earliest first. */
-export type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };
+type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };
 
 export const byStart = (a: ShowTime | undefined, b: ShowTime | undefined) =>
   (a?.startTime ?? 0) - (b?.startTime ?? 0);
 
 /** What is on between two moments, day by day, in the order of the first shows. */
-export function getCollapsedEvents(events: readonly EventRecord[], from: number, to: number) {
+function getCollapsedEvents(events: readonly EventRecord[], from: number, to: number) {
   const groups = new Map<string, EventDayGroup>();
   for (const event of events) {
     for (const showTime of event.showTimes) {
@@ -56,22 +55,4 @@ export function getUniqueEventLocations(events: readonly EventRecord[]): EventPl
     if (!places.has(place.locationId)) places.set(place.locationId, place);
   }
   return [...places.values()];
-}
-
-const { useFakeDataSyncTimestamp, useFakeProgramTimestamp } = persistentStorage;
-
-/** Now, unless a developer looks at the programme of a season past. */
-function getShowFrom(): number {
-  const now = Date.now();
-  if (useFakeProgramTimestamp.get()) return dateAdd(now, 'day', -240).getTime();
-  if (useFakeDataSyncTimestamp.get()) return dateAdd(now, 'year', -10).getTime();
-  return now;
-}
-
-/** Today's events, each with those of its shows alone that have not ended. */
-export function getTodaysEvents(events: readonly EventRecord[]): EventRecord[] {
-  const from = getShowFrom();
-  return getCollapsedEvents(events, from, startOfNextDay(from).getTime()).map(
-    ({ event, showTimes }) => ({ ...event, showTimes }),
-  );
 }

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { AnimatedFlashList } from '@shopify/flash-list';
 import { useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
@@ -8,6 +9,7 @@ import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { nativeDriver } from '../../platform/nativeDriver';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
+import { useStaleReload } from '../../server/cache/useStaleReload';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Separator } from '../../ui/lists/Separator';
 import { useStatusBar } from '../../ui/theme/useStatusBar';
@@ -20,7 +22,6 @@ import { ProgramCarousel } from '../programme/ProgramCarousel';
 
 import { HomeHero } from './HomeHero';
 import { usePushNudge } from './usePushNudge';
-import { useStaleReload } from './useStaleReload';
 
 /** What is on in the park today: the first screen that a visitor sees. */
 export function HomeScene() {
@@ -37,7 +38,7 @@ export function HomeScene() {
   );
   const onViewableItemsChanged = useImpressions();
   useStatusBar('light-content');
-  useStaleReload();
+  useFocusEffect(useStaleReload('reloadData'));
   usePushNudge();
 
   return (

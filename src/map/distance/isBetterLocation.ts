@@ -1,5 +1,5 @@
 /** A reading of the phone's position. */
-export type LocationFix = {
+type LocationFix = {
   /** Epoch milliseconds. */
   time: number;
   /** How far off it may be, in metres. */

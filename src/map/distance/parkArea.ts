@@ -6,7 +6,7 @@ import type { Position } from '../../platform/position.types';
  */
 
 export const VeloraLatitude = 55.2352;
-export const VeloraLongitude = 11.7684;
+const VeloraLongitude = 11.7684;
 export const parkCentre: Position = { latitude: VeloraLatitude, longitude: VeloraLongitude };
 
 /** The map looks this way, in degrees from north: the main gate is at its foot. */

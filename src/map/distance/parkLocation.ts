@@ -8,7 +8,7 @@ import type { Position } from '../../platform/position.types';
 import { parkCentre, VeloraBoundary, VeloraFakePosition } from './parkArea';
 
 /** The visitor's place in the park; a place outside is nobody's business. */
-export type ParkPosition =
+type ParkPosition =
   | { isWithinVelora: true; userPosition: Position }
   | { isWithinVelora: false; userPosition: null };
 
@@ -38,10 +38,10 @@ export const reportWithPlace = (report: (inVelora: boolean) => void) =>
   );
 
 /** In metres. */
-export const distanceToVelora = (latitude: number, longitude: number) =>
+const distanceToVelora = (latitude: number, longitude: number) =>
   getPreciseDistance({ latitude, longitude }, parkCentre);
 
-export const Area = {
+const Area = {
   AREA_UNKNOWN: 'AREA_UNKNOWN',
   AREA_FAR: 'AREA_FAR',
   AREA_NEAR: 'AREA_NEAR',

@@ -90,6 +90,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
   return (
     <GestureDetector gesture={drag}>
       <Animated.View
+        accessible
         role="slider"
         aria-valuemin={range.min}
         aria-valuemax={range.max}

@@ -16,7 +16,7 @@ export const rideTypeFilters = table('{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}', {
 });
 
 /** Parent of the kinds of food and of the kitchens, among keywords and food categories alike. */
-export const KITCHEN_TYPE_PARENT = '{BF55811B-825A-499A-A042-542C3C5540EF}';
+const KITCHEN_TYPE_PARENT = '{BF55811B-825A-499A-A042-542C3C5540EF}';
 
 export const foodTypeFilters = table(KITCHEN_TYPE_PARENT, {
   Restaurant: '{893B9323-6B0E-4C65-AB70-FB44645F018C}',

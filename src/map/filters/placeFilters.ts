@@ -6,7 +6,7 @@ import { getUniqueInterestPoints } from '../places/sortPlaces';
 import { allRides, type RideFilters } from './filterSlice';
 
 /** What a filter of ids reads of a place; places to eat have categories beside their keywords. */
-export type Filterable = {
+type Filterable = {
   keywords?: readonly string[];
   categories?: readonly { categoryId: string }[];
 };

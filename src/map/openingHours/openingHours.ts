@@ -74,10 +74,6 @@ const getParkHours = ({ fromHour, fromMinute, untilHour, untilMinute }: OpeningH
 export const isVeloraOpenNow = (parkHours: ParkHours): boolean =>
   parkHours ? isWithin(Date.now(), getParkHours(parkHours)) : false;
 
-/** In milliseconds; negative once the gates have opened. */
-export const timeToVeloraOpens = (parkHours: OpeningHoursEntry) =>
-  getParkHours(parkHours).from.getTime() - Date.now();
-
 type WithHours = {
   OpeningHoursPeriods?: readonly OpeningHoursPeriod[];
   BookMinutesBeforeClose?: number | null;

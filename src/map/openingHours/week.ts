@@ -1,6 +1,6 @@
 import type { OpeningHoursPeriod } from '../places/assembleOpeningHoursPeriods';
 
-export type WeekDay = {
+type WeekDay = {
   label: string;
   /** As the park writes it; none on a day on which these hours no longer hold. */
   time?: string;

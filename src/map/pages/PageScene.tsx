@@ -43,9 +43,9 @@ function LocationPage({ location }: { location: ParkLocation }) {
       <PageSceneTop page={location} />
       {Boolean(locationLatitude && locationLongitude) && (
         <Button
+          round
           caps
           titleId="EVENT_BUTTON_MAP"
-          style={styles.round}
           outerStyle={styles.button}
           onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(id)))}
         />
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingBottom: LARGE_FOOTER_HEIGHT },
   button: { marginHorizontal: 33 },
-  round: { borderRadius: 30 },
 });

@@ -10,7 +10,7 @@ import { HeroicCondensed } from '../../ui/theme/fonts';
 
 export const CARD_HEIGHT = 92;
 /** A card with the gap below it. */
-export const CARD_ROW_HEIGHT = CARD_HEIGHT + 12;
+const CARD_ROW_HEIGHT = CARD_HEIGHT + 12;
 
 type Props = {
   title?: string;

@@ -45,23 +45,6 @@ export type PlaceKind = keyof typeof placeKinds;
 export const isOfKind = (place: WithKeywords, kind: PlaceKind): boolean =>
   place.keywords?.includes(placeKinds[kind].keyword) ?? false;
 
-const test = (kind: PlaceKind) => (place: WithKeywords) => isOfKind(place, kind);
-
-export const mapTypeChecks = {
-  isStall: test('stall'),
-  isIcecream: test('icecream'),
-  isShop: test('shop'),
-  isScene: test('scene'),
-  isPlace: test('place'),
-  isEntry: test('entry'),
-  isATM: test('ATM'),
-  isInformation: test('information'),
-  isTickets: test('tickets'),
-  isToilet: test('toilet'),
-  isRecycling: test('recycling'),
-  isBagage: test('bagage'),
-};
-
 /** The title of a location's screen, or "" for a place of no known kind. */
 export const getHeaderTitleForLocation = (location: WithKeywords): BuiltInTextId | '' =>
   Object.values<Kind>(placeKinds).find(({ keyword }) => location.keywords?.includes(keyword))

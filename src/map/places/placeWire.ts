@@ -1,7 +1,7 @@
 import type { PageWire } from '../../server/cache/pageWire';
 
 /** Hours of one weekday: `Time` is "10.00-22.00". */
-export type OpeningHourWire = {
+type OpeningHourWire = {
   /** 0 for Sunday to 6 for Saturday. */
   WeekDay: number;
   Time: string;

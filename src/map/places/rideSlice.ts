@@ -31,7 +31,6 @@ const rides = (state: AppState) => state.ride.rides;
 
 export const rideSelector = {
   rides,
-  imRides: rides,
   games: (state: AppState) => state.ride.games,
   /** The rides alone, in alphabetical order. */
   reducedRides: createAppSelector([rides], (list) =>

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -6,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
+import { useStaleReload } from '../../server/cache/useStaleReload';
 import { SceneBackground } from '../../ui/layout/SceneBackground';
 import { Heading } from '../../ui/text/Heading';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
@@ -19,7 +21,6 @@ import { rideSelector } from '../places/rideSlice';
 
 import { RideListItem } from './RideListItem';
 import { getRideTypes } from './rideTypes';
-import { useRideReload } from './useRideReload';
 
 /** All rides of the park. */
 export function RideListScene() {
@@ -30,7 +31,7 @@ export function RideListScene() {
   const [chosen, setChosen] = useState<string[]>([]);
   const getClosed = useRideHours();
   useStatusBar();
-  useRideReload();
+  useFocusEffect(useStaleReload('reloadRides'));
 
   // A type may have gone with the latest data.
   const selected = chosen.filter((id) => types.some((type) => type.id === id));

@@ -7,7 +7,7 @@ const stars = [1, 2, 3, 4, 5];
 
 /** Zero to five golden stars. */
 export const RideStarsRanking = ({ rate = 0 }: { rate?: number }) => (
-  <View role="img" aria-label={`${Math.floor(Math.min(rate, 5))}/5`} style={styles.row}>
+  <View accessible role="img" aria-label={`${Math.floor(Math.min(rate, 5))}/5`} style={styles.row}>
     {stars.map((star) =>
       star <= rate ? (
         <Img key={star} gold imageConfig={images.rideStarActive} />

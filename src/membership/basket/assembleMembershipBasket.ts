@@ -22,7 +22,7 @@ const toQuantityLine = (wire: MembershipQuantityWire, categoryId?: string) => ({
 });
 
 /** One season card of the shop in the basket, also where none of it was chosen. */
-export type MembershipQuantityLine = Assembled<typeof toQuantityLine>;
+type MembershipQuantityLine = Assembled<typeof toQuantityLine>;
 
 /** The basket of season cards as the server last told it. An empty record is none. */
 export type MembershipBasketRecord = {
@@ -79,9 +79,9 @@ export const assembleMembershipBasketDto = (
       }
     : {};
 
-export type SelectorOption = { value: number; label: string };
+type SelectorOption = { value: number; label: string };
 
-export const assembleSelectorData = (
+const assembleSelectorData = (
   options: SelectorOptionWire[] | null | undefined,
 ): SelectorOption[] => (options ?? []).map(({ Value, Title }) => ({ value: Value, label: Title }));
 

@@ -11,7 +11,7 @@ export type MembershipQuantityWire = {
 };
 
 /** The basket of season cards as the server tells it. */
-export type MembershipBasketWire = {
+type MembershipBasketWire = {
   EncryptedId: string;
   ProductQuantities?: MembershipQuantityWire[] | null;
   TotalPrice?: number;

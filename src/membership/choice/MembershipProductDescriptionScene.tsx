@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '../../core/app/hooks';
-import { getDeviceHeight } from '../../core/config/buildConfig';
 import { useGetText } from '../../core/language/useGetText';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { parkDay } from '../../shop/calendar/parkDay';
 import { CalendarButton } from '../../shop/product/CalendarButton';
+import { productPage, productText } from '../../shop/product/productLook';
 import { useViewItem } from '../../shop/product/useViewItem';
 import { productsSelector } from '../../shop/products/productsSlice';
 import { images } from '../../ui/images/images';
@@ -52,10 +52,10 @@ export function MembershipProductDescriptionScene({ route }: Props) {
     : product?.yearlyProductDescription;
 
   return (
-    <View style={styles.fill}>
+    <View style={productPage.fill}>
       <SceneBackground />
-      <ScrollView contentContainerStyle={styles.content}>
-        <View style={styles.picture}>
+      <ScrollView contentContainerStyle={productPage.content}>
+        <View style={productPage.picture}>
           <ImgNetwork url={product?.image} transition={200} />
         </View>
         <Heading
@@ -83,14 +83,14 @@ export function MembershipProductDescriptionScene({ route }: Props) {
         {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
         {explanation && (
-          <ParsedTextHtml center {...textLook} text={explanation} style={styles.text} />
+          <ParsedTextHtml center {...productText} text={explanation} style={styles.text} />
         )}
         {comingChange && (
-          <ParsedTextHtml center {...textLook} text={comingChange} style={styles.text} />
+          <ParsedTextHtml center {...productText} text={comingChange} style={styles.text} />
         )}
         {description && (
           <View style={styles.panel}>
-            <ParsedTextHtml {...textLook} text={description} />
+            <ParsedTextHtml {...productText} text={description} />
           </View>
         )}
       </ScrollView>
@@ -98,19 +98,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
   );
 }
 
-const textLook = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
-
-/** Room for the tab bar and the floating basket. */
-const FOOT = 190;
-
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingBottom: FOOT },
-  /** Leaves the buttons in sight above the floating basket. */
-  picture: {
-    height: Math.min(260, getDeviceHeight() * 0.2),
-    backgroundColor: colors.identity.sandyBrown,
-  },
   title: { marginTop: 22, marginBottom: 6, marginHorizontal: 26 },
   question: { marginHorizontal: 26 },
   ornament: { alignSelf: 'center', marginVertical: 18 },

@@ -1,12 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
+import { pass } from '../../core/app/testClock';
 import { productsSelector } from '../../shop/products/productsSlice';
 import { createTestShop } from '../../shop/testShop';
 import { initMembershipShopRequest } from '../shop/membershipShopActions';
 
 import { SeasonCardBuy } from './SeasonCardBuy';
-
-const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -16,12 +15,12 @@ test.each([
   ['that is not for sale', 0, false],
 ])('a season card %s', async (_, maxBuyCount, canBeBought) => {
   const opening = createTestShop();
-  await pass();
+  await pass(100);
   const { store, park, render } = await opening;
   const [card] = productsSelector.membershipProducts(store.getState());
   render(<SeasonCardBuy product={{ ...card!, maxBuyCount }} price={39} />);
   store.dispatch(initMembershipShopRequest());
-  await pass();
+  await pass(100);
   const buy = screen.getByRole<HTMLButtonElement>('button', { name: /Køb/ });
   expect(buy.disabled).toBe(!canBeBought);
   fireEvent.click(buy);

@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
 import type { Mood } from '../../../park-server/moods';
-import { logOutRequest } from '../../account/login/loginActions';
 import { logIn } from '../../account/login/logIn';
+import { logOutRequest } from '../../account/login/loginActions';
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { pass } from '../../core/app/testClock';
 import { showErrorModal } from '../../core/start/mainSlice';
 import { allCards } from '../../passes/cards/cardSelectors';
 import { settlePaymentRequest } from '../../shop/payment/paymentActions';
@@ -17,12 +18,11 @@ import {
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
 
-const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
 const CARD = '400700006128';
 
 async function openAs(name: string) {
   const opening = createTestShop();
-  await pass();
+  await pass(100);
   const shop = await opening;
   const { store, park, actions } = shop;
   const member = park.accounts.find(`${name}@velora.test`)!;
@@ -30,7 +30,7 @@ async function openAs(name: string) {
   await pass(500);
   store.dispatch(membershipPaymentVisualIdSet(CARD));
   store.dispatch(getSavedCreditCardsRequest(false));
-  await pass();
+  await pass(100);
   const read = <Value,>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
     selector(store.getState());
   return {

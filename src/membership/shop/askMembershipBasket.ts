@@ -10,7 +10,7 @@ import { handleControllerRequest } from '../../server/requests/serverRequests';
 import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
 
 /** Whether the server has done it, has said no, or cannot be reached. */
-export type Outcome = 'done' | 'refused' | 'unanswered';
+type Outcome = 'done' | 'refused' | 'unanswered';
 
 type Question<Reply> = {
   data?: Parameters;

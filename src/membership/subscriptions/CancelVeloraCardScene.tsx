@@ -88,12 +88,12 @@ export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_
         {reason === OTHER && <Comment value={comment} onChange={setComment} />}
         {end && <TextPlain bold center size="medium" text={end} color={shopGrey} />}
         <Button
+          round
           caps
           theme="dark"
           size="button"
           titleId="AppMySubscriptionsCancelCardButton"
           disabled={reason === undefined}
-          style={styles.button}
           onPress={cancel}
         />
         <ParsedTextHtml
@@ -166,5 +166,4 @@ const styles = StyleSheet.create({
     backgroundColor: white,
     textAlignVertical: 'top',
   },
-  button: { borderRadius: 30 },
 });

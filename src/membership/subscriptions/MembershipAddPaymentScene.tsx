@@ -60,11 +60,11 @@ export function MembershipAddPaymentScene({ route }: SceneProps<'MEMBERSHIP_ADD_
           textId="RevurozavaSummaryTermsAndConditions"
         />
         <Button
+          round
           caps
           size="button"
           titleId="AddPaymentToMembershipContinueButton"
           disabled={!isAccepted}
-          style={styles.button}
           onPress={goOn}
         />
       </ScrollView>
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', marginHorizontal: -26 },
   picture: { alignSelf: 'stretch', height: 170, marginBottom: 20 },
   price: { marginTop: 14 },
-  button: { borderRadius: 30 },
 });

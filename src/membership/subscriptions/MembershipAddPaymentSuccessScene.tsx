@@ -27,10 +27,10 @@ export function MembershipAddPaymentSuccessScene({ route }: Props) {
         <Img gold aria-hidden imageConfig={images.checkCircle} />
       </View>
       <Button
+        round
         caps
         size="button"
         titleId="AddPaymentToMembershipSuccessSceneButton"
-        style={styles.button}
         onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene()))}
       />
     </SubscriptionPage>
@@ -39,5 +39,4 @@ export function MembershipAddPaymentSuccessScene({ route }: Props) {
 
 const styles = StyleSheet.create({
   picture: { alignItems: 'center', marginVertical: 50 },
-  button: { borderRadius: 30 },
 });

@@ -43,10 +43,10 @@ export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_
             color={color}
           />
           <Button
+            round
             caps
             size="button"
             titleId="AppRemoveCreditCardRemovableButton"
-            style={styles.button}
             outerStyle={styles.apart}
             onPress={() => dispatch(removeCreditCardRequest(card.id))}
           />
@@ -76,10 +76,10 @@ function NeededCard({ cardId }: { cardId: string }) {
         style={styles.notice}
       />
       <Button
+        round
         caps
         size="button"
         titleId="AppRemoveCreditCardNotRemovableButton"
-        style={styles.button}
         outerStyle={styles.apart}
         onPress={navigationService.goBack}
       />
@@ -90,5 +90,4 @@ function NeededCard({ cardId }: { cardId: string }) {
 const styles = StyleSheet.create({
   notice: { marginTop: 26, marginBottom: 10 },
   apart: { marginTop: 36 },
-  button: { borderRadius: 30 },
 });

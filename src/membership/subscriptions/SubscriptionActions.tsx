@@ -57,9 +57,7 @@ export function SubscriptionActions({ card }: { card: CardCarouselItem }) {
     <View style={styles.buttons}>
       {actions.map(
         ({ isOffered, ...button }) =>
-          isOffered && (
-            <Button caps key={button.titleId} size="button" style={styles.button} {...button} />
-          ),
+          isOffered && <Button round caps key={button.titleId} size="button" {...button} />,
       )}
     </View>
   );
@@ -67,5 +65,4 @@ export function SubscriptionActions({ card }: { card: CardCarouselItem }) {
 
 const styles = StyleSheet.create({
   buttons: { gap: 14, marginHorizontal: 30 },
-  button: { borderRadius: 30 },
 });

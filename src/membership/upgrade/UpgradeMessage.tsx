@@ -54,10 +54,10 @@ export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...oth
         <TextPlain center size="large" textId={textId} color={color} />
         {isAccentLast && accent}
         <Button
+          round
           caps
           size="button"
           titleId={buttonId}
-          style={styles.button}
           outerStyle={styles.outer}
           onPress={onPress}
         />
@@ -77,5 +77,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 33,
   },
   outer: { alignSelf: 'stretch', marginTop: 14 },
-  button: { borderRadius: 30 },
 });

@@ -51,10 +51,10 @@ export function ZBNExpirationPopUpScene() {
           />
           <View style={styles.buttons}>
             <Button
+              round
               caps
               size="buttonLarger"
               titleId="ZBNExpirationPopUpButtonAccept"
-              style={styles.button}
               onPress={accept}
             />
             <ButtonShy
@@ -82,5 +82,4 @@ const styles = StyleSheet.create({
     padding: 20,
   },
   buttons: { alignSelf: 'stretch', gap: 10 },
-  button: { borderRadius: 30 },
 });

@@ -40,14 +40,7 @@ export function ReviewComplaint({ onSent, onDecline }: Props) {
         style={styles.field}
         onChange={setText}
       />
-      <Button
-        caps
-        size="button"
-        disabled={!text}
-        titleId="AppReviewSend"
-        style={styles.button}
-        onPress={send}
-      />
+      <Button round caps size="button" disabled={!text} titleId="AppReviewSend" onPress={send} />
       <ButtonShy caps theme="grey" height={44} titleId="AppReviewNoThankYou" onPress={onDecline} />
     </>
   );
@@ -63,5 +56,4 @@ const styles = StyleSheet.create({
     paddingBottom: 14,
     textAlignVertical: 'top',
   },
-  button: { borderRadius: 30 },
 });

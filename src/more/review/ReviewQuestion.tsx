@@ -14,20 +14,20 @@ export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
     <Heading center size="large" caps={false} titleId={titleId} color={colors.identity.shopGrey} />
     <View style={styles.answers}>
       <Button
+        round
         caps
         theme="dark"
         size="button"
         titleId="AppConfirmHideMembershipButtonNo"
         outerStyle={styles.answer}
-        style={styles.button}
         onPress={onNo}
       />
       <Button
+        round
         caps
         size="button"
         titleId="AppConfirmHideMembershipButtonYes"
         outerStyle={styles.answer}
-        style={styles.button}
         onPress={onYes}
       />
     </View>
@@ -38,5 +38,4 @@ export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
 const styles = StyleSheet.create({
   answers: { flexDirection: 'row', gap: 16, marginTop: 30 },
   answer: { flex: 1 },
-  button: { borderRadius: 30 },
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '../../core/app/testApp';
+import { pass } from '../../core/app/testClock';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 
 import { scheduleReviewFlowRequest } from './reviewActions';
@@ -12,8 +13,6 @@ const DAY = 86_400 * SECOND;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-01T12:00:00') }));
 afterEach(() => jest.useRealTimers());
-
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 async function openApp() {
   const app = createTestApp();

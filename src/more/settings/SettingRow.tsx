@@ -28,7 +28,12 @@ function Control({ setting, onChange }: Props<Plain>) {
     const change = (value: string) => void setting.entry.set(value);
     return (
       <View style={styles.field}>
-        <UIInput type="email" value={setting.entry.get() ?? ''} onChange={change} />
+        <UIInput
+          type="email"
+          placeHolder={title}
+          value={setting.entry.get() ?? ''}
+          onChange={change}
+        />
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import type { SceneConfig } from '../scenes/sceneConfig';
 
 /** How the argument of a link is to be understood; "market" is a page of an app store. */
-export type LinkType = 'app' | 'external' | 'external_no_alert' | 'market' | 'tel';
+type LinkType = 'app' | 'external' | 'external_no_alert' | 'market' | 'tel';
 
 /** Put after every navigation; flows wait for it before their next step. */
 export const ON_DID_NAVIGATE = 'ON_DID_NAVIGATE';

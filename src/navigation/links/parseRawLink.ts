@@ -1,4 +1,4 @@
-export type RawLink =
+type RawLink =
   | { type: 'app'; pageType: number; arg: string }
   | { type: 'external' | 'market' | 'mailto' | 'tel'; url: string };
 

@@ -53,7 +53,7 @@ export const VeloraCardStack = ({ route: { params } }: SceneProps<'VELORA_CARD_D
 
 const modal = { presentation: 'modal' } as const;
 
-export const buyVeloraCardSuccessRoutes = {
+const buyVeloraCardSuccessRoutes = {
   BUY_VELORACARD_SUCCESS_START_SCENE: route(
     () => import('../../passes/assignCard/BuyVeloraCardSuccessScene'),
     closeButton,

@@ -1,10 +1,10 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
 import { createTestApp } from '../../core/app/testApp';
 
-import { lazyScreen } from './lazyScreen';
-import { screenLayout } from './screenLayout';
+import { route, SceneStack } from './sceneStack';
 
 const RideScene = () => 'A ride';
 const arrives = async () => ({ RideScene });
@@ -14,10 +14,15 @@ const wait = (duration: number) =>
   act(async () => void (await jest.advanceTimersByTimeAsync(duration)));
 
 async function open(load: () => Promise<{ RideScene: () => string }>) {
-  const Screen = lazyScreen(load);
   const { store } = createTestApp();
   await act(async () => {
-    render(<Provider store={store}>{screenLayout({ children: <Screen /> })}</Provider>);
+    render(
+      <Provider store={store}>
+        <NavigationContainer>
+          <SceneStack routes={{ HOME_SCENE: route(load) }} />
+        </NavigationContainer>
+      </Provider>,
+    );
   });
 }
 

@@ -11,7 +11,7 @@ import {
   popUp,
   slider,
 } from './presentations';
-import { notBuilt, route, type SceneRoutes } from './sceneStack';
+import { route, type SceneRoutes } from './sceneStack';
 import { getStackOptionsHeaderRight } from './screenOptions';
 
 /** The pages about the loyalty programme: one leads to the next, and the cross to the benefits. */
@@ -133,12 +133,31 @@ export const mainRoutes = {
     fadingPopUp,
     noGesture,
   ),
-  SCAN_PHOTO_RIDE_PHOTOS_SCENE: route(notBuilt, closeButtonModal),
-  GALLERY_RIDE_PHOTOS_DETAIL_SCENE: route(notBuilt, backButton),
-  PRE_LOGIN_RIDE_PHOTOS_SCENE: route(notBuilt, backButton),
-  GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: route(notBuilt, backButton),
+  SCAN_PHOTO_RIDE_PHOTOS_SCENE: route(
+    () => import('../../ridephotos/scan/ScanPhotoScene'),
+    closeButtonModal,
+  ),
+  GALLERY_RIDE_PHOTOS_DETAIL_SCENE: route(
+    () => import('../../ridephotos/detail/PhotoDetailScene'),
+    backButton,
+  ),
+  PRE_LOGIN_RIDE_PHOTOS_SCENE: route(
+    () => import('../../ridephotos/scan/PreLoginScene'),
+    backButton,
+  ),
+  GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: route(
+    () => import('../../ridephotos/detail/VideoDetailsScene'),
+    backButton,
+  ),
   RIDE_QR_SCAN: route(() => import('../../shop/singleRide/RideQRScanScene'), closeButtonModal),
-  EXPIRED_TOUR_PASS_ALERT_SCENE: route(notBuilt, backButton),
+  EXPIRED_TOUR_PASS_ALERT_SCENE: route(
+    () => import('../../ridephotos/alerts/ExpiredTourPassAlertScene'),
+    backButton,
+  ),
+  TOUR_PASS_ALERT_SCENE: route(
+    () => import('../../ridephotos/alerts/TourPassAlertScene'),
+    backButton,
+  ),
   MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: route(
     () => import('../../membership/upgrade/UpgradeSelectCard'),
     closeButtonModal,
@@ -277,10 +296,22 @@ export const mainRoutes = {
     () => import('../../shop/upsell/AppShopUpsellScene'),
     closeButtonModal,
   ),
-  TOURPASS_UPGRADE_SCAN_SCENE: route(notBuilt, closeButton),
-  TOURPASS_UPGRADE_SCENE: route(notBuilt, closeButtonModal),
-  UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: route(notBuilt, slider),
-  UNLOCK_RIDEPHOTOS_POPUP_SCENE: route(notBuilt, slider),
+  TOURPASS_UPGRADE_SCAN_SCENE: route(
+    () => import('../../ridephotos/tourpassUpgrade/TourpassUpgradeScanScene'),
+    closeButton,
+  ),
+  TOURPASS_UPGRADE_SCENE: route(
+    () => import('../../ridephotos/tourpassUpgrade/TourpassUpgradeScene'),
+    closeButtonModal,
+  ),
+  UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: route(
+    () => import('../../ridephotos/tourpassUpgrade/UpgradeVindelCardTourPassInfoScene'),
+    slider,
+  ),
+  UNLOCK_RIDEPHOTOS_POPUP_SCENE: route(
+    () => import('../../ridephotos/tourpassUpgrade/UnlockRidePhotosPopUpScene'),
+    slider,
+  ),
   BUY_VELORACARD_SUCCESS_SCENE: { screen: BuyVeloraCardSuccessStack, options: headerHidden },
   APP_SHOP_RECIEPT: route(() => import('../../shop/receipt/AppShopRecieptScene'), bottomSheet),
   FOOD_FILTER_SCENE: route(() => import('../../food/list/FoodFilterScene'), slider),

@@ -7,6 +7,7 @@ import { HeadingDecor } from '../../ui/text/HeadingDecor';
 import { TextPlain } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
 
+import { InFront } from './InFront';
 import { PartMissingError } from './lazyScreen';
 
 type State = { error?: unknown };
@@ -36,6 +37,7 @@ class MissingPartBoundary extends Component<{ children: ReactNode }, State> {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   middle: { alignItems: 'center', flex: 1, justifyContent: 'center' },
   notice: { backgroundColor: colors.identity.ivory, gap: 20, padding: 30 },
 });
@@ -48,7 +50,9 @@ const arriving = (
 
 /** Around every screen of every navigator: its code may still be on its way, or not arrive at all. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
-  <MissingPartBoundary>
-    <Suspense fallback={arriving}>{children}</Suspense>
-  </MissingPartBoundary>
+  <InFront style={styles.fill}>
+    <MissingPartBoundary>
+      <Suspense fallback={arriving}>{children}</Suspense>
+    </MissingPartBoundary>
+  </InFront>
 );

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View, type PressableStateCallbackType } from 'react-native';
+import { Pressable, StyleSheet, type PressableStateCallbackType } from 'react-native';
 
 import { useGetText } from '../../core/language/useGetText';
 import { headerInset } from '../../platform/headerInset';
@@ -11,6 +11,8 @@ import { boxShadow } from '../../ui/theme/boxShadow';
 import { colors } from '../../ui/theme/colors';
 import { navigationService } from '../navigationService';
 import type { SceneKey, SceneParams } from '../scenes/sceneParams';
+
+import { InFront } from './InFront';
 
 type Target<Key extends SceneKey = SceneKey> = { navigateTo?: Key; params?: SceneParams[Key] };
 
@@ -40,9 +42,9 @@ const pictures = {
 };
 
 const HeaderButton = (props: ButtonProps) => (
-  <View style={styles.inset}>
+  <InFront style={styles.inset}>
     <RoundButton {...props} />
-  </View>
+  </InFront>
 );
 
 /** Only the screen in front answers: a second tap would close the one beneath it. */

@@ -31,15 +31,6 @@ const slice = createSlice({
   initialState: toState([toRoute(startupSceneConfig)]),
   reducers: {
     reset: (_, { payload }: PayloadAction<SceneConfig>) => toState([toRoute(payload)]),
-    removeScene: ({ stack }, { payload }: PayloadAction<SceneConfig>) =>
-      toState(stack.routes.filter(({ key }) => key !== toRoute(payload).key)),
-    removeStandInsNotInFocus: ({ stack }) =>
-      toState(
-        stack.routes.filter(
-          ({ config }, index) =>
-            index === stack.index || config.navigationType !== 'NAVIGATION_STAND_IN',
-        ),
-      ),
     closeModal: closeWhile((config) => !!config.isModal),
     closeOuterModal: closeWhile((config) => !!config.isOuterModal),
     closeOverlay: closeWhile((config) => config.navigationType === 'NEW_NAVIGATION_OVERLAY'),
@@ -47,13 +38,6 @@ const slice = createSlice({
 });
 
 export const navigationReducer = slice.reducer;
-export const {
-  reset,
-  removeScene,
-  removeStandInsNotInFocus,
-  closeModal,
-  closeOuterModal,
-  closeOverlay,
-} = slice.actions;
+export const { reset, closeModal, closeOuterModal, closeOverlay } = slice.actions;
 
 export const navigationSelector = { navState: (state: AppState) => state.navigation.stack };

@@ -3,7 +3,7 @@ import type { SceneConfig } from './sceneConfig';
 import { scenes } from './scenes';
 import { shopScenes } from './shopScenes';
 
-export type PageType = {
+type PageType = {
   typeId: number;
   /** Takes the link's argument, "" when it has none; some types open nothing. */
   getConfig: (id: string) => SceneConfig | undefined;

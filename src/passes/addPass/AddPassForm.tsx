@@ -8,7 +8,7 @@ import type { TextId } from '../../core/language/textIds';
 import { keyboard } from '../../platform/keyboard';
 import type { InputModel } from '../../server/forms/inputSlice';
 import { Button } from '../../ui/buttons/Button';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
 import { useSubmit } from '../../ui/forms/useSubmit';
@@ -32,7 +32,7 @@ type Props = {
 };
 
 const none: readonly Field[] = [];
-const keyboards = { VisualId: 'numeric', FirstName: undefined } as const;
+const hints = { VisualId: { keyboardType: 'numeric' } } as const;
 
 /** Asks for what is printed on a card, and adds the card. */
 export function AddPassForm({
@@ -78,27 +78,20 @@ export function AddPassForm({
           />
         </Animated.View>
         <Animated.View style={form}>
-          {fields.map((field) => {
-            const input = inputModel[field];
-            return (
-              input && (
-                <ControlledInput
-                  key={field}
-                  control={control}
-                  inputModel={input}
-                  requiredFields={requiredFields}
-                  keyboardType={keyboards[field]}
-                  {...focusHandlers}
-                />
-              )
-            );
-          })}
+          <FormFields
+            control={control}
+            inputModel={inputModel}
+            fields={fields}
+            hints={hints}
+            requiredFields={requiredFields}
+            {...focusHandlers}
+          />
           <View style={styles.submit}>
             <Button
+              round
               caps
               size="button"
               titleId={`${texts}ButtonSubmit` satisfies TextId}
-              style={styles.button}
               onPress={submit}
             />
           </View>
@@ -123,5 +116,4 @@ const styles = StyleSheet.create({
   content: { paddingTop: 40, paddingHorizontal: 30, paddingBottom: 40 },
   description: { marginTop: 6, paddingBottom: 26 },
   submit: { marginTop: 20 },
-  button: { borderRadius: 30 },
 });

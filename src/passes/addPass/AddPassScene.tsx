@@ -73,10 +73,10 @@ export function AddPassScene() {
         <Group>
           {ways.map(({ doScan, click, ...button }) => (
             <Button
+              round
               key={click}
               caps
               size="button"
-              style={styles.button}
               {...button}
               onPress={() => {
                 dispatch(startAddPassRequest(doScan));
@@ -105,5 +105,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   apart: { borderTopWidth: 1, borderColor: colors.context.brdMedium },
-  button: { borderRadius: 30 },
 });

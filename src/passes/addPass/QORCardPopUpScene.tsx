@@ -44,10 +44,10 @@ export function QORCardPopUpScene() {
           color={colors.identity.shopGrey}
         />
         <Button
+          round
           caps
           size="buttonLarger"
           titleId="QorPassPopUpOpen"
-          style={styles.button}
           outerStyle={styles.wide}
           onPress={openPage}
         />
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
   },
   content: { justifyContent: 'space-evenly', gap: 20, paddingHorizontal: 26, paddingVertical: 50 },
   wide: { width: '100%' },
-  button: { borderRadius: 30 },
   close: {
     position: 'absolute',
     top: 4,

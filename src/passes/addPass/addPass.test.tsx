@@ -3,6 +3,7 @@ import { act } from '@testing-library/react';
 import type { Mood } from '../../../park-server/moods';
 import { loginEmailRequest } from '../../account/login/loginActions';
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { holdClock, pass } from '../../core/app/testClock';
 import { danishTexts } from '../../core/language/danishTexts';
 import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
@@ -11,16 +12,7 @@ import { navigationRef, navigationService } from '../../navigation/navigationSer
 
 import { removePassRequest, simplifiedAddPassRequest, startAddPassRequest } from './addPassActions';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 3000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 /** The account tab of a member with six cards. */
 async function openAsSigne(moods: Mood[] = []) {

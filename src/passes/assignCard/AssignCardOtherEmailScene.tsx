@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useFocusedField } from '../../account/forms/useFocusedField';
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import { inputSelector } from '../../server/forms/inputSlice';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { InputError } from '../../ui/forms/InputError';
 import { useSubmit } from '../../ui/forms/useSubmit';
 
@@ -32,20 +32,13 @@ export function AssignCardOtherEmail() {
         bodyId="AssignCardEmailBody"
       >
         <View>
-          {fields.map((name) => {
-            const input = inputModel[name];
-            return (
-              input && (
-                <ControlledInput
-                  key={name}
-                  control={control}
-                  inputModel={input}
-                  requiredFields={fields}
-                  {...focusHandlers}
-                />
-              )
-            );
-          })}
+          <FormFields
+            control={control}
+            inputModel={inputModel}
+            fields={fields}
+            requiredFields={fields}
+            {...focusHandlers}
+          />
         </View>
         <StepButton titleId="AssignCardEmailButton" onPress={send} />
       </StepPage>

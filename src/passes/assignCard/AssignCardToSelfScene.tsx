@@ -8,7 +8,7 @@ import { useLanguage } from '../../core/language/languageService';
 import { getUTCDateFromDateObjectWithoutTime } from '../../core/time/calendarDays';
 import { inputSelector } from '../../server/forms/inputSlice';
 import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
+import { FormFields } from '../../ui/forms/FormFields';
 import { UIInput } from '../../ui/forms/UIInput';
 import { useSubmit } from '../../ui/forms/useSubmit';
 
@@ -47,20 +47,13 @@ export function AssignCardToSelfScene() {
     <AssignSheet>
       <StepPage navTitleId="AssignCardSelfNavTitle" titleId="AssignCardSelfTitle">
         <View>
-          {fields.map((name) => {
-            const input = inputModel[name];
-            return (
-              input && (
-                <ControlledInput
-                  key={name}
-                  blocked
-                  control={control}
-                  inputModel={input}
-                  requiredFields={fields}
-                />
-              )
-            );
-          })}
+          <FormFields
+            blocked
+            control={control}
+            inputModel={inputModel}
+            fields={fields}
+            requiredFields={fields}
+          />
           {day && <UIInput blocked label={BirthdayLabel} value={formatTicketDate(day)} />}
           <CardTerms />
           <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} />

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import type { Mood } from '../../../park-server/moods';
 import { loginEmailRequest } from '../../account/login/loginActions';
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { holdClock, pass } from '../../core/app/testClock';
 import { mainSelector } from '../../core/start/mainSlice';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
@@ -25,16 +26,7 @@ import {
 import { mayHold } from './holderLimits';
 
 const NEW_CARD = '400700003452';
-const pass = (milliseconds = 3000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
-
-beforeEach(() => {
-  jest.useFakeTimers({ now: Date.parse('2027-06-12T12:00+02:00') });
-  for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock({ now: Date.parse('2027-06-12T12:00+02:00') });
 
 /** The account of a member with a card that has no holder; from then on the park has the mood. */
 async function openWithNewCard(mood?: Mood) {

@@ -5,7 +5,7 @@ import type { AssignCardPassConfig } from './assignCardSlice';
 type Day = DateObjectWithoutTime | null;
 
 /** The member's own data, as the form shows them. */
-export type AssignToSelfValues = {
+type AssignToSelfValues = {
   Email: string;
   FirstName: string;
   Birthday?: Day;

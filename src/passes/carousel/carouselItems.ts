@@ -21,7 +21,7 @@ export type CarouselItems = {
 export type CarouselItem = CarouselItems[keyof CarouselItems];
 
 /** The stacks of season cards, and those of tickets. */
-export type CardCarouselKind = 'pass-new' | 'pass' | 'pass-others';
+type CardCarouselKind = 'pass-new' | 'pass' | 'pass-others';
 export type TicketCarouselKind = 'ticket' | 'singleride' | 'varira' | 'digital';
 export type CarouselKind = CardCarouselKind | TicketCarouselKind;
 

@@ -42,7 +42,7 @@ function useTourPassUpgrade({ visualId }: CardCarouselItem) {
 }
 
 const Offer = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
-  <Button caps size="button" style={styles.button} outerStyle={styles.offer} {...props} />
+  <Button round caps size="button" outerStyle={styles.offer} {...props} />
 );
 
 /** What is on the card already, and what the park offers its holder. */
@@ -85,5 +85,4 @@ const styles = StyleSheet.create({
   band: { height: BAND, justifyContent: 'center' },
   bandPicture: { ...StyleSheet.absoluteFill, width: DISPLAY_WIDTH, height: BAND },
   offer: { marginTop: 16, marginHorizontal: 30 },
-  button: { borderRadius: 30 },
 });

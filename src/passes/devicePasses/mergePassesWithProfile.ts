@@ -4,7 +4,6 @@ import type { ProfileReplyWire } from '../../account/profile/profileWire';
 import { updateProfile } from '../../account/profile/updateProfile';
 import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
 import { appSelect } from '../../core/app/select';
-import { buildConfig } from '../../core/config/buildConfig';
 import { textSelector } from '../../core/language/textSlice';
 import { handleControllerRequest } from '../../server/requests/serverRequests';
 
@@ -53,7 +52,6 @@ export function* mergePassesWithProfile() {
   for (;;) {
     const tokens = readRegisteredPasses().flatMap(({ token }) => token || []);
     if (!tokens.length) return;
-    if (buildConfig.dummyMitVeloraFlow) return yield* call(keepRegisteredPasses, []);
     if (!(yield* call(merge, tokens))) return;
     if (yield* call(askForAnotherTry)) continue;
     console.log('User accepted passes not getting merged');

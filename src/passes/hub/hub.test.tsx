@@ -1,22 +1,14 @@
 import { act, screen } from '@testing-library/react';
 
 import { loginEmailRequest } from '../../account/login/loginActions';
+import { holdClock, pass } from '../../core/app/testClock';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { linkRequest } from '../../navigation/links/linkActions';
 import { openNavigation } from '../../navigation/links/testNavigation';
 import { navigationService } from '../../navigation/navigationService';
 import { dataSaga } from '../../server/cache/dataSaga';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const pass = (milliseconds = 3000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+holdClock();
 
 async function openAsSigne() {
   const app = await openNavigation();

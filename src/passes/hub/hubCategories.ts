@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { TextId } from '../../core/language/textIds';
+import { CategoryContentTourPhotos } from '../../ridephotos/tab/CategoryContentTourPhotos';
 import { colors } from '../../ui/theme/colors';
 import { CategoryContentVeloraCards } from '../cards/CategoryContentVeloraCards';
 import { CategoryContentTicketsAndTourpass } from '../tickets/CategoryContentTicketsAndTourpass';
@@ -24,8 +25,6 @@ export type HubCategory = {
 
 const { darkTurqouise, vividViolet, gold } = colors.identity;
 
-const NothingYet = () => null;
-
 /** The buttons of the account hub, from left to right. */
 export const hubCategories: readonly HubCategory[] = [
   {
@@ -42,7 +41,7 @@ export const hubCategories: readonly HubCategory[] = [
     color: vividViolet,
     animation: tourPhotos,
     lastFrame: 210,
-    Content: NothingYet,
+    Content: CategoryContentTourPhotos,
   },
   {
     key: 'TicketsAndTourpass',

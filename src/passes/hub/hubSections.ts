@@ -1,7 +1,7 @@
 import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
 
 /** The categories of the account hub, and the sections by which links reach them and their parts. */
-export const hubSections = {
+const hubSections = {
   VeloraCards: ['veloraCards', 'newCards', 'myCards', 'otherCards'],
   TourPhotos: ['tourPhotos'],
   TicketsAndTourpass: [

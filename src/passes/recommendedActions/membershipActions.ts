@@ -23,16 +23,13 @@ export const MembershipNBAFunctional = {
 export const MembershipNBACardInfo = { Undefined: -1, SetUser: 0, WaitUntilValid: 1 } as const;
 
 /** What the app does about them. */
-export const RecommendedActions = {
-  SET_USER: 'SET_USER',
-  SET_PHOTO: 'SET_PHOTO',
-  SET_PAYMENT: 'SET_PAYMENT',
-  SET_UPGRADE_CARD: 'SET_UPGRADE_CARD',
-  SET_UPGRADE_KVR_CARD: 'SET_UPGRADE_KVR_CARD',
-  SET_BIRTHDAY: 'SET_BIRTHDAY',
-} as const;
-
-export type RecommendedAction = keyof typeof RecommendedActions;
+export type RecommendedAction =
+  | 'SET_USER'
+  | 'SET_PHOTO'
+  | 'SET_PAYMENT'
+  | 'SET_UPGRADE_CARD'
+  | 'SET_UPGRADE_KVR_CARD'
+  | 'SET_BIRTHDAY';
 
 export type RecommendedActionConfig = {
   severity: 1 | 2 | 3 | 4;

@@ -3,7 +3,7 @@ import { images, type ImageConfig } from '../../ui/images/images';
 import { colors } from '../../ui/theme/colors';
 
 /** How a kind of season card looks where the server sends no picture of its own. */
-export type CardKindLook = {
+type CardKindLook = {
   background: ImageConfig;
   /** The same for a card that was given away and has no holder yet. */
   giftBackground: ImageConfig;

@@ -70,12 +70,6 @@ export const getPassesAsCommonType = (
     ? (profilePasses ?? []).map(toCommonPass.fromProfile)
     : (registeredPasses ?? []).filter(({ kind }) => kind).map(toCommonPass.fromPhone);
 
-/** What a purchase has added to the account. */
-export const getNewlyPurchasedPasses = <Pass extends { visualId: string }>(
-  before: readonly Pass[],
-  after: readonly Pass[],
-): Pass[] => after.filter(({ visualId }) => !before.some((pass) => pass.visualId === visualId));
-
 /** Gives each card some of its kind's page. A card of a kind that has no page is shown nowhere. */
 export const passesMergePropsFromInfo = <
   Pass extends { kind?: string },

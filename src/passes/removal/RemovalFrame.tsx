@@ -26,7 +26,7 @@ export function RemovalFrame({ titleId, button, onPress, children }: Props) {
         <TextIconFont titleId={titleId} fontSize={32} color={colors.identity.shopGrey} />
       </View>
       <View style={styles.lower}>
-        <Button caps size="button" title={button} style={styles.button} onPress={onPress} />
+        <Button round caps size="button" title={button} onPress={onPress} />
         {children}
       </View>
     </View>
@@ -37,5 +37,4 @@ const styles = StyleSheet.create({
   screen: { flex: 1, paddingHorizontal: 30, backgroundColor: colors.identity.white },
   upper: { flex: 1, justifyContent: 'center' },
   lower: { flex: 1, justifyContent: 'center', gap: 10 },
-  button: { borderRadius: 30 },
 });

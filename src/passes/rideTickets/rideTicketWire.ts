@@ -2,7 +2,7 @@ import type { BasketReplyWire } from '../../shop/basket/basketWire';
 import type { CreditCardWire } from '../../shop/purchase/purchaseWire';
 
 /** A ticket for one ride as the park knows it now; the times are server dates. */
-export type RideTicketWire = {
+type RideTicketWire = {
   Name: string;
   ProductId: string;
   VisualId: string;

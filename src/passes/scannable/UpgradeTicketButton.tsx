@@ -21,12 +21,13 @@ export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
   };
   return (
     <Button
+      round
       caps
       size="button"
       theme="dark"
       titleId="TourPassUpradeRecommendedAction"
       outerStyle={styles.atBottom}
-      style={styles.pill}
+      style={styles.wide}
       onPress={upgrade}
     />
   );
@@ -34,5 +35,5 @@ export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
 
 const styles = StyleSheet.create({
   atBottom: { marginTop: 'auto' },
-  pill: { minWidth: 220, borderRadius: 24 },
+  wide: { minWidth: 220 },
 });

@@ -16,7 +16,7 @@ import { keepVersionSettings } from './versionSettings';
 /** Answers by data name. */
 export type Answers = Partial<Record<string, unknown>>;
 
-export type GroupRequest = {
+type GroupRequest = {
   due: DataType[];
   flags: DataFlags;
   /** Some due type has shown nothing yet in this process: only complete lists will do. */
@@ -26,7 +26,7 @@ export type GroupRequest = {
 };
 
 /** Data types that travel in one request. No failure of theirs reaches the visitor. */
-export type DataGroup = {
+type DataGroup = {
   types: DataType[];
   request: (ask: GroupRequest) => SagaGenerator<unknown>;
 };

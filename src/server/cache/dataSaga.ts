@@ -1,6 +1,5 @@
 import { all, call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { buildConfig } from '../../core/config/buildConfig';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import type { DataName } from '../dataTypes/dataTypes';
 
@@ -65,7 +64,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
   const { types, request } = dataGroups[name];
   try {
     const due = types.filter((type) => shouldFetchData(type, flags));
-    if (due.length > 0 && !flags.resetup && !buildConfig.useDummyData) {
+    if (due.length > 0 && !flags.resetup) {
       yield* call(request, {
         due,
         flags,

@@ -1,6 +1,6 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 
-import { buildConfig, getAppVersionNoBuildNumber } from '../../core/config/buildConfig';
+import { getAppVersionNoBuildNumber } from '../../core/config/buildConfig';
 import { getCurrentLanguage } from '../../core/language/languageService';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import type { StorageEntry } from '../../core/storage/storageCache';
@@ -89,7 +89,6 @@ function isDue(type: DataType): boolean {
     if (type.loggedInOnly && isLoggedOut()) return false;
     return !type.hasZulOnly || (isMember() && !speaksEnglish());
   }
-  if (buildConfig.useDummyData) return true;
   if (storage.disableDataSync.get()) return false;
   if (type.loggedInOnly && isLoggedOut()) return false;
   if (type.hasZulOnly && !isMember()) return false;
@@ -127,7 +126,7 @@ function wasJustHere({ name }: DataType): boolean {
 
 /** Whether the loading screen stays until the type is here. */
 export function shouldLoadInForeground(type: DataType): boolean {
-  if (buildConfig.useDummyData || storage.disableDataSync.get()) return false;
+  if (storage.disableDataSync.get()) return false;
   if (type.loggedInOnly && isLoggedOut()) return false;
   if (type.hasZulOnly && (speaksEnglish() || !isMember())) return false;
   if (storage.reloadOnStartup.get()) return true;

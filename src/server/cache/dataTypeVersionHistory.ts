@@ -10,7 +10,7 @@ export type DataTypeVersions = Record<string, string>;
 const { appVersionHistory, appDataTypeVersionHistory } = persistentStorage;
 
 /** "5.10.0" ranks above "5.9.0"; a text that is no version ranks nowhere. */
-export function getAppVersionValue(version: string): number {
+function getAppVersionValue(version: string): number {
   const [major = 0, minor = 0, patch = 0] = version.split('.').map((part) => parseInt(part, 10));
   return major * 1_000_000 + minor * 1000 + patch;
 }

@@ -9,7 +9,7 @@ import { plainRules, type DataRules, type DataType } from './dataType';
 import type { ListWire } from './pageWire';
 
 /** One list of the bulk data: where it is kept, how it is built and who shows it. */
-export type ListRow<RecordWire, Item> = Partial<DataRules> & {
+type ListRow<RecordWire, Item> = Partial<DataRules> & {
   entry: { get: () => Item[] | null; set: (list: Item[]) => unknown };
   lastUpdated: DataRules['lastUpdated'];
   assemble: (answer: ListWire<RecordWire>, stored: Item[]) => Item[];

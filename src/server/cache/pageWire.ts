@@ -5,7 +5,7 @@ export type ListWire<RecordWire> = {
   LastUpdatedUtc: string;
 };
 
-export type PlacementWire = {
+type PlacementWire = {
   IsOutsideOfVelora?: boolean;
   /** Degrees as decimal texts; empty where there is no place. */
   LocationLatitude?: string;

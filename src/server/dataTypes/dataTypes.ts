@@ -76,8 +76,7 @@ import { ridesAndGames, settingsRecord } from './sharedEntries';
 
 /**
  * Every kind of data that the phone keeps of the server's, in the order in which one reply is taken
- * in. A feature moves in by naming its own `assemble`, `publish` and, to spare its screens lists
- * that have not changed, `shown`.
+ * in. `shown` spares the screens a list that has not changed.
  */
 const lists = {
   keywords: list({

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import type { AppState } from '../../core/app/rootReducer';
 import { createAppSelector } from '../../core/app/select';
 
@@ -43,14 +42,6 @@ export const inputSelector = {
   inputModel,
   /** What a form needs of its fields: `(state, ['Email', 'Password'])`. */
   inputModelWithDefaultValues,
-  /** With the e-mail that the account flow remembers. */
-  inputModelWithDefaultValuesEmail: createAppSelector(
-    [inputModelWithDefaultValues, mitVeloraSelector.initialEmail],
-    ({ defaultValues, ...form }, Email) => ({
-      ...form,
-      defaultValues: Email ? { ...defaultValues, Email } : defaultValues,
-    }),
-  ),
   /** With the number of the card that is being added. */
   inputModelWithDefaultValuesVisualId: createAppSelector(
     [inputModelWithDefaultValues, cardNumber],

@@ -1,4 +1,4 @@
-export type DateValuesWire = { Year: number; Month: number; Day: number };
+type DateValuesWire = { Year: number; Month: number; Day: number };
 
 /** A form field, list "inputs". */
 export type InputWire = {

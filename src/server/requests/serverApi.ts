@@ -10,7 +10,7 @@ limitEveryRequest();
 
 export type Parameters = Record<string, unknown>;
 
-export type CallOptions = {
+type CallOptions = {
   query?: Parameters | null;
   /** Sent with "post" alone. */
   body?: unknown;

@@ -36,14 +36,14 @@ export type RequestSteps<Data> = FailureSteps & {
   success?: (data: Data, action?: Action) => unknown;
 };
 
-export type FormRequestSteps<Data> = RequestSteps<Data> & {
+type FormRequestSteps<Data> = RequestSteps<Data> & {
   /** Gets the errors under the form's own field ids; what it throws fails the request. */
   formErrors?: (error: Error, errors: FieldTexts) => unknown;
   idMapping?: IdMapping;
 };
 
 /** The form in which every controller answers. */
-export type ControllerReply<Data = unknown> = {
+type ControllerReply<Data = unknown> = {
   Succeeded?: boolean;
   Data?: Data;
   Error?: string;
@@ -170,7 +170,7 @@ export function handleControllerFormRequest<Data>(
   return askController<Data>({ ...options, path, method: 'post', data: body, explainFields });
 }
 
-export type PlainRequest<Reply, Result = Reply> = FailureOptions &
+type PlainRequest<Reply, Result = Reply> = FailureOptions &
   FailureSteps & {
     query?: Parameters | null;
     body?: unknown;

@@ -1,10 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
+import { TickBox } from '../../ui/controls/TickBox';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { colors } from '../../ui/theme/colors';
 
@@ -15,27 +12,15 @@ type Props = {
   textId?: TextId;
 };
 
-const tags = /<[^>]*>/g;
-
 /** A box to tick beside the terms that it accepts. */
 export function AcceptTerms({
   accepted,
   onChange,
   textId = 'PurchaseSummaryAcceptTermsHtml',
 }: Props) {
-  const getText = useGetText();
   return (
     <View style={styles.row}>
-      <ButtonWrapper
-        role="checkbox"
-        aria-checked={accepted}
-        aria-label={getText(textId).replace(tags, '')}
-        hitSlop={12}
-        style={styles.box}
-        onPress={() => onChange(!accepted)}
-      >
-        {accepted && <Img gold imageConfig={images.smallCheck} />}
-      </ButtonWrapper>
+      <TickBox ticked={accepted} textId={textId} style={styles.box} onChange={onChange} />
       <ParsedTextHtml
         fontSize={14}
         lineHeight={20}
@@ -49,15 +34,6 @@ export function AcceptTerms({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  box: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: colors.identity.gold,
-    borderRadius: 4,
-    backgroundColor: colors.identity.white,
-  },
+  box: { borderColor: colors.identity.gold, backgroundColor: colors.identity.white },
   text: { flex: 1 },
 });

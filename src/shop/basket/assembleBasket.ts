@@ -27,7 +27,7 @@ const toDiscountLine = (wire: DiscountOrderLineWire) => ({
 });
 
 /** What the park takes off the price. */
-export type DiscountOrderLine = ReturnType<typeof toDiscountLine>;
+type DiscountOrderLine = ReturnType<typeof toDiscountLine>;
 
 /** The ticket basket as the server last told it; all prices in kroner. An empty record is none. */
 export type ShopBasket = {

@@ -35,7 +35,7 @@ export const tryApplyMembershipDiscountRequest = () => ({
   type: 'TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST' as const,
 });
 
-export type PlaceOrderCallback = (
+type PlaceOrderCallback = (
   status: PlaceOrderStatus,
   purchasedProducts: PurchasedProduct[],
   isPaymentRejected: boolean,

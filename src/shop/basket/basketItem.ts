@@ -4,7 +4,7 @@ import type { OrderLine } from './assembleBasket';
 export type PurchaseType = 'Main Product' | 'Add-on' | 'Upsale';
 
 /** Entrance tickets; every ticket of the shop goes into the basket as one of them. */
-export const PRODUCT_CONCEPTS = { ENTRY_TICKET: 'AdultAndKidsEntranceTickets' } as const;
+const PRODUCT_CONCEPTS = { ENTRY_TICKET: 'AdultAndKidsEntranceTickets' } as const;
 
 /** One requested change of the ticket basket. */
 export type BasketItem = {
@@ -58,13 +58,5 @@ export const toServerFormat = (item: BasketItem) => ({
 export type BasketItemWire = ReturnType<typeof toServerFormat>;
 
 /** The kinds of change that the server knows. */
-export const BASKET_ACTION_TYPES = {
-  ADD: 'add',
-  REMOVE: 'remove',
-  CHANGE_QUANTITY: 'changequantity',
-  REPLACE_PRODUCT: 'replaceproduct',
-  SET_DATE: 'setdate',
-} as const;
-
-export type BasketActionType = (typeof BASKET_ACTION_TYPES)[keyof typeof BASKET_ACTION_TYPES];
+export type BasketActionType = 'add' | 'remove' | 'changequantity' | 'replaceproduct' | 'setdate';
 export type BasketAction = { type: BasketActionType; basketItem: BasketItem };

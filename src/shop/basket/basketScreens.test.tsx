@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { pass } from '../../core/app/testClock';
 import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
 import { setPurchaseContext } from '../purchase/purchaseSlice';
 import { createTestShop } from '../testShop';
@@ -7,11 +8,9 @@ import { createTestShop } from '../testShop';
 import { AppShopBasketScene } from './AppShopBasketScene';
 import { FloatingBasket } from './FloatingBasket';
 
-const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
-
 async function openShop() {
   const opening = createTestShop();
-  await pass();
+  await pass(100);
   const shop = await opening;
   const put = (...types: string[]) =>
     shop.actions
@@ -21,7 +20,7 @@ async function openShop() {
     ...shop,
     buy: async (...order: Parameters<typeof shop.buy>) => {
       act(() => shop.buy(...order));
-      await pass();
+      await pass(100);
     },
     purchases: () => put('START_PURCHASE_FLOW_REQUEST', 'CONTINUE_PURCHASE_FLOW_REQUEST'),
   };

@@ -23,7 +23,7 @@ export type DiscountOrderLineWire = {
   ProductImage?: string;
 };
 
-export type BasketWire = {
+type BasketWire = {
   EncryptedId: string;
   OrderLines?: OrderLineWire[] | null;
   DiscountOrderLines?: DiscountOrderLineWire[] | null;

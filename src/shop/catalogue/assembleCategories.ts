@@ -132,7 +132,7 @@ const toPeriod = (wire: UpsellPeriodWire) => ({
 });
 
 /** When an offer holds. */
-export type UpsellPeriod = Assembled<typeof toPeriod>;
+type UpsellPeriod = Assembled<typeof toPeriod>;
 
 const toUpsellRule = (wire: ShopUpsellRuleWire) => ({
   id: wire.Id,

@@ -144,7 +144,7 @@ export type ShopCarouselWire = {
 };
 
 /** The times of one weekday; 0 is Sunday. */
-export type UpsellHoursWire = {
+type UpsellHoursWire = {
   Label?: string;
   /** "10:00-17:00" */
   Time?: string;

@@ -1,5 +1,5 @@
-import { ShopTerms } from './ShopTerms';
+import { TermsPage } from '../../account/terms/TermsPage';
 
 export const PurchaseDataUsageScene = () => (
-  <ShopTerms titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />
+  <TermsPage underHeader titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />
 );

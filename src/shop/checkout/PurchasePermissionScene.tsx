@@ -50,20 +50,20 @@ export function PurchasePermissionScene() {
         <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
         <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
         <Button
+          round
           caps
           size="button"
           titleId="EmailPermissionAccept"
           outerStyle={styles.accept}
-          style={styles.button}
           onPress={answer(true)}
         />
         <Button
+          round
           caps
           theme="dark"
           size="button"
           titleId="EmailPermissionReject"
           outerStyle={styles.reject}
-          style={styles.button}
           onPress={answer(false)}
         />
       </OverflowScrollView>
@@ -76,5 +76,4 @@ const styles = StyleSheet.create({
   title: { marginBottom: 14 },
   accept: { alignSelf: 'stretch', marginTop: 24 },
   reject: { alignSelf: 'stretch', marginTop: 14 },
-  button: { borderRadius: 30 },
 });

@@ -1,5 +1,5 @@
-import { ShopTerms } from './ShopTerms';
+import { TermsPage } from '../../account/terms/TermsPage';
 
 export const PurchaseTermsScene = () => (
-  <ShopTerms titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />
+  <TermsPage underHeader titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />
 );

@@ -2,7 +2,6 @@ import { call, put } from 'typed-redux-saga';
 
 import { mitVeloraSelector } from '../../account/mitVeloraSlice';
 import { appSelect } from '../../core/app/select';
-import { setOverlayForApp, setOverlayForStandIn } from '../../core/start/mainSlice';
 import { navigationService } from '../../navigation/navigationService';
 import {
   setProfileCreatedDuringPurchase,
@@ -30,6 +29,4 @@ export function* onMitVeloraPurchaseFlowSuccess() {
   navigationService.removeLoginFlow();
   navigationService.removeFromFlow(['CREATE_ACCOUNT_SCENE']);
   yield* call(continuePurchaseFlow);
-  yield* put(setOverlayForApp({ show: false, fade: true }));
-  yield* put(setOverlayForStandIn({ show: false, fade: true }));
 }

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
@@ -7,6 +7,7 @@ import { isIos } from '../../core/config/buildConfig';
 import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
+import { useStaleReload } from '../../server/cache/useStaleReload';
 import { images } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
 import { AppScrollView } from '../../ui/layout/AppScrollView';
@@ -19,7 +20,6 @@ import { productsSelector } from '../products/productsSlice';
 import { ShopCarouselItem } from './ShopCarouselItem';
 import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
 import { ShopHeader } from './ShopHeader';
-import { useShopReload } from './useShopReload';
 
 const { gold, white } = colors.identity;
 
@@ -32,7 +32,8 @@ const groupsOf = (links: readonly ShopCategoryLink[]) => [
 export function ShopProductsScene() {
   const dispatch = useAppDispatch();
   const links = useAppSelector(productsSelector.shopCategoryLinks);
-  useShopReload();
+  const refresh = useStaleReload('reloadShop');
+  useEffect(refresh, [refresh]);
   useFocusEffect(useCallback(() => trackLogShopEvent('shop_view'), []));
 
   return (

@@ -14,7 +14,7 @@ export function isPaymentSite(url: string): boolean {
   return sites.some((site) => (site.endsWith('//') ? origin.startsWith(site) : origin === site));
 }
 
-export type PaymentPageEnd =
+type PaymentPageEnd =
   | { kind: 'paid'; order: PaidOrder }
   | { kind: 'cancelled' }
   | { kind: 'agreed'; url: string };

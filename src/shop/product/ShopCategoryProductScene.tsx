@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { getDeviceHeight } from '../../core/config/buildConfig';
 import { setBigBasket } from '../../core/config/settingsSlice';
 import type { SceneProps } from '../../navigation/scenes/sceneConfig';
 import { images } from '../../ui/images/images';
@@ -19,6 +18,7 @@ import { useStatusBar } from '../../ui/theme/useStatusBar';
 import { ShopCalendarOption } from '../calendar/ShopCalendarOption';
 import { ShopHeader } from '../front/ShopHeader';
 
+import { productPage, productText } from './productLook';
 import { findCategory, findProductPage, productOptionsOf } from './productOptions';
 import { ProductOptionsSelector } from './ProductOptionsSelector';
 
@@ -40,11 +40,11 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
   useFocusEffect(useCallback(() => () => void dispatch(setBigBasket(false)), [dispatch]));
 
   return (
-    <View style={styles.fill}>
+    <View style={productPage.fill}>
       <SceneBackground />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={productPage.content}>
         {page?.productImage ? (
-          <View style={styles.picture}>
+          <View style={productPage.picture}>
             <ImgNetwork url={page.productImage} transition={200} />
           </View>
         ) : (
@@ -80,31 +80,19 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
 
 const Description = ({ text, info }: { text?: string; info?: string }) => (
   <View style={styles.texts}>
-    {text && <ParsedTextHtml {...textLook} text={text} />}
+    {text && <ParsedTextHtml {...productText} text={text} />}
     {info && (
       <>
         <View style={styles.info}>
           <ShopHeader titleId="ShopProductWorthToKnow" />
         </View>
-        <ParsedTextHtml {...textLook} text={info} />
+        <ParsedTextHtml {...productText} text={info} />
       </>
     )}
   </View>
 );
 
-const textLook = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
-
-/** Room for the tab bar and the floating basket. */
-const FOOT = 190;
-
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingBottom: FOOT },
-  /** Leaves the buttons in sight above the floating basket. */
-  picture: {
-    height: Math.min(260, getDeviceHeight() * 0.2),
-    backgroundColor: colors.identity.sandyBrown,
-  },
   title: { marginTop: 22, marginBottom: 12, marginHorizontal: 26 },
   ornament: { alignSelf: 'center', marginVertical: 22 },
   texts: { marginHorizontal: 33 },

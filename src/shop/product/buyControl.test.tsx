@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { contentId } from '../../../park-server/content/contentId';
+import { pass } from '../../core/app/testClock';
 import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
 import { resetBasket } from '../basket/basketSlice';
 import type { ShopUpsellRule } from '../catalogue/assembleCategories';
@@ -19,7 +20,6 @@ const minus = () => control(/^−/);
 const plus = () => control(/^\+/);
 const shows = (count: number) => screen.queryByText(String(count)) !== null;
 
-const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const press = async (button: HTMLElement, time = 100) => {
   fireEvent.click(button);
   await pass(time);

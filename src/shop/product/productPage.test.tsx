@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 
 import { contentId } from '../../../park-server/content/contentId';
+import { pass } from '../../core/app/testClock';
 import { recordedCalls } from '../../platform/recordedCalls';
 import { setSelectedCalendarItem } from '../basket/basketSlice';
 import { createTestShop } from '../testShop';
@@ -10,15 +11,13 @@ import { ShopCategoryProductScene } from './ShopCategoryProductScene';
 const saturday = Date.parse('2027-06-12T02:00+02:00');
 const sunday = Date.parse('2027-06-13T02:00+02:00');
 
-const pass = (time = 100) => act(() => jest.advanceTimersByTimeAsync(time));
-
 async function openPage(category: string, now: string, tickets?: string) {
   jest.useFakeTimers({ now: Date.parse(now) });
   const opening = createTestShop();
-  await pass();
+  await pass(100);
   const shop = await opening;
   if (tickets) shop.buy(tickets, 2, sunday);
-  await pass();
+  await pass(100);
   const params = { id: contentId(category), disableCalendarReset: false };
   const page = shop.render(
     <ShopCategoryProductScene route={{ key: '1', name: 'SHOP_CATEGORY_PRODUCT_SCENE', params }} />,

@@ -31,6 +31,3 @@ export const BasketPlaceOrderStatus = named(
   'FailedCancelled',
 );
 export type PlaceOrderStatus = keyof typeof BasketPlaceOrderStatus;
-
-/** Who buys has an account: without one there is no button to go on. */
-export const NOT_LOGGED_IN_PURCHASE_ALLOWED = false as boolean;

@@ -92,11 +92,11 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
           interceptLink={openMail}
         />
         <Button
+          round
           caps
           size="button"
           titleId={button}
           outerStyle={styles.button}
-          style={styles.pill}
           onPress={buyer === 'member' ? leave : openMail}
         />
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
@@ -159,6 +159,5 @@ const styles = StyleSheet.create({
   man: { height: 300, flexShrink: 1 },
   title: { marginTop: 20 },
   button: { alignSelf: 'stretch', marginTop: 28 },
-  pill: { borderRadius: 30 },
   ornament: { marginVertical: 24 },
 });

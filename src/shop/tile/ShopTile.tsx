@@ -122,7 +122,7 @@ function TileBody(tile: ShopTileProps) {
   );
 }
 
-export const TILE_WIDTH = 309;
+const TILE_WIDTH = 309;
 const ARCH = 100;
 
 const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };

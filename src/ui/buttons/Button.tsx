@@ -24,6 +24,8 @@ export type ButtonProps = Omit<ViewProps, 'style' | 'children'> & {
   /** A picture beside the title. */
   type?: ButtonType;
   disabled?: boolean;
+  /** Round ends, not a box. */
+  round?: boolean;
   /** Told to the tracking services before `onPress`. */
   trackValues?: TrackValues;
   grouped?: Grouped;
@@ -47,6 +49,7 @@ export function Button({
   fontFamily = 'Georgia',
   type = '',
   disabled = false,
+  round,
   trackValues,
   grouped,
   style,
@@ -71,6 +74,7 @@ export function Button({
             {...others}
             style={[
               styles.body,
+              round && styles.round,
               { backgroundColor: colours.body },
               pressed && styles.pressed,
               style,
@@ -113,6 +117,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: BORDER_RADIUS_STD,
   },
+  round: { borderRadius: 30 },
   row: {
     flex: 1,
     flexDirection: 'row',

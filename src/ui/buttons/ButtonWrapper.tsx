@@ -1,9 +1,14 @@
 import { memo } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-export type ButtonWrapperProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+export type ButtonWrapperProps = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** For a button that stays on: a phone calls that "selected". */
+  'aria-pressed'?: boolean;
+};
 
 /** The app's plain pressable: a button to screen readers unless `role` says otherwise. */
 export const ButtonWrapper = memo(function ButtonWrapper(props: ButtonWrapperProps) {
-  return <Pressable role="button" {...props} />;
+  const { 'aria-pressed': isOn } = props;
+  return <Pressable role="button" accessibilityState={{ selected: isOn }} {...props} />;
 });

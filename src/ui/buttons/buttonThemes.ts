@@ -36,8 +36,3 @@ export type ButtonSize = keyof typeof sizes;
 
 /** The font of each size; a size without a family takes that of the button. */
 export const buttonFonts: Record<ButtonSize, FontPreset> = sizes;
-
-/** The names of the sizes: `size={ButtonFontSize.button}`. */
-export const ButtonFontSize = Object.fromEntries(
-  Object.keys(sizes).map((size) => [size, size]),
-) as { [Size in ButtonSize]: Size };

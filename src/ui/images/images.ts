@@ -504,7 +504,7 @@ export const localizedImages = {
   },
 };
 
-export type LocalizedImageKey = keyof typeof localizedImages.da;
+type LocalizedImageKey = keyof typeof localizedImages.da;
 
 export const getProgramWithDate = (day: number): ImageConfig | undefined => programImages[day - 1];
 
@@ -513,11 +513,3 @@ export const getProgram = () => getProgramWithDate(new Date().getDate());
 
 export const getLocalizedImage = (key: LocalizedImageKey): ImageConfig =>
   localizedImages[getCurrentLanguage()][key];
-
-export const getImageConfig = (key: string): ImageConfig | undefined => {
-  if (key === 'getProgram') return getProgram();
-  return Object.hasOwn(images, key) ? images[key as ImageKey] : createImageConfig(null, 0, 0);
-};
-
-export const scaleImageConfig = ({ image, width, height }: ImageConfig, factor: number) =>
-  createImageConfig(image, width * factor, height * factor);

@@ -1,19 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isIos } from '../../core/config/buildConfig';
 import { images } from '../images/images';
 import { Img } from '../images/Img';
 import { colors } from '../theme/colors';
-import {
-  DISPLAY_HEIGHT,
-  DISPLAY_WIDTH,
-  SAFE_AREA_TOTAL_HEIGHT,
-  SCREEN_HEIGHT,
-  STATUSBAR_HEIGHT_ANDROID,
-} from '../theme/metrics';
+import { DISPLAY_WIDTH, SCREEN_HEIGHT } from '../theme/metrics';
 
-export type SceneTheme = 'light' | 'dark';
+type SceneTheme = 'light' | 'dark';
 
 export type SceneBackgroundProps = {
   theme?: SceneTheme;
@@ -43,10 +36,6 @@ export const SceneBackground = memo(function SceneBackground({
   );
 });
 
-const height = isIos()
-  ? DISPLAY_HEIGHT - SAFE_AREA_TOTAL_HEIGHT
-  : SCREEN_HEIGHT - (STATUSBAR_HEIGHT_ANDROID ?? 0);
-
 const styles = StyleSheet.create({
   layer: {
     position: 'absolute',
@@ -54,12 +43,12 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     left: 0,
-    maxHeight: height,
+    maxHeight: SCREEN_HEIGHT,
     overflow: 'hidden',
     pointerEvents: 'none',
   },
   light: { backgroundColor: colors.identity.white },
   dark: { backgroundColor: colors.identity.grey },
   raised: { position: 'absolute', top: -33 },
-  picture: { width: DISPLAY_WIDTH, height },
+  picture: { width: DISPLAY_WIDTH, height: SCREEN_HEIGHT },
 });

@@ -12,3 +12,8 @@ export function takeCode(codes: readonly string[]): string | undefined {
   last = { code, time: now };
   return code;
 }
+
+/** The last code may be taken again at once: it came to nothing, and not through its own fault. */
+export const forgetCode = () => {
+  last = { code: '', time: 0 };
+};

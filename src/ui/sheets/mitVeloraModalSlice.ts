@@ -30,7 +30,6 @@ export const mitVeloraModalReducer = slice.reducer;
 export const { addModal, popModal, updateHeight } = slice.actions;
 
 export const mitVeloraModalSelector = {
-  currentModal: ({ mitVeloraModal }: AppState) => mitVeloraModal.at(-1),
   /** The top sheet, when it covers the one with this id. */
   covering: ({ mitVeloraModal }: AppState, id: string) => {
     const top = mitVeloraModal.at(-1);

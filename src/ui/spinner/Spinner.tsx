@@ -16,6 +16,7 @@ export function Spinner({ size, tintColor = colors.identity.gold }: SpinnerProps
   const square = size ? { width: size, height: size } : undefined;
   return (
     <Turning
+      accessible
       role="progressbar"
       aria-label={getText('LOADING_TEXT')}
       duration={DURATION}

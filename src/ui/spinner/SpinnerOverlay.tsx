@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
 import { useAppSelector } from '../../core/app/hooks';
-import { getDeviceHeight, getDeviceWidth } from '../../core/config/buildConfig';
 import { spinnerSelector } from '../../core/sagas/spinnersSlice';
 import { mainSelector } from '../../core/start/mainSlice';
-import { backButton } from '../../platform/backButton';
+import { AboveScreens } from '../../platform/AboveScreens';
 import { nativeDriver } from '../../platform/nativeDriver';
+import { useBackButtonHeld } from '../sheets/useBackButtonHeld';
 
 import { Spinner } from './Spinner';
 
@@ -14,13 +14,14 @@ import { Spinner } from './Spinner';
 export function SpinnerOverlay() {
   const busy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
   const errorShown = useAppSelector((state) => mainSelector.showErrorModal(state).show);
-  useEffect(() => {
-    if (!busy) return;
-    const listener = backButton.listen(() => true);
-    return () => listener.remove();
-  }, [busy]);
+  useBackButtonHeld(busy);
 
-  return busy && !errorShown ? <Veil /> : null;
+  if (!busy || errorShown) return null;
+  return (
+    <AboveScreens>
+      <Veil />
+    </AboveScreens>
+  );
 }
 
 /** Takes the taps at once, and is seen only when the work takes a while: short work would flicker. */
@@ -43,9 +44,7 @@ function Veil() {
 
 const styles = StyleSheet.create({
   veil: {
-    position: 'absolute',
-    width: getDeviceWidth(),
-    height: getDeviceHeight(),
+    ...StyleSheet.absoluteFill,
     zIndex: 20,
     alignItems: 'center',
     justifyContent: 'center',

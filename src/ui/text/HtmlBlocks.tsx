@@ -9,7 +9,7 @@ import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
 import type { HtmlElement, HtmlNode } from './htmlTree';
 
 /** What an element hands down to all that is in it. */
-export type Around = {
+type Around = {
   styles: HtmlStyles;
   slant: Slant;
   text: TextStyle;

@@ -24,7 +24,7 @@ export function getExtraVerticalPadding(
   return { top: missing * 0.7 + fontSize * 0.3, bottom: missing * 0.3 + fontSize * 0.2 };
 }
 
-export function defaultFontHandling(
+function defaultFontHandling(
   fontFamily: string | undefined,
   fontSize = 12,
   lineHeight = fontSize * 1.2,

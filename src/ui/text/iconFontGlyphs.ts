@@ -1,7 +1,7 @@
 import type { Language } from '../../core/language/languages';
 
 /** The little words that titles draw as ornaments, by word and language: code points of the icon typeface. */
-export const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {
+const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {
   or_da: '\uE628',
   or_en: '\uE630',
   from_da: '\uE629',
@@ -32,7 +32,7 @@ const shapes: Partial<Record<string, string>> = {
   '\uE942': '&',
 };
 
-export type TitlePart = { glyph?: string; words?: string };
+type TitlePart = { glyph?: string; words?: string };
 
 /** Cuts a title into words, each with the blank after it, and the ornaments between them. */
 export function cutTitle(title: string, language: Language): TitlePart[] {

@@ -1,5 +1,5 @@
 /** The pieces between single blanks. */
-export const getWordCount = (text: string) => text.split(' ').length;
+const getWordCount = (text: string) => text.split(' ').length;
 
 /** A title of one word shrinks to its line, since it cannot break. */
 export const getLongWordWrapProps = (title?: string) =>

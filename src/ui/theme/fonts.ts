@@ -20,10 +20,6 @@ const condensed = (size: number, line: number) => sized(size, line, HeroicConden
 
 /** Every size at which a text is drawn; one without a family takes that of its component. */
 export const FontPresets = {
-  fontNavBarTitle: display(28, 32),
-  fontNavButton: sized(17),
-  fontMenuText: display(18, 25),
-  fontMenuTextSmall: display(14, 19),
   headerXXsml: { ...display(16, 16), paddingTop: 0, marginTop: 0 },
   headerXsml: display(18, 18),
   headerSml: display(20, 22),
@@ -31,11 +27,7 @@ export const FontPresets = {
   headerLrg: display(30, 34),
   headerXl: display(40, 40),
   headerXxl: display(70, 72),
-  headerDescription: sized(22, 28),
-  formInput: sized(17, 17),
-  formLabel: sized(17, 17),
   alertText: sized(17, 20),
-  testFont: sized(35, 25, VeloraSpecial.Regular),
   fontPrice: condensed(25, 25),
   xsmallText: sized(11, 12.65),
   tinyText: sized(12, 14),
@@ -54,5 +46,4 @@ export const FontPresets = {
   buttonText: condensed(22, 10),
   buttonTextLarger: condensed(24, 23),
   button2428: condensed(24, 28.8),
-  mapTabText: condensed(20, 22),
 } satisfies Record<string, FontPreset>;

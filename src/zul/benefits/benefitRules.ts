@@ -1,5 +1,5 @@
 import type { ZulBenefit } from './assembleBenefits';
-import { BenefitPassNeeded, BenefitStatus } from './loyaltyEnums';
+import { BenefitStatus } from './loyaltyEnums';
 
 type Dated = Pick<ZulBenefit, 'dateFrom' | 'dateTo'>;
 type Judged = Dated & Pick<ZulBenefit, 'status'>;
@@ -16,15 +16,6 @@ export const isBenefitAvailable = (benefit: Judged) =>
 
 export const isBenefitOpen = (benefit: Judged) =>
   benefitInCurrentPeriod(benefit) && benefit.status !== BenefitStatus.Restricted;
-
-/** Would be open if the member had a slot left. */
-export const benefitNeedsSlot = (benefit: Judged & Pick<ZulBenefit, 'needsSlots'>) =>
-  benefitInCurrentPeriod(benefit) &&
-  benefit.status === BenefitStatus.Restricted &&
-  benefit.needsSlots === 'needsaslot';
-
-export const benefitDoesNotNeedGold = (benefit: Dated & Pick<ZulBenefit, 'passNeeded'>) =>
-  benefitInCurrentPeriod(benefit) && benefit.passNeeded !== BenefitPassNeeded.Gold;
 
 type Sorted = Pick<ZulBenefit, 'sortOrder'>;
 

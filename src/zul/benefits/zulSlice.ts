@@ -29,10 +29,6 @@ const slice = createSlice({
   name: 'zul',
   initialState,
   reducers: {
-    setZulProfile: (state, { payload }: PayloadAction<ZulProfile>) => ({
-      ...state,
-      zulProfile: payload,
-    }),
     resetZulData: () => initialState,
     /** What the data lacks is gone. */
     setupZulData: ({ selectedBenefit }, { payload }: PayloadAction<Partial<ZulData>>) => ({
@@ -47,7 +43,7 @@ const slice = createSlice({
 });
 
 export const zulReducer = slice.reducer;
-export const { setZulProfile, resetZulData, setupZulData, setSelectedBenefit } = slice.actions;
+export const { resetZulData, setupZulData, setSelectedBenefit } = slice.actions;
 
 const none: ZulBenefit[] = [];
 
@@ -83,8 +79,6 @@ export const zulSelector = {
   personalBenefits: (state: AppState) => zul(state).personalBenefits,
   activeBenefits,
   nextLevelBenefits,
-  hasNextLevel: (state: AppState) =>
-    (zul(state).zulProfile?.visitsRemaining ?? 0) > 0 && nextLevelBenefits(state).length > 0,
   /** By the id of the loyalty calls. */
   getBenefitById,
   /** By the record's own id; what is activated alone is not among these. */

@@ -69,9 +69,9 @@ export function ZulCampaignBenefitsAlertScene() {
           onSnapToItem={setPosition}
         />
         <Button
+          round
           bold
           titleId="ZulActivateCampaignBenefit"
-          style={styles.round}
           outerStyle={styles.button}
           onPress={activate}
         />
@@ -99,5 +99,4 @@ const styles = StyleSheet.create({
   content: { justifyContent: 'space-evenly', gap: smallDevice ? 0 : 20, paddingBottom: 30 },
   texts: { gap: 6, marginHorizontal: 30 },
   button: { marginHorizontal: 30 },
-  round: { borderRadius: 30 },
 });

@@ -12,12 +12,7 @@ export const GoldExclusive = () => (
   <View style={styles.row}>
     <View style={styles.line} />
     <Img aria-hidden imageConfig={images.zulOrnament} />
-    <ProductTag
-      backgroundColor={gold}
-      fontColor={ivory}
-      textId="ZulBenefitOnlyForGoldcard"
-      textStyle={styles.text}
-    />
+    <ProductTag backgroundColor={gold} fontColor={ivory} textId="ZulBenefitOnlyForGoldcard" />
     <Img aria-hidden imageConfig={images.zulOrnament} style={styles.turned} />
   </View>
 );
@@ -25,6 +20,5 @@ export const GoldExclusive = () => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   line: { position: 'absolute', left: 0, right: 0, height: 1, backgroundColor: gold },
-  text: { fontWeight: '800' },
   turned: { transform: [{ rotate: '180deg' }] },
 });

@@ -4,17 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { ArrowLink } from '../../ui/buttons/ArrowLink';
 import { images, type ImageConfig } from '../../ui/images/images';
 import { Img } from '../../ui/images/Img';
 import { Separator } from '../../ui/lists/Separator';
 import { Heading } from '../../ui/text/Heading';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
 import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
 import { boxShadow } from '../../ui/theme/boxShadow';
 import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { Georgia } from '../../ui/theme/fonts';
 import type { ZulBenefit } from '../benefits/assembleBenefits';
 import { BenefitStatus, BenefitVoucherType } from '../benefits/loyaltyEnums';
 import { ZulBarcodeWrapper } from '../voucher/ZulBarcodeWrapper';
@@ -23,7 +22,7 @@ import { BenefitFeature } from './BenefitFeature';
 import { GoldExclusive } from './GoldExclusive';
 import { selectPlaceCategory } from './linkedPlace';
 
-const { gold, ivory, shopGrey, white } = colors.identity;
+const { shopGrey, white } = colors.identity;
 
 /** The gold card has done its part once the benefit is the member's. */
 const owned: unknown[] = [
@@ -84,19 +83,15 @@ function MapLink({ placeId }: { placeId?: string }) {
   const category = useAppSelector((state) => selectPlaceCategory(state, placeId));
   if (!placeId || !category) return null;
   return (
-    <ButtonWrapper
-      onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(placeId, category)))}
+    <ArrowLink
+      size="xl"
+      titleId="EVENT_BUTTON_MAP"
       style={styles.mapLink}
-    >
-      <TextView caps noPadding textId="EVENT_BUTTON_MAP" colorId="shopButtonGrey" font={linkFont} />
-      <View style={styles.arrow}>
-        <Img imageConfig={images.arrowRight} tintColor={ivory} width={12} />
-      </View>
-    </ButtonWrapper>
+      onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(placeId, category)))}
+    />
   );
 }
 
-const linkFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
 const hairline = { borderColor: colors.context.brdLight };
 
 const styles = StyleSheet.create({
@@ -122,20 +117,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: white,
   },
-  mapLink: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'center',
-    gap: 10,
-    minHeight: 48,
-    marginTop: 16,
-  },
-  arrow: {
-    width: 18,
-    height: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 9,
-    backgroundColor: gold,
-  },
+  mapLink: { marginTop: 16 },
 });

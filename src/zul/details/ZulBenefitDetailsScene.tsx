@@ -94,10 +94,10 @@ function ActivateButton({ benefit }: { benefit: ZulBenefit }) {
   };
   return (
     <Button
+      round
       caps
       size="button"
       title={label('labelOverrideActivateBenefit')}
-      style={styles.button}
       outerStyle={styles.floating}
       onPress={activate}
     />
@@ -109,5 +109,4 @@ const styles = StyleSheet.create({
   picture: { backgroundColor: splashBackground },
   room: { height: 90 },
   floating: { position: 'absolute', bottom: 34, left: 30, right: 30 },
-  button: { borderRadius: 30 },
 });

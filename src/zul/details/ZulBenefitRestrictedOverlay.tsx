@@ -54,7 +54,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Props) {
         </View>
         {buttonText && (
           <View onLayout={measure('button')} style={styles.buttonBox}>
-            <Button caps size="button" titleId={buttonText} style={styles.button} onPress={goOn} />
+            <Button round caps size="button" titleId={buttonText} onPress={goOn} />
           </View>
         )}
       </View>
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', paddingHorizontal: 30 },
   words: { gap: 6 },
   buttonBox: { minWidth: 0.8 * DISPLAY_WIDTH, paddingVertical: 16 },
-  button: { borderRadius: 30 },
 });

@@ -50,10 +50,10 @@ export function ZulChangeLanguageSubscene() {
           onChange={(next) => language.set(next, dispatch)}
           selectRender={({ onNavigate }) => (
             <Button
+              round
               caps
               size="button"
               titleId="ZulDescriptionChangeLanguageButton"
-              style={styles.round}
               outerStyle={styles.button}
               onPress={onNavigate}
             />
@@ -69,5 +69,4 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
   title: { marginBottom: 10 },
   button: { marginTop: 30 },
-  round: { borderRadius: 30 },
 });

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
@@ -12,6 +13,7 @@ import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
 import { scenes } from '../../navigation/scenes/scenes';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { reloadActions } from '../../server/cache/reloadActions';
+import { useStaleReload } from '../../server/cache/useStaleReload';
 import { Button } from '../../ui/buttons/Button';
 import { AppScrollView } from '../../ui/layout/AppScrollView';
 import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
@@ -21,7 +23,6 @@ import { ZulFilm } from '../home/ZulFilm';
 import { useTopHeight, ZulTop } from '../home/ZulTop';
 
 import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
-import { useMasterReload } from './useMasterReload';
 import { selectZulAction } from './zulAction';
 import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
 
@@ -33,7 +34,10 @@ export function ZulDescriptionSubscene() {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const benefits = useEqualSelector(zulGeneralSelector.zulMasterBenefits);
   const { height, onLayout } = useTopHeight();
-  useMasterReload();
+  const refresh = useStaleReload('reloadZulGeneral');
+  useEffect(() => {
+    if (isLoggedIn) refresh();
+  }, [isLoggedIn, refresh]);
   const Header = isLoggedIn ? NextStep : Welcome;
   const refreshControl = (
     <RefreshControl
@@ -101,10 +105,10 @@ function NextStep({ onLayout }: HeaderProps) {
       <ParsedTextHtml center color={white} fontSize={16} textId={action} />
       {action === 'BuyNewSubscriptionCard_Zul' && (
         <Button
+          round
           caps
           size="button"
           titleId="NoZulBuyVeloraPassLabel"
-          style={styles.round}
           onPress={() => dispatch(appLinkRequest(scenes.getShopProductsScene()))}
         />
       )}
@@ -127,5 +131,4 @@ const styles = StyleSheet.create({
   dim: { opacity: 0.6 },
   over: StyleSheet.absoluteFill,
   content: { paddingBottom: TAB_NAVIGATION_HEIGHT },
-  round: { borderRadius: 30 },
 });

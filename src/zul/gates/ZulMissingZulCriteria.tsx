@@ -23,10 +23,10 @@ export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }
     );
   return (
     <Button
+      round
       caps
       size="button"
       titleId={(action && buttonTexts[action]) ?? 'AddSubscriptionToCard_ZulButton'}
-      style={styles.round}
       outerStyle={styles.button}
       onPress={goOn}
     />
@@ -35,5 +35,4 @@ export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }
 
 const styles = StyleSheet.create({
   button: { marginVertical: 30 },
-  round: { borderRadius: 30 },
 });

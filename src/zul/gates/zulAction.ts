@@ -36,14 +36,3 @@ export const ZulStatusForApp = {
 } as const;
 
 export type ZulStatusForApp = keyof typeof ZulStatusForApp;
-
-/** The season card comes first, and permission to write last. */
-const inOrder: ZulStatusForApp[] = [
-  'HasZul',
-  'NeedsMembership',
-  'NeedsMembershipAction',
-  'NeedsNewsletterPermission',
-];
-
-export const getActionableZulRequirement = (states: ZulStatusForApp[]): ZulStatusForApp =>
-  inOrder.find((state) => states.includes(state)) ?? 'HasZul';

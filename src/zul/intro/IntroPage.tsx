@@ -50,10 +50,10 @@ export function IntroPage({ picture, titleId, bodyId, index }: Props) {
           <Heading center caps={false} size="xl" titleId={titleId} color={shopGrey} />
           <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
           <Button
+            round
             caps
             size="button"
             titleId="ZulIntroSceneContinueButton"
-            style={styles.round}
             outerStyle={styles.button}
             onPress={() => dispatch(zulNextIntroScene())}
           />
@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: 56, height: 56 },
   button: { alignSelf: 'stretch', marginTop: 20 },
-  round: { borderRadius: 30 },
   dots: {
     flexDirection: 'row',
     alignItems: 'center',

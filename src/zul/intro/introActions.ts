@@ -3,6 +3,3 @@ export const zulShowIntroScenes = () => ({ type: 'ZUL_SHOW_INTRO_SCENES' as cons
 
 /** On to the next of these pages, or back to the tabs. */
 export const zulNextIntroScene = () => ({ type: 'ZUL_NEXT_INTRO_SCENE' as const });
-
-/** Presents the campaigns, unless that has been done since the latest one came. */
-export const showCampaignOverlayOnce = () => ({ type: 'SHOW_CAMPAIGN_OVERLAY_ONCE' as const });

@@ -1,18 +1,14 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
 import { isIos } from '../../core/config/buildConfig';
 import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
 import { persistentStorage } from '../../core/storage/persistentStorage';
 import { appLinkRequest } from '../../navigation/links/linkActions';
 import { navigationService } from '../../navigation/navigationService';
 import { zulScenes } from '../../navigation/scenes/zulScenes';
-import { setZulOnboardingShown, zulNotificationsSelector } from '../benefits/zulNotificationsSlice';
-import { zulSelector } from '../benefits/zulSlice';
+import { setZulOnboardingShown } from '../benefits/zulNotificationsSlice';
 
-const { zulOnboardingShown, campaignOverlayShown, pushNotificationPermissionGiven } =
-  persistentStorage;
+const { zulOnboardingShown, pushNotificationPermissionGiven } = persistentStorage;
 
 /** The pages in their order. The last one is about messages, which Android allows by itself. */
 const pages = [
@@ -41,23 +37,7 @@ function* showNextPage() {
   else navigationService.popToTab();
 }
 
-const hasCampaigns = (state: Parameters<typeof zulSelector.campaignBenefits>[0]) =>
-  Boolean(zulSelector.campaignBenefits(state)?.length);
-
-function* showCampaignsOnce() {
-  if (campaignOverlayShown.get() || !(yield* appSelect(hasCampaigns))) return;
-  const introShown =
-    (yield* call(zulOnboardingShown.getPromise)) ||
-    (yield* appSelect(zulNotificationsSelector.onboardingShown));
-  if (!introShown || !(yield* appSelect(mitVeloraSelector.hasZul))) return;
-  if (!(yield* appSelect(hasCampaigns))) return;
-  yield* delay(1000);
-  yield* put(appLinkRequest(zulScenes.getZulCampaignBenefitsAlertScene()));
-  void campaignOverlayShown.set(true);
-}
-
 export const zulIntroSagas: SagaGroup = () => [
-  takeLatest('SHOW_CAMPAIGN_OVERLAY_ONCE', showCampaignsOnce),
   takeLatest('ZUL_NEXT_INTRO_SCENE', showNextPage),
   // The first request marks the intro as shown: a second one must not end it before its first page.
   takeLeading('ZUL_SHOW_INTRO_SCENES', showIntro),

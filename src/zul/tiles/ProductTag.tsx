@@ -5,7 +5,7 @@ import { Img } from '../../ui/images/Img';
 import { TextPlain, type TextPlainProps } from '../../ui/text/TextPlain';
 import { colors } from '../../ui/theme/colors';
 
-type Props = Pick<TextPlainProps, 'text' | 'textId' | 'textStyle'> & {
+type Props = Pick<TextPlainProps, 'text' | 'textId'> & {
   backgroundColor?: string;
   fontColor?: string;
   /** A sign before the text, in its colour. */

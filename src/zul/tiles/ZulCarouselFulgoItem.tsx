@@ -58,7 +58,6 @@ export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
             fontColor={ivory}
             includeImage={images.lockClosed}
             text={benefit.notAvailableLabel}
-            textStyle={styles.tag}
           />
         </View>
       )}
@@ -84,5 +83,4 @@ const styles = StyleSheet.create({
   },
   gradient: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   tagRow: { position: 'absolute', bottom: -13, width: '100%', alignItems: 'center' },
-  tag: { fontWeight: '800' },
 });

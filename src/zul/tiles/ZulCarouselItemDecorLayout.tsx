@@ -7,7 +7,7 @@ import { colors } from '../../ui/theme/colors';
 
 const { gold, grey, ivory, shopButtonGrey, white } = colors.identity;
 
-export type DecorTheme = 'personal' | 'campaign' | 'black';
+type DecorTheme = 'personal' | 'campaign' | 'black';
 
 type Props = {
   width: number;

@@ -26,7 +26,7 @@ const CODE = 130;
 /** Black on white with its margin, and the number below for a reader that does not see it. */
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
   <View style={[styles.card, styles.square]}>
-    <View role="img" aria-label={benefit.visualId}>
+    <View accessible role="img" aria-label={benefit.visualId}>
       <QrCode value={benefit.visualId ?? ''} size={CODE} />
     </View>
     <TextView center noPadding text={benefit.visualId} color={black} font={number} />

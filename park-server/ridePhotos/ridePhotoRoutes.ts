@@ -1,0 +1,78 @@
+import type {
+  ScanRidePhotoWire,
+  ScanTourPassWire,
+} from '../../src/ridephotos/photos/ridePhotoWire';
+import type { EntitlementOptionsWire } from '../../src/ridephotos/tourpassUpgrade/tourpassUpgradeWire';
+import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
+import type { Member } from '../accounts/members';
+import { withPictures } from '../answers';
+import { contentId } from '../content/contentId';
+import type { Both } from '../parkTypes';
+import type { Route } from '../routes';
+import { tellBasket } from '../shop/baskets';
+
+import { refusedCodes } from './ridePhotoRows';
+
+const unknownPhoto: Both = { da: 'Det foto kender vi ikke.', en: 'We don’t know that photo.' };
+const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that tour pass.' };
+
+/** What a tour pass can be upgraded with. */
+const upgrades = ['tour-pass-plus-photos', 'tour-pass-plus-shortcut'].map(contentId);
+
+/** Tour passes by the code on the wristband: the first can be upgraded, the second has it all. */
+const wristbands: Partial<Record<string, string[]>> = {
+  '300700003113000018': upgrades,
+  '300700003113000026': [],
+};
+
+const upgradesFor = (number: string, { profile }: Member) =>
+  wristbands[number] ??
+  (profile.PrimaryContact?.Passes?.some(({ VisualId }) => VisualId === number)
+    ? upgrades
+    : undefined);
+
+const photos = 'POST /AppShop/AppRidePhoto';
+const entitlements = 'POST /AppShop/AppShopEntitlement';
+
+/** Photos from the rides, and what makes a tour pass better. */
+export const ridePhotoRoutes: Record<string, Route> = {
+  [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) =>
+    withPictures(succeed(park.ridePhotos.of(member, language)), origin),
+  ),
+  [`${photos}/ScanRidePhoto`]: forMembers((call, member) => {
+    const code = String(call.body['imageCode']);
+    const refused = refusedCodes[code];
+    if (refused) return refuse(call, refused.reason, refused.errorCode);
+    const photo = call.park.ridePhotos.claim(member, code, call.language);
+    if (!photo) return refuse(call, unknownPhoto, 1201);
+    const reply: ScanRidePhotoWire = { RidePhotoImage: photo };
+    return withPictures(succeed(reply), call.origin);
+  }),
+  [`${photos}/RegisterFreePhotoPurchaseProduct`]: forMembers(({ park, body }, member) => {
+    const pass = park.ridePhotos.addPass(member, String(body['Id']));
+    const reply: ScanTourPassWire = { FreePhotoPurchaseProduct: pass };
+    return succeed(reply);
+  }),
+  [`${photos}/CreateRidePhotoBasket`]: forMembers((call, member) => {
+    const { baskets, ridePhotos } = call.park;
+    const basket = baskets.open();
+    baskets.put(basket, contentId('ride-photo'), 1);
+    basket.deliver = () => {
+      ridePhotos.buy(member, String(call.body['imageCode']));
+      return [];
+    };
+    return succeed(tellBasket(basket, call.language));
+  }),
+  [`${entitlements}/GetApplicableEntitlementOptions`]: forMembers((call, member) => {
+    const options = upgradesFor(String(call.body['VisualId']), member);
+    if (!options) return refuse(call, unknownPass);
+    const reply: EntitlementOptionsWire = { EntitlementProductIds: options };
+    return succeed(reply);
+  }),
+  [`${entitlements}/AddEntitlementToBasket`]: forMembers((call) => {
+    const { baskets } = call.park;
+    const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
+    const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1);
+    return reason ? refuse(call, reason) : succeed(tellBasket(basket, call.language));
+  }),
+};

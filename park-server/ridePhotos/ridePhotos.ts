@@ -1,0 +1,88 @@
+import type { RidePhotoWire, ScannedTourPassWire } from '../../src/ridephotos/photos/ridePhotoWire';
+import type { Member } from '../accounts/members';
+import { contentId } from '../content/contentId';
+import { rideRows } from '../content/rideRows';
+import { parkDay, parkTime, serverDate } from '../parkTime';
+import type { Language } from '../parkTypes';
+
+import { ridePhotoRows, type RidePhotoRow } from './ridePhotoRows';
+
+/** So long the park keeps a photo. */
+const KEPT_FOR = 7;
+
+type Album = {
+  codes: string[];
+  /** Locked photos that their owner has bought. */
+  bought: Set<string>;
+  passes: ScannedTourPassWire[];
+};
+
+const siteOf = ({ ride }: RidePhotoRow, language: Language) => ({
+  Id: contentId(ride),
+  Title: rideRows.find(({ name }) => name === ride)?.title[language] ?? '',
+});
+
+/** The photos of the rides, and whose they are. */
+export function createRidePhotos(now: () => number) {
+  const albums = new Map<string, Album>();
+
+  function albumOf({ profile }: Member): Album {
+    const email = profile.PrimaryContact?.Email ?? '';
+    const known = albums.get(email);
+    if (known) return known;
+    const codes = ridePhotoRows.filter(({ owner }) => owner === email).map(({ code }) => code);
+    const album = { codes, bought: new Set<string>(), passes: [] };
+    albums.set(email, album);
+    return album;
+  }
+
+  const dayOf = ({ daysAgo }: RidePhotoRow) => parkDay(now(), -daysAgo);
+
+  function tell(row: RidePhotoRow, { bought, passes }: Album, language: Language): RidePhotoWire {
+    const picture = `/media/${row.picture}.jpg`;
+    const ActiveDate = serverDate(parkTime(dayOf(row)));
+    const isOpen =
+      !row.isLocked ||
+      bought.has(row.code) ||
+      passes.some((pass) => pass.ActiveDate === ActiveDate);
+    return {
+      ImageCode: row.code,
+      PreviewUrl: picture,
+      // Each photo has an address of its own.
+      DownloadUrl: isOpen ? `${picture}?photo=${row.code}` : null,
+      Site: siteOf(row, language),
+      ActiveDate,
+      TakenAt: serverDate(parkTime(dayOf(row), ...row.time)),
+      ValidUntil: serverDate(parkTime(parkDay(now(), KEPT_FOR - row.daysAgo), 12)),
+      IsVideo: row.isVideo ?? false,
+    };
+  }
+
+  return {
+    of(member: Member, language: Language) {
+      const album = albumOf(member);
+      const rows = ridePhotoRows.filter(({ code }) => album.codes.includes(code));
+      return {
+        FreePhotoPurchaseProducts: album.passes,
+        RidePhotos: rows.map((row) => tell(row, album, language)),
+      };
+    },
+    /** Puts the photo of a scanned code among the member's own. */
+    claim(member: Member, code: string, language: Language): RidePhotoWire | undefined {
+      const row = ridePhotoRows.find((one) => one.code === code);
+      if (!row) return undefined;
+      const album = albumOf(member);
+      if (!album.codes.includes(code)) album.codes.push(code);
+      return tell(row, album, language);
+    },
+    /** A tour pass opens the photos of the day on which it is registered. */
+    addPass(member: Member, id: string): ScannedTourPassWire {
+      const pass = { Id: id, ActiveDate: serverDate(parkTime(parkDay(now()))) };
+      albumOf(member).passes.push(pass);
+      return pass;
+    },
+    buy: (member: Member, code: string) => void albumOf(member).bought.add(code),
+  };
+}
+
+export type RidePhotos = ReturnType<typeof createRidePhotos>;

@@ -1,0 +1,16 @@
+import { act } from '@testing-library/react';
+
+/** The tests of a file move time themselves; what the app logs meanwhile stays unsaid. */
+export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
+  beforeEach(() => {
+    jest.useFakeTimers(options);
+    for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    jest.restoreAllMocks();
+  });
+}
+
+/** Lets time go by, and the screens with it. */
+export const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

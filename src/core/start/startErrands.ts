@@ -1,4 +1,0 @@
-/** Keeps an errand's place until its feature moves in. */
-const vacant = () => {};
-
-export const setupHauntedHouse = vacant;

@@ -1,0 +1,27 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { ridePhotoScenes } from '../../navigation/scenes/ridePhotoScenes';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { removeScreen } from '../../ui/sheets/removeScreen';
+
+import { TourPassAlert } from './TourPassAlert';
+
+/** Yesterday's tour pass unlocks nothing today. */
+export function ExpiredTourPassAlertScene({ route }: SceneProps<'EXPIRED_TOUR_PASS_ALERT_SCENE'>) {
+  const dispatch = useAppDispatch();
+  return (
+    <TourPassAlert
+      titleId="AppRidePhotosTPExpiredAlertTitle"
+      bodyId="AppRidePhotosTPExpiredAlertDescription"
+      main={{
+        size: 'large',
+        titleId: 'AppRidePhotosTPExpiredAlertCTA',
+        onPress: () => dispatch(appLinkRequest(ridePhotoScenes.getScanRidePhotosTourPassScene())),
+      }}
+      other={{
+        titleId: 'AppRidePhotosTPExpiredAlertCancel',
+        onPress: () => removeScreen(route.key),
+      }}
+    />
+  );
+}

@@ -1,0 +1,141 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, put } from 'typed-redux-saga';
+
+import { showAlertWithOkActionWithPromise, showError } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { buildValues, isIos } from '../../core/config/buildConfig';
+import { requestWriteExternalStoragePermission } from '../../core/config/devicePermissions';
+import type { TextId } from '../../core/language/textIds';
+import { textSelector } from '../../core/language/textSlice';
+import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { shareOnFacebook } from '../../platform/facebookShare';
+import { files } from '../../platform/files';
+import { shareFile } from '../../platform/shareFile';
+import { alertServerError } from '../../server/requests/requestFailures';
+import { callServer } from '../../server/requests/serverApi';
+
+import {
+  setHauntedHouseMedias,
+  type HauntedHouseMedia,
+  type HauntedHouseMedias,
+} from './hauntedHouseMedia';
+import { getStoredMedias } from './setupHauntedHouse';
+import { tempScenes } from './tempScenes';
+
+type CodeRequest = Action<string> & { code: string };
+type MediaReply = { included?: { type: string; attributes: { src: string } }[] };
+
+const CODE = /^[a-z0-9]{16}$/;
+
+function* keep(medias: HauntedHouseMedias) {
+  void persistentStorage.hauntedHouseMedias.set(medias);
+  yield* put(setHauntedHouseMedias(medias));
+}
+
+/** The service belongs to somebody else: it hears nothing about the phone or its owner. */
+function* askService(code: string) {
+  const address = `${buildValues.HAUNTED_HOUSE_SERVICE ?? ''}api/v1/media/${code}`;
+  try {
+    const { included = [] } = yield* call(() => callServer<MediaReply>(address, 'get'));
+    const find = (type: string) => included.find((one) => one.type === type)?.attributes.src;
+    const videoUrl = find('video');
+    if (!videoUrl) throw new Error('No video file');
+    return { videoUrl, photoUrl: find('photo') };
+  } catch (error) {
+    yield* call(alertServerError, error instanceof Error ? error.message : '');
+    return undefined;
+  }
+}
+
+function* fetchMedia({ code }: CodeRequest) {
+  if (!CODE.test(code)) {
+    showError(yield* appSelect(textSelector.getText), 'HauntedHouseScanFormatError');
+    return;
+  }
+  const found = yield* call(askService, code);
+  if (!found) return;
+  const { videoUrl, photoUrl } = found;
+  const name = `/hauntedhouse/${code}`;
+  const localPath = yield* call(files.saveFileToPath, videoUrl, `${name}.mp4`);
+  const thumbLocalPath = photoUrl ? yield* call(files.saveFileToPath, photoUrl, `${name}.jpg`) : '';
+  const media = { id: code, videoUrl, localPath, thumbLocalPath, time: Date.now() };
+  yield* call(keep, { ...getStoredMedias(), [code]: media });
+  yield* put(appLinkRequest(tempScenes.getHauntedHouseIntroScene()));
+  yield* put(appLinkRequest(tempScenes.getHauntedHouseMediaScene(code)));
+}
+
+function* storeInLibrary(media: HauntedHouseMedia) {
+  yield* call(requestWriteExternalStoragePermission);
+  const externalPath = yield* call(() => files.saveFileToCameraRoll(media.localPath, 'video'));
+  yield* call(keep, { ...getStoredMedias(), [media.id]: { ...media, externalPath } });
+}
+
+type Question = 'SaveToCameraRollAlert' | 'ShareAlert' | 'DeleteAlert';
+
+/** Whether the visitor agrees; a message without a way out is only read. */
+function* ask(about: Question, okId: TextId, cancelId?: TextId) {
+  const getText = yield* appSelect(textSelector.getText);
+  return yield* call(() =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      `HauntedHouseVideo${about}Title`,
+      `HauntedHouseVideo${about}Text`,
+      okId,
+      cancelId,
+      true,
+    ).then(
+      () => true,
+      () => false,
+    ),
+  );
+}
+
+function* saveMedia({ code }: CodeRequest) {
+  const media = getStoredMedias()[code];
+  if (!media) return;
+  yield* call(storeInLibrary, media);
+  yield* ask('SaveToCameraRollAlert', 'Ok');
+}
+
+function* shareMedia({ code }: CodeRequest) {
+  const media = getStoredMedias()[code];
+  if (!media) return;
+  if (!media.externalPath) {
+    if (!(yield* ask('ShareAlert', 'Ok', 'Cancel'))) return;
+    yield* call(storeInLibrary, media);
+  }
+  const url = `file://${media.localPath}`;
+  const words = { title: '', message: '', subject: '' };
+  yield* call(() =>
+    isIos() ? shareOnFacebook(url) : shareFile({ url, type: 'video/mp4', ...words }),
+  );
+}
+
+function* deleteMedia({ code }: CodeRequest) {
+  const agreed = yield* ask('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton', 'Cancel');
+  if (!agreed) return;
+  yield* call(keep, { ...getStoredMedias(), [code]: undefined });
+}
+
+const errand = (worker: (action: CodeRequest) => Generator, label: string) =>
+  showSpinner(catchErrorAndAlert(worker, label));
+
+/** Not started yet: the haunted house has no cameras. */
+export const hauntedHouseSagas: SagaGroup = () => [
+  takeLatest('HANDLE_HAUNTED_HOUSE_QR_REQUEST', errand(fetchMedia, 'Failed to handle haunted qr')),
+  takeLatest(
+    'SAVE_HAUNTED_HOUSE_MEDIA_TO_CAMERA_ROLL_REQUEST',
+    errand(saveMedia, 'Failed to save haunted media to camera roll'),
+  ),
+  takeLatest(
+    'SHARE_HAUNTED_HOUSE_MEDIA_REQUEST',
+    errand(shareMedia, 'Failed to share haunted media'),
+  ),
+  takeLatest(
+    'DELETE_HAUNTED_HOUSE_MEDIA_REQUEST',
+    errand(deleteMedia, 'Failed to delete haunted media'),
+  ),
+];

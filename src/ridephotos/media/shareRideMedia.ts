@@ -1,0 +1,50 @@
+import { call } from 'typed-redux-saga';
+
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { showSpinner } from '../../core/sagas/workerWrappers';
+import { files } from '../../platform/files';
+import { shareFile } from '../../platform/shareFile';
+import type { shareRidePhotosMediaRequest } from '../ridePhotoActions';
+
+import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
+
+type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
+
+/** The share sheet takes a photo as its data, and a film by its place on the phone. */
+function* prepare(media: ShareRequest) {
+  const path = yield* call(fetchRideMedia, media);
+  return media.isVideo
+    ? { url: `file://${path}`, type: 'video/mp4' }
+    : { url: yield* call(files.readFileToBase64, path, 'image/jpeg'), type: 'image/jpeg' };
+}
+
+/** Hands a photo or film to another app; what is not on the phone yet is fetched on request. */
+export function* shareRideMedia(action: ShareRequest) {
+  if (!action.imgUrl) return;
+  const getText = yield* appSelect(textSelector.getText);
+  const ask = () =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      'AppRidePhotosShareAlertTitle',
+      'AppRidePhotosShareAlertText',
+      'Ok',
+      'Cancel',
+      true,
+    ).then(
+      () => true,
+      () => false,
+    );
+  if (!(yield* call(isOnPhone, action)) && !(yield* call(ask))) return;
+
+  const file = yield* showSpinner(prepare)(action);
+  const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';
+  shareFile({
+    ...file,
+    title: getText(`${kind}Title`),
+    message: getText(`${kind}Message`),
+    subject: getText('AppRidePhotoShareSubject'),
+    // Whoever closes the sheet has changed their mind.
+  }).catch((error: unknown) => console.log('Sharing a ride photo', error));
+}

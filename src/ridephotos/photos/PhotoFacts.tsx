@@ -1,0 +1,26 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
+import { PARK_ZONE } from '../../core/time/parkTime';
+import { TextPlain } from '../../ui/text/TextPlain';
+
+import type { RidePhoto } from './assembleRidePhotos';
+
+const toTime = ({ takenAt }: RidePhoto) =>
+  getTimeZoneFormattedDate(takenAt, PARK_ZONE, 'DD/MM, YYYY. [kl.] HH.mm');
+
+/** What a screen reader calls the photo. */
+export const toPhotoName = (photo: RidePhoto) =>
+  [photo.photoSite?.title, toTime(photo)].filter(Boolean).join(', ');
+
+type Props = { photo: RidePhoto; style?: StyleProp<ViewStyle> };
+
+/** The ride on which a photo was taken, and when. */
+export const PhotoFacts = ({ photo, style }: Props) => (
+  <View style={style}>
+    {photo.photoSite && (
+      <TextPlain bold size="intermediate" numberOfLines={1} text={photo.photoSite.title} />
+    )}
+    <TextPlain gold size="tiny" text={toTime(photo)} />
+  </View>
+);

@@ -1,0 +1,47 @@
+import { call, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { appSelect } from '../../core/app/select';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { isTimeSinceTypeQuantity } from '../../core/time/dates';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import { setRidePhotos, setRidePhotosTourPasses } from '../ridePhotosSlice';
+
+import { assembleRidePhotoItems } from './assembleRidePhotos';
+import { getRidePhotos } from './ridePhotoHelpers';
+import type { RidePhotoDataWire } from './ridePhotoWire';
+
+const { lastUpdatedRidePhotos, ridePhotos, tourPasses } = persistentStorage;
+
+const FRESH_FOR = 15;
+
+function store(data: RidePhotoDataWire) {
+  const assembled = assembleRidePhotoItems(data);
+  void lastUpdatedRidePhotos.set(Date.now());
+  void ridePhotos.set(assembled.ridePhotos);
+  void tourPasses.set(assembled.tourPasses);
+}
+
+/** Shows what the phone holds; photos whose time is up leave the screen. */
+function* showStored() {
+  yield* put(setRidePhotos(getRidePhotos()));
+  yield* put(setRidePhotosTourPasses(tourPasses.get() ?? []));
+}
+
+/** Brings the member's photos up to date; the park is asked every quarter of an hour, or by force. */
+export function* refreshRidePhotos(isForced = false) {
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
+  // At once: the park may be slow, or out of reach.
+  yield* call(showStored);
+  if (!isForced && !isTimeSinceTypeQuantity(lastUpdatedRidePhotos.get(), 'minute', FRESH_FOR)) {
+    return;
+  }
+  yield* handleControllerRequest<RidePhotoDataWire>(
+    '/AppShop/AppRidePhoto/GetRidePhotoData',
+    'post',
+    {},
+    { success: store },
+  );
+  // Nobody's photos go back on the screen when their owner has left meanwhile.
+  if (yield* appSelect(mitVeloraSelector.isLoggedIn)) yield* call(showStored);
+}

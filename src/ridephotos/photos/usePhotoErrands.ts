@@ -1,0 +1,28 @@
+import { useAppDispatch } from '../../core/app/hooks';
+import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import {
+  saveRidePhotosMediaToCameraRollRequest,
+  shareRidePhotosMediaRequest,
+} from '../ridePhotoActions';
+
+import type { RidePhoto } from './assembleRidePhotos';
+
+const logClick = (name: string) => firebaseLogEvent('click', { Turfoto: name, button: name });
+
+/** Saving and sharing an unlocked photo. */
+export function usePhotoErrands({ downloadUrl = '', imageCode, isVideo }: RidePhoto) {
+  const dispatch = useAppDispatch();
+  return {
+    save: () => {
+      dispatch(saveRidePhotosMediaToCameraRollRequest(downloadUrl, imageCode, isVideo));
+      logClick('arkiver_foto');
+      trackingServices.trackDownloadRidePhoto();
+    },
+    share: () => {
+      dispatch(shareRidePhotosMediaRequest(downloadUrl, imageCode, isVideo));
+      logClick('gem_og_send');
+      trackingServices.trackShareRidePhoto();
+    },
+  };
+}

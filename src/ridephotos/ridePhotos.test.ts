@@ -1,0 +1,196 @@
+import type { Mood } from '../../park-server/moods';
+import { danishLabels } from '../../park-server/texts/danishLabels';
+import { logOutRequest } from '../account/login/loginActions';
+import { setIsLoggedIn, setLoginToken } from '../account/mitVeloraSlice';
+import { createTestApp } from '../core/app/testApp';
+import { danishTexts } from '../core/language/danishTexts';
+import { spinnerSelector } from '../core/sagas/spinnersSlice';
+import { mainSelector } from '../core/start/mainSlice';
+import { persistentStorage } from '../core/storage/persistentStorage';
+
+import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
+import { refreshRidePhotos } from './photos/refreshRidePhotos';
+import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
+import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
+import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  // There is no navigator to open the screens in.
+  for (const name of ['log', 'error'] as const) jest.spyOn(console, name).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+function openAs(name: string, ...moods: Mood[]) {
+  const app = createTestApp({ labels: danishLabels, park: { moods } });
+  const { store, park } = app;
+  const member = park.accounts.find(`${name}@velora.test`)!;
+  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken));
+  store.dispatch(setIsLoggedIn(true));
+  const scan = (code: string) => {
+    const settled: string[] = [];
+    const note = (word: string) => () => void settled.push(word);
+    store.dispatch(handleRidePhotosScanPhotoRequest(code, note('done'), note('again')));
+    return settled;
+  };
+  const requests = (page: string) => park.log.filter(({ path }) => path.endsWith(page)).length;
+  const photos = () =>
+    ridePhotosSelector.ridePhotos(store.getState()).map(({ imageCode }) => imageCode);
+  return { ...app, scan, requests, photos };
+}
+
+const link = (code: string) => `https://velora.test/turfoto?ID=${code}`;
+const refused = (code: number): Mood => ({ path: 'ScanRidePhoto', refuse: 'Nej', code });
+
+test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: string; end: string }]>([
+  ['no photo code', 'velora', undefined, { inScanner: '', end: 'again' }],
+  ['the first code for scanners', link('A'), refused(1201), { inScanner: 'Nej', end: 'done' }],
+  ['the last code for scanners', link('A'), refused(1249), { inScanner: 'Nej', end: 'done' }],
+  ['one before', link('A'), refused(1200), { alert: danishTexts.ErrorTextGeneric, end: 'again' }],
+  ['one after', link('A'), refused(1250), { alert: danishTexts.ErrorTextGeneric, end: 'again' }],
+  [
+    'no connection',
+    link('A'),
+    { path: 'ScanRidePhoto', drop: true },
+    { alert: danishTexts.GeneralNoInternetDescription, end: 'again' },
+  ],
+])('a scan that meets %s says so where it belongs', async (_, code, mood, expected) => {
+  const { store, scan } = openAs('anna', ...(mood ? [mood] : []));
+  const settled = scan(code);
+  await wait(2900);
+  const look = () => {
+    const state = store.getState();
+    const { show, text } = mainSelector.showErrorModal(state);
+    return {
+      inScanner: ridePhotosSelector.photoScanLegit(state)
+        ? undefined
+        : ridePhotosSelector.photoScanError(state),
+      alert: show ? text : undefined,
+    };
+  };
+  expect(look()).toEqual({ inScanner: expected.inScanner, alert: expected.alert });
+  await wait(200);
+  expect(look().inScanner).toBeUndefined();
+  expect(settled).toEqual([expected.end]);
+  expect(spinnerSelector.spinners(store.getState())).toEqual([]);
+});
+
+test('a new photo comes to the front, and a code that came too early does not wait for ever', async () => {
+  const { store, scan, photos, requests, run } = openAs('signe', {
+    path: 'ScanRidePhoto',
+    delay: 500,
+  });
+  await run(refreshRidePhotos);
+  expect(photos()).toEqual(['SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
+  const first = scan(link('FALD-1'));
+  const second = scan(link('FALK-1'));
+  await wait(600);
+  expect([first, second]).toEqual([['done'], ['again']]);
+  expect(requests('ScanRidePhoto')).toBe(1);
+  const index = ridePhotosSelector.newRidePhotoIndex(store.getState());
+  expect(photos()[index]).toBe('FALD-1');
+  scan(link('FALD-1'));
+  await wait(600);
+  expect(photos()).toHaveLength(4);
+});
+
+test('photos are asked for once in 15 minutes, leave when their time is up, and go with their owner', async () => {
+  const { store, park, photos, requests, run } = openAs('signe');
+  const calls = () => requests('GetRidePhotoData');
+  await run(refreshRidePhotos);
+  await wait(14 * 60_000);
+  await run(refreshRidePhotos);
+  expect(calls()).toBe(1);
+  await wait(60_000);
+  await run(refreshRidePhotos);
+  expect(calls()).toBe(2);
+
+  park.moods.add({ path: 'GetRidePhotoData', drop: true });
+  jest.setSystemTime(Date.now() + 6 * DAY);
+  await run(refreshRidePhotos);
+  expect(photos()).not.toContain('SIGNE-3');
+
+  void persistentStorage.seenRidePhotoInstructions.set(true);
+  store.dispatch(logOutRequest());
+  await wait(2000);
+  const { ridePhotos, lastUpdatedRidePhotos, seenRidePhotoInstructions } = persistentStorage;
+  expect(photos()).toEqual([]);
+  for (const language of ['da', 'en']) {
+    void persistentStorage.language.set(language);
+    expect(ridePhotos.get() ?? []).toEqual([]);
+    expect(lastUpdatedRidePhotos.get()).toBeNull();
+  }
+  expect(seenRidePhotoInstructions.get()).toBeFalsy();
+});
+
+test('photos of an earlier run show before the park answers', async () => {
+  const { store, photos, run } = openAs('signe', {
+    path: 'GetRidePhotoData',
+    delay: 5000,
+    times: 2,
+  });
+  const first = run(refreshRidePhotos);
+  await wait(5000);
+  await first;
+  store.dispatch(resetRidePhotos());
+  void persistentStorage.lastUpdatedRidePhotos.set(null);
+  void run(refreshRidePhotos);
+  expect(photos()).toHaveLength(3);
+  await wait(5000);
+});
+
+test('photos stand by day, ride and time, with or without a ride', () => {
+  const photo = (ImageCode: string, taken: string | null, Title?: string) => ({
+    ImageCode,
+    TakenAt: taken && `/Date(${Date.parse(taken)})/`,
+    Site: Title ? { Id: Title, Title } : null,
+  });
+  const { ridePhotos } = assembleRidePhotoItems({
+    RidePhotos: [
+      photo('no time', null, 'Aben'),
+      photo('yesterday', '2026-07-01T12:00+02:00', 'Aben'),
+      photo('å', '2026-07-02T12:00+02:00', 'Ålen'),
+      photo('z early', '2026-07-02T11:00+02:00', 'Zebraen'),
+      photo('z late', '2026-07-02T13:00+02:00', 'Zebraen'),
+      photo('no ride', '2026-07-02T10:00+02:00'),
+    ],
+  });
+  expect(ridePhotos.map(({ imageCode }) => imageCode)).toEqual([
+    'no ride',
+    'z late',
+    'z early',
+    'å',
+    'yesterday',
+    'no time',
+  ]);
+});
+
+test.each([
+  ['2026-07-02T04:59:59+02:00', false],
+  ['2026-07-02T05:00:00+02:00', true],
+  ['2026-07-03T05:00:00+02:00', true],
+  ['2026-07-03T05:00:01+02:00', false],
+])('at %s a pass for 2 July is active: %s', (now, isActive) => {
+  jest.setSystemTime(new Date(now));
+  const pass = { id: 'pass', activeDate: Date.parse('2026-07-02T00:00+02:00') };
+  expect(getActiveTourPass([{ id: 'without a day' }, pass])).toBe(isActive ? pass : null);
+});
+
+test.each([
+  [36, 2, 2],
+  [24, 1, 2],
+  [23, 1, 1],
+  [11, 0, 1],
+  [-60, 0, 0],
+])('%s hours before its end a photo has %s days on the tab and %s in full', (hours, tab, full) => {
+  const photo = { validUntil: Date.now() + hours * HOUR };
+  expect([getRoundedDaysLeft(photo), getDaysToSave(photo)]).toEqual([tab, full]);
+});

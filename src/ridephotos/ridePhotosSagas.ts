@@ -1,0 +1,138 @@
+import { call, put } from 'typed-redux-saga';
+
+import { mitVeloraSelector } from '../account/mitVeloraSlice';
+import { showAlertWithOkActionWithPromise } from '../core/alerts/alerts';
+import { appSelect } from '../core/app/select';
+import { requestCameraPermission } from '../core/config/devicePermissions';
+import { textSelector } from '../core/language/textSlice';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '../core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '../core/sagas/workerWrappers';
+import { persistentStorage } from '../core/storage/persistentStorage';
+import { appLinkRequest } from '../navigation/links/linkActions';
+import { navigationService } from '../navigation/navigationService';
+import { ridePhotoScenes } from '../navigation/scenes/ridePhotoScenes';
+import type { SceneKey } from '../navigation/scenes/sceneParams';
+import { scenes } from '../navigation/scenes/scenes';
+
+import { buyRidePhoto } from './detail/buyRidePhoto';
+import { saveRideMedia } from './media/saveRideMedia';
+import { shareRideMedia } from './media/shareRideMedia';
+import { refreshRidePhotos } from './photos/refreshRidePhotos';
+import { getActiveTourPass } from './photos/ridePhotoHelpers';
+import type {
+  handleRidePhotosLinkRequest,
+  handleRidePhotosScanPhotoRequest,
+  onForegroundUpdateRidePhotosRequest,
+} from './ridePhotoActions';
+import { scanRidePhoto } from './scan/scanRidePhoto';
+import { scanTourPass } from './scan/scanTourPass';
+
+const refreshInSight = showSpinner(() => refreshRidePhotos());
+
+/** Screens about ride photos that can wait for news. */
+const quietScenes: readonly string[] = [
+  'BUY_TOUR_PASS_SCENE',
+  'GALLERY_RIDE_PHOTOS_DETAIL_SCENE',
+  'PRE_LOGIN_RIDE_PHOTOS_SCENE',
+  'SCAN_PHOTO_RIDE_PHOTOS_SCENE',
+  'SCAN_RIDE_PHOTOS_TOUR_PASS_SCENE',
+  'EXPIRED_TOUR_PASS_ALERT_SCENE',
+] satisfies SceneKey[];
+
+function* refreshOnForeground(action: ReturnType<typeof onForegroundUpdateRidePhotosRequest>) {
+  const { name } = navigationService.getCurrentRoute();
+  if (name === 'MIT_VELORA_SCENE') yield* call(refreshInSight, action);
+  else if (quietScenes.includes(name)) yield* call(refreshRidePhotos);
+}
+
+function* refreshInBackground() {
+  yield* call(refreshRidePhotos, true);
+}
+
+/** Who knows the photos goes on to the scanner, all others to the photos first. */
+function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>) {
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
+    yield* put(appLinkRequest(ridePhotoScenes.getRidePhotosPreLoginScene()));
+    return;
+  }
+  yield* call(refreshInSight, action);
+  if (!(yield* call(requestCameraPermission))) {
+    const getText = yield* appSelect(textSelector.getText);
+    yield* call(() =>
+      showAlertWithOkActionWithPromise(
+        getText,
+        'RidePhotosPermissionMissingTitle',
+        'RidePhotosPermissionMissingText',
+        'Ok',
+      ),
+    );
+    yield* put(appLinkRequest(scenes.getHomeScene()));
+    return;
+  }
+  const isKnown = persistentStorage.seenRidePhotoInstructions.get();
+  yield* put(
+    appLinkRequest(
+      isKnown
+        ? ridePhotoScenes.getRidePhotosScanPhotoScene(true)
+        : scenes.getMitVeloraScene('tourPhotos'),
+    ),
+  );
+}
+
+function* goToScanPage() {
+  const active = getActiveTourPass(persistentStorage.tourPasses.get());
+  yield* put(
+    appLinkRequest(
+      active
+        ? ridePhotoScenes.getRidePhotosScanPhotoScene(false)
+        : ridePhotoScenes.getExpiredTourPassAlertScene(),
+    ),
+  );
+}
+
+type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
+
+/** Whoever comes while another code is with the park is told so, and does not wait in vain. */
+function oneCodeAtATime(worker: (action: ScanRequest) => Generator) {
+  let isBusy = false;
+  return function* (action: ScanRequest) {
+    if (isBusy) return action.reject();
+    isBusy = true;
+    try {
+      yield* call(worker, action);
+    } finally {
+      isBusy = false;
+    }
+  };
+}
+
+export const ridePhotosSagas: SagaGroup = () => [
+  takeLatest('ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST', refreshOnForeground),
+  takeLatest(
+    'HANDLE_RIDE_PHOTOS_LINK_REQUEST',
+    catchErrorAndAlert(openRidePhotos, 'Failed to get Ride Photo QR'),
+  ),
+  // A second tap must not fetch or save the same photo again.
+  takeLeading(
+    'SAVE_RIDE_PHOTOS_MEDIA_TO_CAMERA_ROLL_REQUEST',
+    catchErrorAndAlert(saveRideMedia, 'Failed to save media to camera roll'),
+  ),
+  takeLeading(
+    'SHARE_RIDE_PHOTOS_MEDIA_REQUEST',
+    catchErrorAndAlert(shareRideMedia, 'Failed to share media'),
+  ),
+  takeLatest(
+    'HANDLE_RIDE_PHOTOS_TOURPASS_QR_REQUEST',
+    catchErrorAndAlert(scanTourPass, 'Failed to scan tour pass'),
+  ),
+  takeEvery(
+    'HANDLE_RIDE_PHOTOS_QR_REQUEST',
+    oneCodeAtATime(catchErrorAndAlert(scanRidePhoto, 'Failed to scan ride photo')),
+  ),
+  takeLatest('RIDE_PHOTO_GO_TO_SCAN_PAGE', goToScanPage),
+  takeLeading(
+    'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
+    showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
+  ),
+  takeLatest('UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST', refreshInBackground),
+];

@@ -1,0 +1,95 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { AppState } from '../core/app/rootReducer';
+import { createAppSelector } from '../core/app/select';
+
+import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
+
+type State = {
+  /** The latest first. */
+  ridePhotos: RidePhoto[];
+  tourPasses: ScannedTourPass[];
+  tourPassScanLegit: boolean;
+  tourPassScanError: string;
+  photoScanLegit: boolean;
+  /** The server's reason; there is none for a code that is no photo's. */
+  photoScanError: string;
+  /** The address of the one photo that the last list brought in. */
+  newRidePhotoId: string | null;
+};
+
+const initialState: State = {
+  ridePhotos: [],
+  tourPasses: [],
+  tourPassScanLegit: true,
+  tourPassScanError: '',
+  photoScanLegit: true,
+  photoScanError: '',
+  newRidePhotoId: null,
+};
+
+/** How the last scanned code was received. */
+export type ScanVerdict = { isLegit: boolean; error: string };
+
+const slice = createSlice({
+  name: 'ridePhotos',
+  initialState,
+  reducers: {
+    resetRidePhotos: () => initialState,
+    setRidePhotos: (state, { payload }: PayloadAction<RidePhoto[]>) => {
+      const known = state.ridePhotos.map(({ downloadUrl }) => downloadUrl);
+      const added = payload.flatMap(({ downloadUrl }) =>
+        downloadUrl && !known.includes(downloadUrl) ? downloadUrl : [],
+      );
+      state.newRidePhotoId = (added.length === 1 && added[0]) || null;
+      state.ridePhotos = [...payload].sort((a, b) => (b.takenAt ?? 0) - (a.takenAt ?? 0));
+    },
+    setRidePhotosTourPasses: (state, { payload }: PayloadAction<ScannedTourPass[]>) => {
+      state.tourPasses = payload;
+    },
+    setRidePhotosTourPassScanLegit: (state, { payload }: PayloadAction<ScanVerdict>) => {
+      state.tourPassScanLegit = payload.isLegit;
+      state.tourPassScanError = payload.error;
+    },
+    setRidePhotosPhotoScanLegit: (state, { payload }: PayloadAction<ScanVerdict>) => {
+      state.photoScanLegit = payload.isLegit;
+      state.photoScanError = payload.error;
+    },
+    resetRidePhotoScanError: (state) => {
+      state.photoScanLegit = true;
+      state.photoScanError = '';
+    },
+  },
+});
+
+export const ridePhotosReducer = slice.reducer;
+export const {
+  resetRidePhotos,
+  setRidePhotos,
+  setRidePhotosTourPasses,
+  setRidePhotosTourPassScanLegit,
+  setRidePhotosPhotoScanLegit,
+  resetRidePhotoScanError,
+} = slice.actions;
+
+const ridePhotos = (state: AppState) => state.ridePhotos.ridePhotos;
+
+export const ridePhotosSelector = {
+  tourPassScanLegit: (state: AppState) => state.ridePhotos.tourPassScanLegit,
+  tourPassScanError: (state: AppState) => state.ridePhotos.tourPassScanError,
+  photoScanLegit: (state: AppState) => state.ridePhotos.photoScanLegit,
+  photoScanError: (state: AppState) => state.ridePhotos.photoScanError,
+  ridePhotos,
+  tourPasses: (state: AppState) => state.ridePhotos.tourPasses,
+  /** Where the photo that has just come in stands; else the first one. */
+  newRidePhotoIndex: createAppSelector(
+    [(state) => state.ridePhotos.newRidePhotoId, ridePhotos],
+    (id, photos) =>
+      id === null
+        ? 0
+        : Math.max(
+            photos.findIndex(({ downloadUrl }) => downloadUrl === id),
+            0,
+          ),
+  ),
+};

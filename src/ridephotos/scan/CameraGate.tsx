@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
+import { Layout } from '../../ui/layout/Layout';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { TextPlain } from '../../ui/text/TextPlain';
+
+import { useCameraPermission } from './useCameraPermission';
+
+type Props = {
+  /** Says that the camera was refused. */
+  refusedId: TextId;
+  /** For development, where there is no camera to hold a code before. */
+  onTest: () => void;
+  children: ReactNode;
+};
+
+/** Shows a scanner to whoever allows the camera, while nothing lies above it. */
+export function CameraGate({ refusedId, onTest, children }: Props) {
+  const isAllowed = useCameraPermission();
+  const isFocused = useIsFocused();
+  if (isAllowed && isFocused) return children;
+  return (
+    <Layout>
+      <SceneBackground theme={isAllowed === false ? 'light' : 'dark'} />
+      {isAllowed === false && (
+        <ButtonWrapper
+          role={undefined}
+          accessible={false}
+          tabIndex={-1}
+          onPress={onTest}
+          style={styles.refused}
+        >
+          <TextPlain center size="medium" textId={refusedId} />
+        </ButtonWrapper>
+      )}
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  refused: { flex: 1, justifyContent: 'center', paddingHorizontal: 40 },
+});

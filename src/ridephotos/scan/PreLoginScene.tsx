@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
+import { LogInComponent } from '../../account/login/LogInComponent';
+import { mitVeloraSelector } from '../../account/mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { removeScreen } from '../../ui/sheets/removeScreen';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { handleRidePhotosLinkRequest } from '../ridePhotoActions';
+
+/** Ride photos need an account to lie in. */
+export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE'>) {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const { key } = route;
+  useEffect(() => {
+    if (!isLoggedIn) return;
+    // The screens of the login may still lie above.
+    removeScreen(key);
+    dispatch(handleRidePhotosLinkRequest());
+  }, [dispatch, isLoggedIn, key]);
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView contentContainerStyle={styles.content}>
+        <Heading
+          center
+          size="xl"
+          caps={false}
+          titleId="AppRidePhotosPreLoginTitle"
+          color={colors.identity.shopGrey}
+        />
+        <TextPlain
+          center
+          size="intermediate"
+          textId="AppRidePhotosPreLoginBody"
+          color={colors.identity.shopGrey}
+        />
+        <LogInComponent context={MitVeloraFlowContexts.RIDEPHOTOS} />
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 33, paddingVertical: 90 },
+});

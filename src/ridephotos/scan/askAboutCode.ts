@@ -1,0 +1,52 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put } from 'typed-redux-saga';
+
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { alertServerError } from '../../server/requests/requestFailures';
+import type { Parameters } from '../../server/requests/serverApi';
+import { handleControllerRequest } from '../../server/requests/serverRequests';
+import type { ScanVerdict } from '../ridePhotosSlice';
+
+type Answer<Reply> = { reply?: Reply; refusal?: { message: string; errorCode: number } };
+
+/** Asks the park what a code stands for; the scanner itself tells what went wrong. */
+export function* askAboutCode<Reply>(page: string, body: Parameters, action: Action) {
+  const answer: Answer<Reply> = {};
+  yield* handleControllerRequest<Reply>(`/AppShop/AppRidePhoto/${page}`, 'post', body, {
+    action,
+    silentErrors: true,
+    success: (reply) => void (answer.reply = reply ?? ({} as Reply)),
+    failure: (message, errorCode = 0) => void (answer.refusal = { message, errorCode }),
+  });
+  return answer;
+}
+
+type Report = (verdict: ScanVerdict) => Action;
+
+const SHOWN_FOR = 3000;
+
+/** Says in the scanner, for a moment, that the code was refused. */
+export function* showRefusal(report: Report, error: string) {
+  yield* put(report({ isLegit: false, error }));
+  yield* delay(SHOWN_FOR);
+  yield* put(report({ isLegit: true, error: '' }));
+}
+
+/** These say that something is wrong with the code, and not with the park or the connection. */
+const isAboutCode = (errorCode: number) => errorCode > 1200 && errorCode < 1250;
+
+/** Tells why a code came to nothing; true when the same code is worth another try. */
+export function* explainRefusal({ refusal }: Answer<unknown>, report: Report) {
+  if (refusal && isAboutCode(refusal.errorCode)) {
+    yield* call(showRefusal, report, refusal.message);
+    return false;
+  }
+  yield* call(alertServerError, refusal?.message ?? '');
+  return true;
+}
+
+export const trackScan = (scanMethod: string, isSuccess: boolean) =>
+  trackingServices.trackCameraScan('scan ride photo', {
+    scanMethod,
+    scanResult: isSuccess ? 'success' : 'failure',
+  });

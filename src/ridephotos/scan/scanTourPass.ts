@@ -1,0 +1,77 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { appSelect } from '../../core/app/select';
+import { textSelector } from '../../core/language/textSlice';
+import { showSpinner } from '../../core/sagas/workerWrappers';
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import { scenes } from '../../navigation/scenes/scenes';
+import { assembleScannedTourPass, type ScannedTourPass } from '../photos/assembleRidePhotos';
+import { refreshRidePhotos } from '../photos/refreshRidePhotos';
+import { getActiveTourPass } from '../photos/ridePhotoHelpers';
+import type { ScannedTourPassWire, ScanTourPassWire } from '../photos/ridePhotoWire';
+import {
+  handleRidePhotosLinkRequest,
+  TOURPASS_SCAN_CONTEXT,
+  type handleRidePhotosScanTourPassRequest,
+} from '../ridePhotoActions';
+import { setRidePhotosTourPasses, setRidePhotosTourPassScanLegit } from '../ridePhotosSlice';
+
+import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
+import { putFirst } from './scanRidePhoto';
+
+type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
+
+const METHOD = 'Varira QR code';
+const { tourPasses, seenRidePhotoInstructions } = persistentStorage;
+
+function* keepPass(wire: ScannedTourPassWire) {
+  const pass = assembleScannedTourPass(wire);
+  const isSame = ({ id }: ScannedTourPass) => id === pass.id;
+  const passes = putFirst(tourPasses.get() ?? [], pass, isSame);
+  void tourPasses.set(passes);
+  yield* put(setRidePhotosTourPasses(passes));
+  return getActiveTourPass(passes);
+}
+
+/** Says what the pass has brought, and goes on to it. */
+function* goOn(isForPurchase: boolean, isActive: boolean) {
+  const getText = yield* appSelect(textSelector.getText);
+  yield* call(() =>
+    showAlertWithOkActionWithPromise(
+      getText,
+      'AppRidePhotosScanTPSuccessAlertTitle',
+      isForPurchase
+        ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
+        : 'AppRidePhotosScanTPSuccessAlertText',
+      'Ok',
+    ),
+  );
+  const mayScanPhotos = !isForPurchase && isActive && seenRidePhotoInstructions.get();
+  yield* put(
+    mayScanPhotos
+      ? handleRidePhotosLinkRequest()
+      : appLinkRequest(scenes.getMitVeloraScene('tourPhotos')),
+  );
+}
+
+/** Registers a tour pass, which unlocks the photos of its day. */
+export function* scanTourPass(action: ScanRequest) {
+  const { code, resolve, reject, context } = action;
+  const ask = (request: ScanRequest) =>
+    askAboutCode<ScanTourPassWire>('RegisterFreePhotoPurchaseProduct', { Id: code }, request);
+  const answer = yield* showSpinner(ask)(action);
+  const wire = answer.reply?.FreePhotoPurchaseProduct;
+  trackScan(METHOD, Boolean(wire));
+  if (wire) {
+    const active = yield* call(keepPass, wire);
+    navigationService.popToTab();
+    yield* showSpinner(() => refreshRidePhotos(true))(action);
+    yield* call(goOn, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
+  } else if (answer.reply || answer.refusal) {
+    if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) return reject();
+  }
+  resolve();
+}

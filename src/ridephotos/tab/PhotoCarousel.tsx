@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useAppSelector } from '../../core/app/hooks';
+import { NumberPagination } from '../../passes/carousel/NumberPagination';
+import { Pager } from '../../passes/carousel/Pager';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Heading } from '../../ui/text/Heading';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import type { RidePhoto } from '../photos/assembleRidePhotos';
+import { getRoundedDaysLeft } from '../photos/ridePhotoHelpers';
+import { ridePhotosSelector } from '../ridePhotosSlice';
+
+import { PhotoItem } from './PhotoItem';
+
+/** The neighbours lean out and show an edge. */
+const TURN = 5;
+const SHIFT = 0.78 * DISPLAY_WIDTH;
+
+function place(progress: number) {
+  'worklet';
+  return {
+    zIndex: Math.round(20 - 10 * Math.min(Math.abs(progress), 1)),
+    transform: [{ translateX: SHIFT * progress }, { rotate: `${TURN * progress}deg` }],
+  };
+}
+
+const keyOf = ({ imageCode }: RidePhoto) => imageCode;
+
+/** One photo after the other, and how long the one in front can still be saved. */
+export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
+  const newest = useAppSelector(ridePhotosSelector.newRidePhotoIndex);
+  const [start] = useState(newest);
+  const [front, setFront] = useState(start);
+  return (
+    <View>
+      <View style={styles.countdown}>
+        <TextPlain center size="intermediate" textId="TourPhotosCountdownText" />
+        <Heading
+          center
+          size="xl"
+          role={undefined}
+          color={colors.identity.shopGrey}
+          title={String(getRoundedDaysLeft(photos[front]) ?? '?')}
+          style={styles.days}
+        />
+        <TextPlain center size="intermediate" textId="TourPhotosCountdownDay" />
+        <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.fleur} />
+      </View>
+      <Pager
+        items={photos}
+        keyOf={keyOf}
+        pageWidth={DISPLAY_WIDTH}
+        startIndex={start}
+        place={place}
+        onFront={setFront}
+        style={styles.pager}
+        renderItem={(photo, index) => <PhotoItem photo={photo} isFront={index === front} />}
+      />
+      <NumberPagination index={front} count={photos.length} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  countdown: { alignItems: 'center', marginTop: 16 },
+  days: { marginTop: -6, marginBottom: -2 },
+  fleur: { marginTop: 4, marginBottom: 10 },
+  pager: { width: DISPLAY_WIDTH, height: 400 },
+});

@@ -1,0 +1,78 @@
+import { memo, useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { nativeDriver } from '../../platform/nativeDriver';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { colors } from '../../ui/theme/colors';
+import type { RidePhoto } from '../photos/assembleRidePhotos';
+import { PhotoFacts, toPhotoName } from '../photos/PhotoFacts';
+
+import { PhotoButtons } from './PhotoButtons';
+
+type Props = { photo: RidePhoto; isFront: boolean };
+
+/** One card: the picture, where and when it was taken, and what can be done with it. */
+export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
+  const { previewUrl, downloadUrl, isVideo } = photo;
+  return (
+    <View style={styles.card}>
+      <View style={styles.frame}>
+        <ImgNetwork
+          url={isVideo ? previewUrl : downloadUrl || previewUrl}
+          fallbackSource={previewUrl}
+          accessibilityLabel={toPhotoName(photo)}
+          transition={200}
+        />
+        {!downloadUrl && (
+          <Img
+            aria-hidden
+            imageConfig={images.watermark}
+            resizeMode="contain"
+            style={styles.watermark}
+          />
+        )}
+      </View>
+      <Animated.View
+        style={[styles.row, !isFront && styles.outOfReach, { opacity: useFade(isFront) }]}
+      >
+        <PhotoFacts photo={photo} style={styles.facts} />
+        {downloadUrl && <PhotoButtons photo={photo} />}
+      </Animated.View>
+    </View>
+  );
+});
+
+/** Full for the photo in front, and gone for its neighbours. */
+function useFade(isFront: boolean) {
+  const toValue = isFront ? 1 : 0;
+  const [opacity] = useState(() => new Animated.Value(toValue));
+  useEffect(() => {
+    const easing = Easing.in(Easing.ease);
+    Animated.timing(opacity, {
+      toValue,
+      duration: 300,
+      easing,
+      useNativeDriver: nativeDriver,
+    }).start();
+  }, [opacity, toValue]);
+  return opacity;
+}
+
+const SIDE = 300;
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', width: SIDE },
+  frame: {
+    width: SIDE,
+    height: SIDE,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: colors.identity.ivory,
+  },
+  watermark: { position: 'absolute', top: 60, width: SIDE, height: 180 },
+  row: { flexDirection: 'row', alignItems: 'center', marginTop: 10 },
+  outOfReach: { pointerEvents: 'none' },
+  facts: { flex: 1 },
+});

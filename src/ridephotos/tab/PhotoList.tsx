@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useEqualSelector } from '../../core/app/hooks';
+import { TextPlain } from '../../ui/text/TextPlain';
+import { colors } from '../../ui/theme/colors';
+import { ridePhotosSelector } from '../ridePhotosSlice';
+
+import { PhotoCarousel } from './PhotoCarousel';
+import { ScanPhotoButton } from './ScanPhotoButton';
+
+/** The ride photos that can still be saved, and the way to more. */
+export function PhotoList() {
+  const photos = useEqualSelector(ridePhotosSelector.ridePhotos);
+  // The carousel starts anew, at the photo that has come in, when there are others than before.
+  const content = photos.map(({ imageCode, downloadUrl }) => [imageCode, downloadUrl]);
+  return (
+    <View style={styles.list}>
+      <ScanPhotoButton />
+      {photos.length > 0 ? (
+        <PhotoCarousel key={JSON.stringify(content)} photos={photos} />
+      ) : (
+        <NoPhotos />
+      )}
+    </View>
+  );
+}
+
+const NoPhotos = () => (
+  <View style={styles.empty}>
+    <TextPlain center font={font} textId="AppRidePhotosGalleryEmptyQRDecription" />
+    <View style={styles.rule} />
+    <TextPlain center font={font} textId="AppRidePhotosGalleryGDPR" />
+  </View>
+);
+
+const font = { fontSize: 15, lineHeight: 20 };
+
+const styles = StyleSheet.create({
+  list: { paddingTop: 24 },
+  empty: { gap: 20, paddingTop: 24, paddingHorizontal: 40 },
+  rule: { height: 1, backgroundColor: colors.identity.gold, opacity: 0.4 },
+});

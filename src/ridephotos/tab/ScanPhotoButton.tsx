@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+
+import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
+import { useAppDispatch } from '../../core/app/hooks';
+import { requestCameraPermission } from '../../core/config/devicePermissions';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { ridePhotoScenes } from '../../navigation/scenes/ridePhotoScenes';
+import { Button } from '../../ui/buttons/Button';
+
+/** The way to the scanner, for whoever allows the camera. */
+export function ScanPhotoButton() {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const open = async () => {
+    if (await requestCameraPermission()) {
+      dispatch(appLinkRequest(ridePhotoScenes.getRidePhotosScanPhotoScene(false)));
+      return;
+    }
+    await showAlertWithOkActionWithPromise(
+      getText,
+      'RidePhotosPermissionMissingTitle',
+      'RidePhotosPermissionMissingText',
+      'Ok',
+      null,
+    );
+  };
+  return (
+    <Button
+      round
+      caps
+      type="qr"
+      size="button"
+      titleId="TourPhotosScanQRLabel"
+      outerStyle={styles.place}
+      style={styles.button}
+      onPress={open}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignSelf: 'center' },
+  button: { width: 256 },
+});

@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useAppDispatch } from '../../core/app/hooks';
+import { getLocalizedPrice } from '../../core/language/languageService';
+import { useGetText } from '../../core/language/useGetText';
+import { appLinkRequest } from '../../navigation/links/linkActions';
+import { navigationService } from '../../navigation/navigationService';
+import type { SceneProps } from '../../navigation/scenes/sceneConfig';
+import { scenes } from '../../navigation/scenes/scenes';
+import type { ShopProduct } from '../../shop/catalogue/assembleProducts';
+import { ShopTile } from '../../shop/tile/ShopTile';
+import { images } from '../../ui/images/images';
+import { Img } from '../../ui/images/Img';
+import { Layout } from '../../ui/layout/Layout';
+import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
+import { SceneBackground } from '../../ui/layout/SceneBackground';
+import { Heading } from '../../ui/text/Heading';
+import { colors } from '../../ui/theme/colors';
+
+import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
+import { useUpgradeOptions } from './useUpgradeOptions';
+
+/** What a tour pass can become. */
+export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCENE'>) {
+  const { visualId } = route.params;
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  const { top, bottom } = useSafeAreaInsets();
+  const { options, trackChoice } = useUpgradeOptions(visualId);
+  const isChosen = useRef(false);
+
+  const choose = ({ id, plu }: ShopProduct) => {
+    // A second tap would be a second one in the basket.
+    if (isChosen.current) return;
+    isChosen.current = true;
+    dispatch(addEntitlementToBasketRequest(visualId, id));
+    dispatch(appLinkRequest(scenes.getAppShopBasketScene()));
+    navigationService.removeFromFlow(['TOURPASS_UPGRADE_SCENE', 'TOURPASS_UPGRADE_SCAN_SCENE']);
+    trackChoice(plu);
+  };
+  return (
+    <Layout>
+      <SceneBackground />
+      <OverflowScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 70, paddingBottom: bottom + 40 },
+        ]}
+      >
+        <Heading
+          center
+          size="large"
+          caps={false}
+          titleId="TourPassUpgradeSceneTitle"
+          color={colors.identity.shopGrey}
+        />
+        <Img gold aria-hidden imageConfig={images.decorFleurDown} />
+        {options.map(({ product, price }) => (
+          <ShopTile
+            key={product.id}
+            id={product.id}
+            tileImage={product.image}
+            tileTitle={product.title}
+            tileSubtitle={product.usageDescription}
+            footerBottomText={product.entitlementTileSubtitle}
+            priceLabel={getText('TourPassUpgradeLabel')}
+            price={getLocalizedPrice(price)}
+            onPress={() => choose(product)}
+          />
+        ))}
+      </OverflowScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, alignItems: 'center', gap: 20, paddingHorizontal: 5 },
+});

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+
+import { persistentStorage } from '../../core/storage/persistentStorage';
+import { navigationService } from '../../navigation/navigationService';
+
+import { MessageSheet } from './MessageSheet';
+
+/** The holder of a season card hears that the ride photos are unlocked, once a day. */
+export function UnlockRidePhotosPopUpScene() {
+  useEffect(() => void persistentStorage.lastRidePhotosPopUpDate.set(Date.now()), []);
+  return (
+    <MessageSheet
+      titleId="UnlockRidePhotosTitle"
+      textId="UnlockRidePhotosDescription"
+      buttonId="UnlockRidePhotosConfirmButton"
+      onPress={() => navigationService.removeFromFlow(['UNLOCK_RIDEPHOTOS_POPUP_SCENE'])}
+    />
+  );
+}

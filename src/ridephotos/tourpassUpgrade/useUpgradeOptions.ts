@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+
+import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import type { AppState } from '../../core/app/rootReducer';
+import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { trackingSelector } from '../../engagement/tracking/trackingSlice';
+import { productsSelector } from '../../shop/products/productsSlice';
+
+import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
+
+/** The offered products that the shop knows and has a price for. */
+const optionsOf = (visualId: string) => (state: AppState) =>
+  tourpassUpgradeSelector
+    .getEntitlementIds(visualId)(state)
+    .flatMap((id) => {
+      const product = productsSelector.getProduct(id)(state);
+      const price = productsSelector.getProductPrice(id)(state)?.priceWithDiscount;
+      return product && price !== undefined ? { product, price } : [];
+    });
+
+/** What a pass can be upgraded with; gives the report of a choice along with it. */
+export function useUpgradeOptions(visualId: string) {
+  const options = useEqualSelector(optionsOf(visualId));
+  const upgradeType = useAppSelector(trackingSelector.getTrackingUpgradeType);
+  const products = options.map(({ product, price }) => `Varira;${product.title};1;${price}`).join();
+
+  useEffect(() => {
+    if (!upgradeType) return;
+    trackingServices.trackTourpassUpgradeProductView(products, upgradeType, 'Upsale');
+  }, [products, upgradeType]);
+
+  const trackChoice = (plu: string | undefined) => {
+    trackingServices.trackQRScan(plu ?? '');
+    if (!upgradeType) return;
+    trackingServices.trackTourpassUpgradeAddToCart(products, upgradeType, 'Upsale');
+  };
+  return { options, trackChoice };
+}

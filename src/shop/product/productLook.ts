@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+
+import { getDeviceHeight } from '../../core/config/buildConfig';
+import { colors } from '../../ui/theme/colors';
+
+/** The texts on the pages of tickets and of season cards. */
+export const productText = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
+
+/** Room for the tab bar and the floating basket. */
+const FOOT = 190;
+
+export const productPage = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingBottom: FOOT },
+  /** Leaves the buttons in sight above the floating basket. */
+  picture: {
+    height: Math.min(260, getDeviceHeight() * 0.2),
+    backgroundColor: colors.identity.sandyBrown,
+  },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { TextId } from '../../core/language/textIds';
+import { useGetText } from '../../core/language/useGetText';
+import { ButtonWrapper } from '../buttons/ButtonWrapper';
+import { images } from '../images/images';
+import { Img } from '../images/Img';
+import { colors } from '../theme/colors';
+
+type Props = {
+  ticked: boolean;
+  /** The HTML beside the box. */
+  textId: TextId;
+  style?: StyleProp<ViewStyle>;
+  onChange: (ticked: boolean) => void;
+};
+
+/** The box beside a text that somebody has to accept. */
+export function TickBox({ ticked, textId, style, onChange }: Props) {
+  const getText = useGetText();
+  return (
+    <ButtonWrapper
+      role="checkbox"
+      aria-checked={ticked}
+      aria-label={getText(textId).replace(/<[^>]*>/g, '')}
+      hitSlop={12}
+      style={[styles.box, style]}
+      onPress={() => onChange(!ticked)}
+    >
+      {ticked && <Img gold imageConfig={images.smallCheck} />}
+    </ButtonWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.identity.shopGrey,
+    borderRadius: 5,
+  },
+});
