@@ -27,8 +27,7 @@ async function packaged() {
 }
 
 /** The setting CHROMIUM, else a browser of the machine, else the one in the packages. */
-const findBrowser = async (): Promise<string> =>
-  process.env['CHROMIUM'] ?? onPath() ?? packaged();
+const findBrowser = async (): Promise<string> => process.env['CHROMIUM'] ?? onPath() ?? packaged();
 
 const quiet = [
   '--disable-background-networking',

@@ -49,12 +49,8 @@ import type { SagaGroup } from '../sagas/sagaHelpers';
 import { introSagas } from '../start/introSagas';
 import { loadingSagas } from '../start/loadingSagas';
 
-/** Keeps a group's place in the order until its feature moves in. */
-const vacant: SagaGroup = () => [];
-
 /** Every worker of the app, in the order in which the groups start to listen. */
 export const sagaGroups = {
-  dataSagas: vacant,
   introSagas,
   linkSagas,
   deepLinkSagas,

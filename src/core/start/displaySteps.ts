@@ -6,7 +6,10 @@ import { scenes } from '../../navigation/scenes/scenes';
 import {
   hideApp,
   hideLoading,
+  hideStandInNavigation,
   setAppContentReady,
+  setOverlayForApp,
+  setOverlayForStandIn,
   setShowAndroidKillSwitch,
   setShowKillSwitch,
   showApp,
@@ -21,6 +24,9 @@ export function* doShowLoading() {
   yield* put(showLoading());
   yield* put(hideApp());
   yield* put(setShowKillSwitch(false));
+  yield* put(setOverlayForApp({ show: false, fade: true }));
+  yield* put(setOverlayForStandIn({ show: false, fade: true }));
+  yield* put(hideStandInNavigation());
   yield* put(setAppContentReady(false));
   yield* delay(500);
   yield* put(appLinkRequest(scenes.getHomeScene()));

@@ -25,15 +25,7 @@ export type StorageEntry<Value> = {
   getPromise(): Promise<Value | null>;
 };
 
-type EntryKind =
-  | 'string'
-  | 'number'
-  | 'int'
-  | 'date'
-  | 'object'
-  | 'array'
-  | 'bool'
-  | 'boolean';
+type EntryKind = 'string' | 'number' | 'int' | 'date' | 'object' | 'array' | 'bool' | 'boolean';
 
 export type EntryOptions = {
   keepAcrossEnvironments?: boolean;

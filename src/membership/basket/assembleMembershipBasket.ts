@@ -81,9 +81,8 @@ export const assembleMembershipBasketDto = (
 
 type SelectorOption = { value: number; label: string };
 
-const assembleSelectorData = (
-  options: SelectorOptionWire[] | null | undefined,
-): SelectorOption[] => (options ?? []).map(({ Value, Title }) => ({ value: Value, label: Title }));
+const assembleSelectorData = (options: SelectorOptionWire[] | null | undefined): SelectorOption[] =>
+  (options ?? []).map(({ Value, Title }) => ({ value: Value, label: Title }));
 
 /** What can be chosen for a new basket. */
 export type MembershipOptions = {

@@ -5,6 +5,7 @@ import { appSelect } from '../../core/app/select';
 import { isIos } from '../../core/config/buildConfig';
 import { textSelector } from '../../core/language/textSlice';
 import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
+import { setOverlayForApp } from '../../core/start/mainSlice';
 import { trackingServices } from '../../engagement/tracking/trackingServices';
 import { getServerUrl } from '../../server/requests/serverApi';
 import { navigationService } from '../navigationService';
@@ -81,6 +82,7 @@ function* linkSaga(request: ReturnType<typeof linkRequest>) {
 }
 
 function* popSaga() {
+  yield* put(setOverlayForApp({ show: false, fade: false }));
   navigationService.goBack();
   yield* put({ type: ON_DID_NAVIGATE });
 }

@@ -2,7 +2,7 @@ import { InSuccessStack } from '../../passes/assignCard/successStack';
 import type { SceneProps } from '../scenes/sceneConfig';
 
 import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
-import { notBuilt, route, SceneStack, type SceneRoutes } from './sceneStack';
+import { route, SceneStack, type SceneRoutes } from './sceneStack';
 import { getStackOptionsHeaderRight } from './screenOptions';
 
 export const buyVeloraCardRoutes = {
@@ -22,7 +22,10 @@ export const BuyVeloraCardStack = ({ route: { params } }: SceneProps<'BUY_VELORA
 );
 
 const startDateRoutes = {
-  PURCHASE_FIRST_NAME_SCENE: route(notBuilt, backButton),
+  PURCHASE_FIRST_NAME_SCENE: route(
+    () => import('../../shop/checkout/PurchaseFirstNameScene'),
+    backButton,
+  ),
 } satisfies SceneRoutes;
 
 export const StartDateSelectorStack = () => <SceneStack routes={startDateRoutes} />;

@@ -27,9 +27,6 @@ export const route = <Props extends object>(
   ...options: NativeStackNavigationOptions[]
 ): SceneRoute<Props> => ({ screen: lazyScreen(load), options: Object.assign({}, ...options) });
 
-/** In place of a screen that is not built yet. */
-export const notBuilt = () => import('../scenes/PlaceholderScene');
-
 export const Stack = createNativeStackNavigator<ParamListBase>();
 
 type Props = {

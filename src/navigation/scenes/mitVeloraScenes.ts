@@ -3,7 +3,7 @@ import type { PermissionData } from '../../account/permissions/assemblePermissio
 import type { MembershipSavedCreditCard } from '../../membership/payment/assembleSavedCards';
 import type { CardCarouselItem } from '../../passes/records/cardItem';
 
-import { appScene, byVisualId, holdUp, overlay, scene } from './sceneFactory';
+import { appScene, byVisualId, holdUp, overlay, scene, withId } from './sceneFactory';
 
 type Attribute = 'Name' | 'Email' | 'Phone' | 'Birthday' | 'Address' | 'Password';
 
@@ -11,7 +11,7 @@ const editorKey = <Name extends Attribute>(attribute: Name) =>
   `EDIT_PROFILE_${attribute.toUpperCase() as Uppercase<Name>}_SCENE` as const;
 
 /** The editor of one detail of the user's own profile. */
-const createEditProfileAttributeScene = (attribute: Attribute) =>
+export const createEditProfileAttributeScene = (attribute: Attribute) =>
   overlay(editorKey(attribute), () => ({ isEditContact: false }));
 
 /** The same editors for another contact of the account. */
@@ -78,6 +78,17 @@ export const mitVeloraScenes = {
   getUpgradeVindelCardTourPassInfoScene: scene(
     'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
     byVisualId,
+  ),
+
+  // Without a screen in this app; their names still serve as keys
+  getChoosePrimaryContactScene: holdUp('CHOOSE_PRIMARY_CONTACT_SCENE'),
+  getChoosePrimaryPassScene: holdUp('CHOOSE_PRIMARY_PASS_SCENE'),
+  getInterestsScene: overlay('INTERESTS_SCENE'),
+  getProfileScene: withId(appScene('PROFILE_SCENE', null, { titleId: 'MitVeloraProfileNavTitle' })),
+  getOrderHistoryScene: appScene('ORDER_HISTORY_SCENE', null, { titleId: 'OrderHistory' }),
+  getOrderDetailsScene: withId(appScene('ORDER_DETAILS_SCENE', null, { titleId: 'OrderDetails' })),
+  getPassEditContactScene: withId(
+    appScene('PASS_EDIT_CONTACT_SCENE', null, { titleId: 'PassEditContactHeaderTitle' }),
   ),
 
   getEditContactNameScene: createEditContactScene('Name'),

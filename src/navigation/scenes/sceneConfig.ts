@@ -5,7 +5,8 @@ export type NavigationType =
   | 'NAVIGATION_APP'
   | 'NEW_NAVIGATION_OVERLAY'
   | 'NEW_NAVIGATION_HOLDUP'
-  | 'NAVIGATION_ALERT';
+  | 'NAVIGATION_ALERT'
+  | 'NAVIGATION_STAND_IN';
 
 /** A request for a screen: what every scene factory returns and `appLinkRequest` carries out. */
 export type SceneConfig<Key extends SceneKey = SceneKey> = {

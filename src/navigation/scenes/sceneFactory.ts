@@ -35,6 +35,7 @@ export const appScene = rowsOfType('NAVIGATION_APP');
 export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
 export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');
 export const alertScene = rowsOfType('NAVIGATION_ALERT');
+export const standIn = rowsOfType('NAVIGATION_STAND_IN');
 
 /** The id stands beside the parameters: titles and tracking read it, the screen does not. */
 export const withId =

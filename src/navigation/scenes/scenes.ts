@@ -144,6 +144,7 @@ export const scenes = {
     'CONFIRM_MEMBERSHIP_START_DATE',
     (params: SceneParams['CONFIRM_MEMBERSHIP_START_DATE']) => params,
   ),
+  getVeloraSubscriptionOverlayScene: overlay('SUBSCRIPTION_OVERLAY_SCENE'),
 
   // The app itself
   getUISelectScene: holdUp('UI_SELECT_SCENE', (params: SceneParams['UI_SELECT_SCENE']) => params),
@@ -154,6 +155,7 @@ export const scenes = {
   getSettingsScene: overlay('SETTINGS_SCENE'),
   getAppTermsScene: holdUp('APP_TERMS_SCENE'),
   getReviewPopUpScene: alertScene('REVIEW_POP_UP_SCENE'),
+  getAndroidKillSwitchScene: holdUp('ANDROID_KILLSWITCH_SCENE'),
   getLottieTestScene: overlay('LOTTIE_TEST_SCENE'),
   getLottieErrorModalTestScene: scene('LOTTIE_ERROR_MODAL_TEST_SCENE'),
 };

@@ -5,6 +5,7 @@ import { holdUp, overlay, scene } from './sceneFactory';
 import type { SceneParams } from './sceneParams';
 
 type DatePicker = SceneParams['SLIDE_DATE_PICKER_SCENE'];
+type OldDatePicker = SceneParams['PURCHASE_DATE_PICKER_SCENE'];
 
 const subscriptionPayment = (isMembershipSubscriptionPaymentChange = false) => ({
   isMembershipSubscriptionPaymentChange,
@@ -57,6 +58,33 @@ export const shopScenes = {
   ),
   getUnlockRidePhotosPopUpScene: scene('UNLOCK_RIDEPHOTOS_POPUP_SCENE'),
 
-  // Links ask for it, and the visitor stays where they are
+  // Without a screen in this app; their names still serve as keys
+  getPurchaseShopScene: overlay('PURCHASE_SHOP_SCENE'),
+  getSlideProductDescriptionScene: overlay(
+    'SLIDE_PRODUCT_DESCRIPTION_SCENE',
+    ({ productId, conceptId }: SceneParams['SLIDE_PRODUCT_DESCRIPTION_SCENE']) => ({
+      productId,
+      conceptId,
+    }),
+  ),
+  getPurchaseEmailScene: overlay('PURCHASE_EMAIL_SCENE'),
+  getPurchaseEntranceTicketScene: overlay('SELECT_PURCHASE_ENTRANCE_TICKET_SCENE', null, {
+    titleId: 'EntranceTicketPurchaseNavTitle',
+  }),
+  getBasketScene: holdUp('BASKET_SCENE', null, { titleId: 'BasketOverviewNavTitle' }),
+  getPurchaseDatePickerScene: holdUp(
+    'PURCHASE_DATE_PICKER_SCENE',
+    (options: Partial<OldDatePicker>): OldDatePicker => ({
+      ...options,
+      calendar: options.calendar ?? [],
+      theme: options.theme ?? 'dark',
+    }),
+    { titleId: 'DatePickerSceneNavTitle' },
+  ),
+  getPurchaseUpsaleFeaturedAftenrytmeScene: holdUp('PURCHASE_UPSALE_FEATURED_AFTENRYTME_SCENE'),
+  getPurchaseUpsaleRelatedProductsScene: overlay('PURCHASE_UPSALE_RELATED_PRODUCTS_SCENE', null, {
+    titleId: 'PurchaseUpsaleRelatedNavTitle',
+  }),
   getPurchaseMembershipTermsScene: holdUp('PURCHASE_MEMBERSHIP_TERMS_SCENE'),
+  getPurchaseReceiptScene: holdUp('PURCHASE_RECEIPT_SCENE'),
 };

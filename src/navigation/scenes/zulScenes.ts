@@ -10,5 +10,6 @@ export const zulScenes = {
   getZulOnboardingAcceptPushScene: holdUp('ZUL_ONBOARDING_ACCEPT_PUSH_SCENE'),
   getZulCampaignBenefitsAlertScene: holdUp('ZUL_BENEFITS_ALERT_SCENE'),
   getZulActivateBenefitScene: holdUp('ZUL_ACTIVATE_BENEFIT_SCENE', byId),
+  getZulAlertScene: holdUp('ZUL_ALERT_SCENE'),
   getZulUseVoucherNone: holdUp('ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE', byId),
 };
