@@ -49,8 +49,16 @@ import type { SagaGroup } from '../sagas/sagaHelpers';
 import { introSagas } from '../start/introSagas';
 import { loadingSagas } from '../start/loadingSagas';
 
+/** A group whose workers stand in several files, or in none. */
+const together =
+  (...parts: SagaGroup[]): SagaGroup =>
+  () =>
+    parts.flatMap((part) => part());
+
 /** Every worker of the app, in the order in which the groups start to listen. */
 export const sagaGroups = {
+  // The data cache runs when it is called; it waits for no action.
+  dataSagas: together(),
   introSagas,
   linkSagas,
   deepLinkSagas,
@@ -58,16 +66,15 @@ export const sagaGroups = {
   oldPassSagas,
   passSagas,
   flowSagas,
-  loginSagas,
-  logoutSagas,
-  createAccountSagas,
-  confirmEmailSagas,
-  newMemberSagas,
-  profileSagas,
-  changeEmailSagas,
-  interestSagas,
-  permissionSagas,
-  deletionSagas,
+  loginSagas: together(loginSagas, logoutSagas),
+  createAccountSagas: together(createAccountSagas, confirmEmailSagas, newMemberSagas),
+  profileSagas: together(
+    profileSagas,
+    changeEmailSagas,
+    interestSagas,
+    permissionSagas,
+    deletionSagas,
+  ),
   addPassFlowSagas,
   passOverlaySagas,
   basketSaga: basketSagas,
