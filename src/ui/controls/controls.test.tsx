@@ -21,6 +21,7 @@ function openSwipe() {
     />,
   );
   const thumb = screen.getByRole('button', { name: 'Brug billet' });
+  let time = 0;
   const place = () => parseFloat(thumb.style.transform.slice('translateX('.length));
   const point = (type: 'mouseDown' | 'mouseMove' | 'mouseUp', x: number) => {
     const event = new MouseEvent(type.toLowerCase(), {
@@ -28,7 +29,13 @@ function openSwipe() {
       cancelable: true,
       buttons: 1,
     });
-    Object.defineProperties(event, { pageX: { value: x }, pageY: { value: 0 } });
+    // Of two moves in one millisecond only the first would count.
+    time += 10;
+    Object.defineProperties(event, {
+      pageX: { value: x },
+      pageY: { value: 0 },
+      timeStamp: { value: time },
+    });
     fireEvent(thumb, event);
   };
   const drag = (...way: number[]) => {
