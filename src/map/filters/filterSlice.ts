@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 
 /** Bounds are in years, centimetres and kroner. */
@@ -47,9 +48,6 @@ const initialState = {
 };
 
 type FilterState = typeof initialState;
-type IdsField = {
-  [Field in keyof FilterState]: FilterState[Field] extends string[] ? Field : never;
-}[keyof FilterState];
 
 /** Changes some fields of the ride preview. */
 const previewRide =
@@ -58,11 +56,7 @@ const previewRide =
     Object.assign(state.previewRideFilters, toFields(payload));
   };
 
-const put =
-  (field: IdsField) =>
-  (state: FilterState, { payload }: PayloadAction<string[]>) => {
-    state[field] = payload;
-  };
+const put = fieldSetter<FilterState>();
 
 const copy = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
   ...state,

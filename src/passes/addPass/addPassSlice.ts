@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 
 /** How the number of the card gets into the app; tracking reports the same words. */
@@ -21,11 +22,7 @@ const initialState = {
 
 type State = typeof initialState;
 
-const set =
-  <Name extends keyof State>(name: Name) =>
-  (state: State, { payload }: PayloadAction<State[Name]>) => {
-    state[name] = payload;
-  };
+const set = fieldSetter<State>();
 
 /** The card that is being added. */
 const slice = createSlice({

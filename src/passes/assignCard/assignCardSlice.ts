@@ -1,6 +1,7 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
 
 import type { ProfilePass } from '../../account/profile/assembleProfile';
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
 
@@ -29,11 +30,7 @@ const initialState = {
 
 type State = typeof initialState;
 
-const set =
-  <Name extends keyof State>(name: Name) =>
-  (state: State, { payload }: PayloadAction<State[Name]>) => {
-    state[name] = payload;
-  };
+const set = fieldSetter<State>();
 
 /** How far the giving of a card to its holder has come. */
 const slice = createSlice({

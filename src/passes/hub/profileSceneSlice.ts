@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 
 const initialState = {
@@ -16,11 +17,7 @@ const initialState = {
 
 export type CarouselIndex = keyof typeof initialState;
 
-const set =
-  (name: CarouselIndex) =>
-  (state: typeof initialState, { payload }: PayloadAction<number>) => {
-    state[name] = payload;
-  };
+const set = fieldSetter<typeof initialState>();
 
 /** Which item stands in front in each stack of the account hub. */
 const slice = createSlice({

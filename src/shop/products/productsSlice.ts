@@ -1,5 +1,6 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice } from '@reduxjs/toolkit';
 
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 import { createAppSelector } from '../../core/app/select';
 import type { MembershipUpgradeOption } from '../../membership/upgrade/assembleUpgradeOptions';
@@ -35,12 +36,7 @@ const initialState = {
 
 type ProductsState = typeof initialState;
 
-/** A setter of one list. */
-const setList =
-  <Field extends keyof ProductsState>(field: Field) =>
-  (state: ProductsState, { payload }: PayloadAction<ProductsState[Field]>) => {
-    state[field] = payload;
-  };
+const setList = fieldSetter<ProductsState>();
 
 /** The catalogue of the shop. */
 const slice = createSlice({

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { fieldSetter } from '../../core/app/fieldSetter';
 import type { AppState } from '../../core/app/rootReducer';
 
 import type { CreditCardRecord } from './assembleCreditCards';
@@ -35,12 +36,7 @@ const initialState = {
 
 type PurchaseState = typeof initialState;
 
-/** A setter of one field. */
-const setField =
-  <Field extends keyof PurchaseState>(field: Field) =>
-  (state: PurchaseState, { payload }: PayloadAction<PurchaseState[Field]>) => {
-    state[field] = payload;
-  };
+const setField = fieldSetter<PurchaseState>();
 
 /** The one purchase that may be under way: who buys what, and how it is paid. */
 const slice = createSlice({
