@@ -1,6 +1,6 @@
 import type { ExpoConfig } from 'expo/config';
 
-import type { BuildEnvironment, BuildValues } from './src/core/config/buildValues';
+import type { BuildEnvironment, BuildValues } from './src/platform/buildValues';
 
 /** A variable of the build: `VELORA_SERVER=https://app.example npm run build android`. */
 const read = (

@@ -19,7 +19,7 @@ const banned = {
   },
   store: {
     group: ['**/core/app/store'],
-    message: 'Screens use core/app/hooks, sagas put and appSelect, all others core/app/storeAccess.',
+    message: 'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
   },
   sagas: {
     // The data run is called by others; it is no leaf.
@@ -92,11 +92,11 @@ export default tseslint.config(
     rules: restrict('effects', 'watchers', 'store', 'sagas', 'scenes'),
   },
   {
-    files: ['src/core/app/**'],
+    files: ['src/core/store/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts'),
   },
   {
-    files: ['src/navigation/navigators/**', 'src/gallery/**'],
+    files: ['src/app/navigators/**', 'src/app/gallery/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas'),
   },
   {

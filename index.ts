@@ -1,1 +1,1 @@
-import './src/core/app/appEntry';
+import './src/app/appEntry';

@@ -1,7 +1,7 @@
 import { foodRows } from '../park-server/content/foodRows';
 import { locationRows } from '../park-server/content/locations';
 import { rideRows } from '../park-server/content/rideRows';
-import { parkGround } from '../src/map/map/parkGround';
+import { parkGround } from '../src/features/map/map/parkGround';
 
 import { dice, type Spot } from './lights';
 

@@ -1,4 +1,4 @@
-import { parkGround } from '../src/map/map/parkGround';
+import { parkGround } from '../src/features/map/map/parkGround';
 import { colors } from '../src/ui/theme/colors';
 
 import {

@@ -1,4 +1,4 @@
-import type { ContactWire } from '../../src/account/profile/profileWire';
+import type { ContactWire } from '../../src/features/account/profile/profileWire';
 import type { JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 

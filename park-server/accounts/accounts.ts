@@ -1,4 +1,4 @@
-import type { LoginDetailsWire } from '../../src/account/login/loginWire';
+import type { LoginDetailsWire } from '../../src/features/account/login/loginWire';
 import type { Mails } from '../mails';
 import type { Both } from '../parkTypes';
 

@@ -1,5 +1,5 @@
-import type { ContactWire, ProfilePassWire } from '../../src/account/profile/profileWire';
-import type { RegisteredPassWire } from '../../src/passes/records/passWire';
+import type { ContactWire, ProfilePassWire } from '../../src/features/account/profile/profileWire';
+import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 import { json } from '../answers';
 import type { ParkCall } from '../createPark';
 import type { Both, ParkAnswer } from '../parkTypes';

@@ -1,4 +1,7 @@
-import type { MembershipDetailsWire, ProfilePassWire } from '../../src/account/profile/profileWire';
+import type {
+  MembershipDetailsWire,
+  ProfilePassWire,
+} from '../../src/features/account/profile/profileWire';
 import type { ParkCall } from '../createPark';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';

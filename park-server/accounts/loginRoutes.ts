@@ -3,7 +3,7 @@ import type {
   EmailConfirmedReplyWire,
   LoginReplyWire,
   SignUpReplyWire,
-} from '../../src/account/login/loginWire';
+} from '../../src/features/account/login/loginWire';
 import { PASSWORD_PATTERN } from '../content/inputs';
 import { terms } from '../content/terms';
 import type { ParkCall } from '../createPark';

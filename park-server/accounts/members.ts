@@ -1,4 +1,4 @@
-import type { ContactWire, ProfileWire } from '../../src/account/profile/profileWire';
+import type { ContactWire, ProfileWire } from '../../src/features/account/profile/profileWire';
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
 

@@ -1,4 +1,4 @@
-import type { RegisteredPassWire } from '../../src/passes/records/passWire';
+import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 
 /** What the park knows of the phones that spoke to it. */
 export function createPhones() {

@@ -3,7 +3,7 @@ import type {
   MembershipDetailsWire,
   PaymentMethodWire,
   ProfilePassWire,
-} from '../../src/account/profile/profileWire';
+} from '../../src/features/account/profile/profileWire';
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 

@@ -1,9 +1,9 @@
-import type { ProfileTicketWire } from '../../src/account/profile/profileWire';
-import type { PackageReplyWire } from '../../src/passes/digitalPackages/digitalPackageWire';
+import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
+import type { PackageReplyWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import type {
   RideBasketReplyWire,
   RideTicketReplyWire,
-} from '../../src/passes/rideTickets/rideTicketWire';
+} from '../../src/features/passes/rideTickets/rideTicketWire';
 import type { ParkCall } from '../createPark';
 import { serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';

@@ -1,5 +1,5 @@
-import type { ProfileTicketWire } from '../../src/account/profile/profileWire';
-import type { PackagePartWire } from '../../src/passes/digitalPackages/digitalPackageWire';
+import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
+import type { PackagePartWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';

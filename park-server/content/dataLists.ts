@@ -1,4 +1,4 @@
-import type { AppDataRecords } from '../../src/server/dataTypes/appDataWire';
+import type { AppDataRecords } from '../../src/server/cache/appDataWire';
 import { masterBenefits } from '../loyalty/benefits';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { JsonRecord, Language } from '../parkTypes';

@@ -3,7 +3,7 @@ import type {
   FrontpageDiamondWire,
   InAppExperienceWire,
   OpeningHoursWire,
-} from '../../src/home/frontPage/frontPageWire';
+} from '../../src/features/home/frontPage/frontPageWire';
 import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 

@@ -1,4 +1,4 @@
-import type { MoreLinkWire } from '../../src/more/links/moreLinkWire';
+import type { MoreLinkWire } from '../../src/features/more/links/moreLinkWire';
 import type { Both } from '../parkTypes';
 
 import { contentId } from './contentId';

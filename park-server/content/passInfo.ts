@@ -1,4 +1,4 @@
-import type { PassInfoWire, PassPriceInfoWire } from '../../src/passes/records/passWire';
+import type { PassInfoWire, PassPriceInfoWire } from '../../src/features/passes/records/passWire';
 import type { Both } from '../parkTypes';
 
 import { contentId } from './contentId';

@@ -1,4 +1,4 @@
-import type { PermissionWire } from '../../src/account/permissions/permissionWire';
+import type { PermissionWire } from '../../src/features/account/permissions/permissionWire';
 import type { Both } from '../parkTypes';
 
 import { contentId } from './contentId';

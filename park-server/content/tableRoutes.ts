@@ -1,4 +1,7 @@
-import type { BookingPlaceWire, FreeTablesWire } from '../../src/food/booking/tableBookingWire';
+import type {
+  BookingPlaceWire,
+  FreeTablesWire,
+} from '../../src/features/food/booking/tableBookingWire';
 import { json } from '../answers';
 import { webPage } from '../pageRoutes';
 import type { Route } from '../routes';

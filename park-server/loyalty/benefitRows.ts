@@ -1,4 +1,4 @@
-import type { ZulBenefitWire } from '../../src/zul/benefits/loyaltyWire';
+import type { ZulBenefitWire } from '../../src/features/zul/benefits/loyaltyWire';
 import type { Both } from '../parkTypes';
 
 /** What the benefits are about; a member filters by these. */

@@ -2,7 +2,7 @@ import type {
   BenefitCategoryWire,
   LoyaltyDataWire,
   ZulBenefitWire,
-} from '../../src/zul/benefits/loyaltyWire';
+} from '../../src/features/zul/benefits/loyaltyWire';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';

@@ -1,4 +1,4 @@
-import type { BenefitReplyWire } from '../../src/zul/benefits/loyaltyWire';
+import type { BenefitReplyWire } from '../../src/features/zul/benefits/loyaltyWire';
 import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { ParkCall } from '../createPark';
 import type { Route } from '../routes';

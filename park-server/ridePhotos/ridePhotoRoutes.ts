@@ -1,8 +1,8 @@
 import type {
   ScanRidePhotoWire,
   ScanTourPassWire,
-} from '../../src/ridephotos/photos/ridePhotoWire';
-import type { EntitlementOptionsWire } from '../../src/ridephotos/tourpassUpgrade/tourpassUpgradeWire';
+} from '../../src/features/ridephotos/photos/ridePhotoWire';
+import type { EntitlementOptionsWire } from '../../src/features/ridephotos/tourpassUpgrade/tourpassUpgradeWire';
 import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { Member } from '../accounts/members';
 import { withPictures } from '../answers';

@@ -1,4 +1,7 @@
-import type { RidePhotoWire, ScannedTourPassWire } from '../../src/ridephotos/photos/ridePhotoWire';
+import type {
+  RidePhotoWire,
+  ScannedTourPassWire,
+} from '../../src/features/ridephotos/photos/ridePhotoWire';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { rideRows } from '../content/rideRows';

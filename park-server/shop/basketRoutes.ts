@@ -1,4 +1,4 @@
-import type { ModifyBasketWire } from '../../src/shop/basket/basketWire';
+import type { ModifyBasketWire } from '../../src/features/shop/basket/basketWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
 import { withPictures } from '../answers';
 import type { ParkCall } from '../createPark';

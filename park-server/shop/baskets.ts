@@ -1,11 +1,11 @@
-import type { BasketItemWire } from '../../src/shop/basket/basketItem';
+import type { BasketItemWire } from '../../src/features/shop/basket/basketItem';
 import type {
   BasketReplyWire,
   DiscountOrderLineWire,
   ModifyBasketWire,
   OrderLineWire,
-} from '../../src/shop/basket/basketWire';
-import type { PurchasedProduct } from '../../src/shop/purchase/purchaseWire';
+} from '../../src/features/shop/basket/basketWire';
+import type { PurchasedProduct } from '../../src/features/shop/purchase/purchaseWire';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';

@@ -8,7 +8,7 @@ import type {
   ShopPriceWire,
   ShopProductWire,
   ShopUpsellRuleWire,
-} from '../../src/shop/catalogue/catalogueWire';
+} from '../../src/features/shop/catalogue/catalogueWire';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
 import { pictureAddress } from '../content/page';

@@ -3,8 +3,8 @@ import type {
   ExpiredProductsWire,
   QuickPurchaseReplyWire,
   StartPaymentReplyWire,
-} from '../../src/shop/payment/paymentWire';
-import type { PlaceOrderStatusWire } from '../../src/shop/purchase/purchaseWire';
+} from '../../src/features/shop/payment/paymentWire';
+import type { PlaceOrderStatusWire } from '../../src/features/shop/purchase/purchaseWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
 import type { ParkCall } from '../createPark';
 import { dateText, parkDay } from '../parkTime';

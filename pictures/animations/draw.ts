@@ -13,10 +13,10 @@ const inFolder = (folder: string, drawings: Record<string, () => object>) =>
   );
 
 const files: Record<string, () => object> = {
-  'src/core/start/animations/loading.json': loading,
-  ...inFolder('src/core/alerts/animations', alerts),
-  ...inFolder('src/more/developer/animations', attractions),
-  ...inFolder('src/passes/hub/animations', hubButtons),
+  'src/app/start/animations/loading.json': loading,
+  ...inFolder('src/ui/alerts/animations', alerts),
+  ...inFolder('src/features/more/developer/animations', attractions),
+  ...inFolder('src/features/passes/hub/animations', hubButtons),
 };
 
 for (const [file, draw] of Object.entries(files)) {

@@ -2,7 +2,7 @@
 import { monitorEventLoopDelay, performance } from 'node:perf_hooks';
 
 import { createPark } from '../../park-server/createPark';
-import { createAppStore } from '../../src/core/app/store';
+import { createAppStore } from '../../src/app/store';
 import { persistentStorage } from '../../src/core/storage/persistentStorage';
 import { dataSaga } from '../../src/server/cache/dataSaga';
 import type { ListWire } from '../../src/server/cache/pageWire';

@@ -3,8 +3,8 @@ import { Component, type ErrorInfo, type ReactNode } from 'react';
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text } from 'react-native';
 
-import { crashReporting } from '../../platform/crashReporting';
-import { splash } from '../../platform/splash';
+import { crashReporting } from '@/platform/crashReporting';
+import { splash } from '@/platform/splash';
 
 type Props = { children: ReactNode };
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
-import { crashReporting } from '../../platform/crashReporting';
-import { firebase } from '../../platform/firebase';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { crashReporting } from '@/platform/crashReporting';
+import { firebase } from '@/platform/firebase';
 
 async function reportUser(profileId: string | null) {
   // Also when there is none: what follows a logout belongs to nobody.

@@ -2,32 +2,32 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { useTrackingConsent } from '../../engagement/consent/useTrackingConsent';
-import {
-  desetupNotificationListeners,
-  setupNotificationListeners,
-} from '../../engagement/push/notificationListeners';
-import { initAdobeNotification } from '../../engagement/push/pushPermission';
-import { crashReporting } from '../../platform/crashReporting';
-import { GestureRoot } from '../../platform/GestureRoot';
-import { prepareLook } from '../../platform/look';
-import { splash } from '../../platform/splash';
-import { setAppLanguage } from '../config/settingsSlice';
-import { textsFromStorage } from '../language/assembleTexts';
-import { languageOnStart } from '../language/languageService';
-import { setAllTexts } from '../language/textSlice';
-import { appStateService } from '../start/appStateService';
-import { persistentStorage } from '../storage/persistentStorage';
-import { setupRequiredStartData } from '../storage/startData';
-
 import { ErrorBoundary } from './ErrorBoundary';
 import { RootContainer } from './RootContainer';
 import { store } from './store';
 
+import { setAppLanguage } from '@/core/config/settingsSlice';
+import { textsFromStorage } from '@/core/language/assembleTexts';
+import { languageOnStart } from '@/core/language/languageService';
+import { setAllTexts } from '@/core/language/textSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setupRequiredStartData } from '@/core/storage/startData';
+import { useTrackingConsent } from '@/engagement/consent/useTrackingConsent';
+import {
+  desetupNotificationListeners,
+  setupNotificationListeners,
+} from '@/engagement/push/notificationListeners';
+import { initAdobeNotification } from '@/engagement/push/pushPermission';
+import { appStateService } from '@/platform/appStateService';
+import { crashReporting } from '@/platform/crashReporting';
+import { GestureRoot } from '@/platform/GestureRoot';
+import { splash } from '@/platform/splash';
+import { prepareLook } from '@/ui/theme/look';
+
 /** The pages that show the ui kit, at "/gallery" or "?gallery"; the built app does not hold them. */
 const Gallery =
   __DEV__ && /[/?]gallery/.test(globalThis.location?.href)
-    ? lazy(async () => ({ default: (await import('../../gallery/Gallery')).Gallery }))
+    ? lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery }))
     : undefined;
 
 /** Any of these may fail, and the app still has to open. */

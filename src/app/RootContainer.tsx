@@ -1,21 +1,21 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { InitialTracking } from '../../engagement/tracking/InitialTracking';
-import { MainNavigation } from '../../navigation/navigators/MainNavigation';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { setPageLanguage } from '../../platform/pageLanguage';
-import { useOutOfReach } from '../../platform/useOutOfReach';
-import { colors } from '../../ui/theme/colors';
-import { LottieErrorModal } from '../alerts/LottieErrorModal';
-import { useLanguage } from '../language/languageService';
-import { AndroidKillSwitchScene } from '../start/AndroidKillSwitchScene';
-import { KillSwitchScene } from '../start/KillSwitchScene';
-import { LoadingScene } from '../start/LoadingScene';
-import { mainSelector } from '../start/mainSlice';
-import { splashBackground } from '../start/splashBackground';
+import { InitialTracking } from './InitialTracking';
+import { MainNavigation } from './navigators/MainNavigation';
+import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
+import { KillSwitchScene } from './start/KillSwitchScene';
+import { LoadingScene } from './start/LoadingScene';
 
-import { useAppSelector } from './hooks';
+import { useLanguage } from '@/core/language/languageService';
+import { mainSelector } from '@/core/start/mainSlice';
+import { useAppSelector } from '@/core/store/hooks';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { setPageLanguage } from '@/platform/pageLanguage';
+import { useOutOfReach } from '@/platform/useOutOfReach';
+import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
+import { colors } from '@/ui/theme/colors';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** The app has shown itself in this process; a new root shows it at once. */
 let appRevealed = false;

@@ -1,11 +1,11 @@
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { AppState } from '../../core/app/rootReducer';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { membershipPaymentSelectors } from '../../membership/payment/membershipPaymentSlice';
-import { upgradeBasketSelectors } from '../../membership/upgrade/upgradeBasketSlice';
-import { basketSelectors } from '../../shop/basket/basketSlice';
-import type { PurchaseContext } from '../../shop/purchase/purchaseContexts';
-import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
+import type { AppState } from '@/core/store/appState';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import { upgradeBasketSelectors } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 /** Purchases with a basket of their own; all others use the shop's. */
 const basketIds: Partial<Record<PurchaseContext, (state: AppState) => string | null | undefined>> =

@@ -1,53 +1,50 @@
 import { all } from 'typed-redux-saga';
 
-import { deletionSagas } from '../../account/deletion/deletionSagas';
-import { changeEmailSagas } from '../../account/editProfile/changeEmailSagas';
-import { interestSagas } from '../../account/editProfile/interestSagas';
-import { profileSagas } from '../../account/editProfile/profileSagas';
-import { accountEventSagas } from '../../account/events/accountEventSagas';
-import { flowSagas } from '../../account/flow/flowSagas';
-import { loginSagas } from '../../account/login/loginSagas';
-import { logoutSagas } from '../../account/login/logoutSagas';
-import { permissionSagas } from '../../account/permissions/permissionSagas';
-import { confirmEmailSagas } from '../../account/signUp/confirmEmailSagas';
-import { createAccountSagas } from '../../account/signUp/createAccountSagas';
-import { newMemberSagas } from '../../account/signUp/newMemberSagas';
-import { notificationsSagas } from '../../engagement/push/notificationsSagas';
-import { tableBookingSagas } from '../../food/booking/tableBookingSagas';
-import { membershipPaymentsSagas } from '../../membership/payment/membershipPaymentsSagas';
-import { membershipCheckoutSagas } from '../../membership/shop/membershipCheckoutSagas';
-import { membershipShopSagas } from '../../membership/shop/membershipShopSagas';
-import { upgradeBasketSagas } from '../../membership/upgrade/upgradeBasketSagas';
-import { appReviewSagas } from '../../more/review/appReviewSagas';
-import { deepLinkSagas } from '../../navigation/links/deepLinkSagas';
-import { linkSagas } from '../../navigation/links/linkSagas';
-import {
-  shopSagas,
-  zombieSnapSagas,
-  zulLinkingSagas,
-} from '../../navigation/links/specialLinkSagas';
-import { addPassFlowSagas } from '../../passes/addPass/addPassFlowSagas';
-import { passSagas } from '../../passes/addPass/passSagas';
-import { assignCardSagas } from '../../passes/assignCard/assignCardSagas';
-import { oldPassSagas } from '../../passes/devicePasses/oldPassSagas';
-import { digitalPackageSagas } from '../../passes/digitalPackages/digitalPackageSagas';
-import { passOverlaySagas } from '../../passes/passOverlay/passOverlaySagas';
-import { recommendedActionSagas } from '../../passes/recommendedActions/recommendedActionSagas';
-import { rideTicketFlowSagas } from '../../passes/rideTickets/rideTicketFlowSagas';
-import { rideTicketSagas } from '../../passes/rideTickets/rideTicketSagas';
-import { ridePhotosSagas } from '../../ridephotos/ridePhotosSagas';
-import { tourpassUpgradeSagas } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeSagas';
-import { reloadDataSagas } from '../../server/cache/reloadDataSagas';
-import { basketSagas } from '../../shop/basket/basketSagas';
-import { purchaseFlowSagas } from '../../shop/checkout/purchaseFlowSagas';
-import { mobilePaySagas } from '../../shop/mobilePay/mobilePaySagas';
-import { mobilePaySubscriptionSagas } from '../../shop/mobilePay/mobilePaySubscriptionSagas';
-import { purchaseSagas } from '../../shop/payment/purchaseSagas';
-import { zulSagas } from '../../zul/benefits/zulSagas';
-import { zulIntroSagas } from '../../zul/intro/zulIntroSagas';
-import type { SagaGroup } from '../sagas/sagaHelpers';
-import { introSagas } from '../start/introSagas';
-import { loadingSagas } from '../start/loadingSagas';
+import { deepLinkSagas } from './links/deepLinkSagas';
+import { linkSagas } from './links/linkSagas';
+import { notificationsSagas } from './links/notificationsSagas';
+import { shopSagas, zombieSnapSagas, zulLinkingSagas } from './links/specialLinkSagas';
+import { introSagas } from './start/introSagas';
+import { loadingSagas } from './start/loadingSagas';
+
+import type { SagaGroup } from '@/core/sagas/sagaHelpers';
+import { deletionSagas } from '@/features/account/deletion/deletionSagas';
+import { changeEmailSagas } from '@/features/account/editProfile/changeEmailSagas';
+import { interestSagas } from '@/features/account/editProfile/interestSagas';
+import { profileSagas } from '@/features/account/editProfile/profileSagas';
+import { accountEventSagas } from '@/features/account/events/accountEventSagas';
+import { flowSagas } from '@/features/account/flow/flowSagas';
+import { loginSagas } from '@/features/account/login/loginSagas';
+import { logoutSagas } from '@/features/account/login/logoutSagas';
+import { permissionSagas } from '@/features/account/permissions/permissionSagas';
+import { confirmEmailSagas } from '@/features/account/signUp/confirmEmailSagas';
+import { createAccountSagas } from '@/features/account/signUp/createAccountSagas';
+import { newMemberSagas } from '@/features/account/signUp/newMemberSagas';
+import { tableBookingSagas } from '@/features/food/booking/tableBookingSagas';
+import { membershipPaymentsSagas } from '@/features/membership/payment/membershipPaymentsSagas';
+import { membershipCheckoutSagas } from '@/features/membership/shop/membershipCheckoutSagas';
+import { membershipShopSagas } from '@/features/membership/shop/membershipShopSagas';
+import { upgradeBasketSagas } from '@/features/membership/upgrade/upgradeBasketSagas';
+import { appReviewSagas } from '@/features/more/review/appReviewSagas';
+import { addPassFlowSagas } from '@/features/passes/addPass/addPassFlowSagas';
+import { passSagas } from '@/features/passes/addPass/passSagas';
+import { assignCardSagas } from '@/features/passes/assignCard/assignCardSagas';
+import { oldPassSagas } from '@/features/passes/devicePasses/oldPassSagas';
+import { digitalPackageSagas } from '@/features/passes/digitalPackages/digitalPackageSagas';
+import { passOverlaySagas } from '@/features/passes/passOverlay/passOverlaySagas';
+import { recommendedActionSagas } from '@/features/passes/recommendedActions/recommendedActionSagas';
+import { rideTicketFlowSagas } from '@/features/passes/rideTickets/rideTicketFlowSagas';
+import { rideTicketSagas } from '@/features/passes/rideTickets/rideTicketSagas';
+import { ridePhotosSagas } from '@/features/ridephotos/ridePhotosSagas';
+import { tourpassUpgradeSagas } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeSagas';
+import { basketSagas } from '@/features/shop/basket/basketSagas';
+import { purchaseFlowSagas } from '@/features/shop/checkout/purchaseFlowSagas';
+import { mobilePaySagas } from '@/features/shop/mobilePay/mobilePaySagas';
+import { mobilePaySubscriptionSagas } from '@/features/shop/mobilePay/mobilePaySubscriptionSagas';
+import { purchaseSagas } from '@/features/shop/payment/purchaseSagas';
+import { zulSagas } from '@/features/zul/benefits/zulSagas';
+import { zulIntroSagas } from '@/features/zul/intro/zulIntroSagas';
+import { reloadDataSagas } from '@/server/cache/reloadDataSagas';
 
 /** A group whose workers stand in several files, or in none. */
 const together =

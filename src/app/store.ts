@@ -1,11 +1,11 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 
-import { reportSagaError } from '../sagas/reportSagaError';
-
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
-import { connectStore } from './storeAccess';
+
+import { reportSagaError } from '@/core/sagas/reportSagaError';
+import { connectStore } from '@/core/store/storeAccess';
 
 /** A store with every saga listening. The app has one; a test makes its own. */
 export function createAppStore() {

@@ -7,17 +7,18 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { take } from 'typed-redux-saga';
 
-import { createPark, type ParkOptions } from '../../../park-server/createPark';
-import { navigationRef } from '../../navigation/navigationService';
-import { setAppLanguage } from '../config/settingsSlice';
-import { assembleTexts } from '../language/assembleTexts';
-import type { Language } from '../language/languages';
-import { setAllTexts, textSelector } from '../language/textSlice';
-import { clone } from '../storage/clone';
-import { persistentStorage } from '../storage/persistentStorage';
-import type { StorageEntry } from '../storage/storageCache';
+import { createPark, type ParkOptions } from '../../park-server/createPark';
 
 import { createAppStore } from './store';
+
+import type { Language } from '@/core/config/languages';
+import { setAppLanguage } from '@/core/config/settingsSlice';
+import { assembleTexts } from '@/core/language/assembleTexts';
+import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { clone } from '@/core/storage/clone';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { StorageEntry } from '@/core/storage/storageCache';
+import { navigationRef } from '@/navigation/navigationService';
 
 export type TestAppOptions = {
   language?: Language;

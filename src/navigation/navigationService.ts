@@ -8,7 +8,7 @@ import {
   type Route,
 } from '@react-navigation/native';
 
-import { removeNestedScenes, removeScenes } from './navigators/removeScenes';
+import { removeNestedScenes, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();

@@ -1,6 +1,6 @@
 import Constants from 'expo-constants';
 
-import type { BuildValues } from '../core/config/buildValues';
+import type { BuildValues } from './buildValues';
 
 const values = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
 

@@ -1,12 +1,11 @@
 import { decode } from 'html-entities';
 
-import { ensureIsDateObjectWithoutTime } from '../../core/time/calendarDays';
-import { assembleData } from '../cache/assembleData';
-import type { ListWire } from '../cache/pageWire';
-
-import type { InputDefinition } from './inputDefinition';
-import type { InputModel } from './inputSlice';
-import type { InputWire } from './inputWire';
+import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
+import type { InputDefinition } from '@/server/forms/inputDefinition';
+import type { InputModel } from '@/server/forms/inputSlice';
+import type { InputWire } from '@/server/forms/inputWire';
 
 export type StoredInput = InputDefinition & { id: string };
 

@@ -1,9 +1,8 @@
-import { deviceFacts } from '../../platform/deviceFacts';
-import { assembleData, type DataAnswer } from '../../server/cache/assembleData';
-
-import { isIos } from './buildConfig';
-import type { AppSettings } from './settingsSlice';
-import type { SettingsWire } from './settingsWire';
+import { isIos } from '@/core/config/buildConfig';
+import type { AppSettings } from '@/core/config/settingsSlice';
+import type { SettingsWire } from '@/core/config/settingsWire';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { assembleData, type DataAnswer } from '@/server/cache/assembleData';
 
 /** The phone's own sign-in exists from iOS 13 on. */
 const hasAppleSignin = () => isIos() && parseInt(deviceFacts.systemVersion, 10) >= 13;

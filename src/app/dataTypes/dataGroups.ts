@@ -1,17 +1,17 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
-import type { ProfileWire } from '../../account/profile/profileWire';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { LoyaltyDataWire } from '../../zul/benefits/loyaltyWire';
-import type { AppDataWire } from '../dataTypes/appDataWire';
-import { dataTypes } from '../dataTypes/dataTypes';
-import { askForRegisteredPasses } from '../dataTypes/registeredPasses';
-import { getCardServerUrl } from '../requests/serverApi';
-import { handleControllerRequest, handleRequest } from '../requests/serverRequests';
-
-import { chooseLists, dataSource, noteServerTimes } from './bulkData';
-import type { DataFlags, DataType } from './dataType';
+import { dataTypes } from './dataTypes';
+import { askForRegisteredPasses } from './registeredPasses';
 import { keepVersionSettings } from './versionSettings';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
+import type { AppDataWire } from '@/server/cache/appDataWire';
+import { chooseLists, dataSource, noteServerTimes } from '@/server/cache/bulkData';
+import type { DataFlags, DataType } from '@/server/cache/dataType';
+import { getCardServerUrl } from '@/server/requests/serverApi';
+import { handleControllerRequest, handleRequest } from '@/server/requests/serverRequests';
 
 /** Answers by data name. */
 export type Answers = Partial<Record<string, unknown>>;

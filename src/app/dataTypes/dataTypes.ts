@@ -1,51 +1,65 @@
-import { assemblePermissionsData } from '../../account/permissions/assemblePermissionsData';
-import { setPermissionsData } from '../../account/permissions/permissionsDataSlice';
-import { assembleSettings } from '../../core/config/assembleSettings';
-import { setAppSettings } from '../../core/config/settingsSlice';
-import { assembleLabelItems } from '../../core/language/assembleLabelItems';
-import { assembleTexts } from '../../core/language/assembleTexts';
-import { setAllTexts } from '../../core/language/textSlice';
-import { persistentStorage as storage } from '../../core/storage/persistentStorage';
-import { assembleFoods } from '../../food/places/assembleFoods';
-import { assembleFoodCategories } from '../../food/places/foodCategories';
-import { setFoodCategories, setFoods } from '../../food/places/foodSlice';
+import { assembleInputs, inputsToDict } from './assembleInputs';
+import { assembleLabelItems } from './assembleLabelItems';
+import { assembleSettings } from './assembleSettings';
+import { deviceRegistration } from './deviceRegistration';
+import { loyaltyData } from './loyaltyData';
+import { profileData } from './profileData';
+import { registeredPasses } from './registeredPasses';
+import { ridesAndGames, settingsRecord } from './sharedEntries';
+
+import { setAppSettings } from '@/core/config/settingsSlice';
+import { assembleTexts } from '@/core/language/assembleTexts';
+import { setAllTexts } from '@/core/language/textSlice';
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { assemblePermissionsData } from '@/features/account/permissions/assemblePermissionsData';
+import { setPermissionsData } from '@/features/account/permissions/permissionsDataSlice';
+import { assembleFoods } from '@/features/food/places/assembleFoods';
+import { assembleFoodCategories } from '@/features/food/places/foodCategories';
+import { setFoodCategories, setFoods } from '@/features/food/places/foodSlice';
 import {
   assembleFrontPageCampaigns,
   assembleFrontpageDiamonds,
   assembleInAppExperiences,
-} from '../../home/frontPage/assembleFrontPage';
+} from '@/features/home/frontPage/assembleFrontPage';
 import {
   frontpageDiamondSelector,
   setFrontpageDiamonds,
-} from '../../home/frontPage/frontpageDiamondSlice';
-import { homeSelector, setCampaigns, setInAppExperiences } from '../../home/frontPage/homeSlice';
-import { assembleOpeningHours } from '../../home/openingHours/assembleOpeningHours';
-import { setOpeningHours } from '../../home/openingHours/openingHoursSlice';
-import { assembleEvents } from '../../home/programme/assembleEvents';
-import { eventSelector, setEvents } from '../../home/programme/eventSlice';
-import { assembleKeywords } from '../../map/places/assembleKeywords';
-import { assembleLocations } from '../../map/places/assembleLocations';
-import { assembleRides } from '../../map/places/assembleRides';
-import { withoutDistances } from '../../map/places/interestPoint';
-import { setLocations } from '../../map/places/locationSlice';
-import { rideSelector, setGames, setKeywords, setRides } from '../../map/places/rideSlice';
-import { assembleMembershipUpgradeOptions } from '../../membership/upgrade/assembleUpgradeOptions';
-import { assembleMoreLinks } from '../../more/links/assembleMoreLinks';
-import { moreSceneSelector, setMoreSceneLinks } from '../../more/links/moreSlice';
-import { assemblePassInfos, assemblePassPriceInfos } from '../../passes/records/assemblePassInfos';
-import { passSelector, setPassInfos, setPriceInfos } from '../../passes/records/passSlice';
+} from '@/features/home/frontPage/frontpageDiamondSlice';
+import {
+  homeSelector,
+  setCampaigns,
+  setInAppExperiences,
+} from '@/features/home/frontPage/homeSlice';
+import { assembleOpeningHours } from '@/features/home/openingHours/assembleOpeningHours';
+import { setOpeningHours } from '@/features/home/openingHours/openingHoursSlice';
+import { assembleEvents } from '@/features/home/programme/assembleEvents';
+import { eventSelector, setEvents } from '@/features/home/programme/eventSlice';
+import { assembleKeywords } from '@/features/map/places/assembleKeywords';
+import { assembleLocations } from '@/features/map/places/assembleLocations';
+import { assembleRides } from '@/features/map/places/assembleRides';
+import { withoutDistances } from '@/features/map/places/interestPoint';
+import { setLocations } from '@/features/map/places/locationSlice';
+import { rideSelector, setGames, setKeywords, setRides } from '@/features/map/places/rideSlice';
+import { assembleMembershipUpgradeOptions } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import { assembleMoreLinks } from '@/features/more/links/assembleMoreLinks';
+import { moreSceneSelector, setMoreSceneLinks } from '@/features/more/links/moreSlice';
+import {
+  assemblePassInfos,
+  assemblePassPriceInfos,
+} from '@/features/passes/records/assemblePassInfos';
+import { passSelector, setPassInfos, setPriceInfos } from '@/features/passes/records/passSlice';
 import {
   assembleShopCarousel,
   assembleShopCategories,
   assembleShopCategoryLink,
   assembleShopUpsellRules,
-} from '../../shop/catalogue/assembleCategories';
+} from '@/features/shop/catalogue/assembleCategories';
 import {
   assembleShopMenuConcepts,
   assembleShopMenuItems,
   assembleShopMenuMemberships,
   assembleShopMenuProducts,
-} from '../../shop/catalogue/assembleProducts';
+} from '@/features/shop/catalogue/assembleProducts';
 import {
   productsSelector,
   setMembershipUpgradeOptions,
@@ -58,21 +72,14 @@ import {
   setShopMenuProducts,
   setShopPrices,
   setShopUpsellRules,
-} from '../../shop/products/productsSlice';
-import { assembleShopPriceItems } from '../../shop/products/shopPrices';
-import { assembleMasterZulBenefits } from '../../zul/benefits/assembleBenefits';
-import { setZulMasterBenefits, zulGeneralSelector } from '../../zul/benefits/zulGeneralSlice';
-import type { DataType } from '../cache/dataType';
-import { list, type ListType } from '../cache/listType';
-import { assembleInputs, inputsToDict } from '../forms/assembleInputs';
-import { addInput, inputSelector } from '../forms/inputSlice';
-
-import type { AppDataRecords } from './appDataWire';
-import { deviceRegistration } from './deviceRegistration';
-import { loyaltyData } from './loyaltyData';
-import { profileData } from './profileData';
-import { registeredPasses } from './registeredPasses';
-import { ridesAndGames, settingsRecord } from './sharedEntries';
+} from '@/features/shop/products/productsSlice';
+import { assembleShopPriceItems } from '@/features/shop/products/shopPrices';
+import { assembleMasterZulBenefits } from '@/features/zul/benefits/assembleBenefits';
+import { setZulMasterBenefits, zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
+import type { AppDataRecords } from '@/server/cache/appDataWire';
+import type { DataType } from '@/server/cache/dataType';
+import { list, type ListType } from '@/server/cache/listType';
+import { addInput, inputSelector } from '@/server/forms/inputSlice';
 
 /**
  * Every kind of data that the phone keeps of the server's, in the order in which one reply is taken

@@ -1,6 +1,6 @@
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { TimePeriod } from '../../core/time/dates';
-import { plainRules } from '../cache/dataType';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { TimePeriod } from '@/core/time/dates';
+import { plainRules } from '@/server/cache/dataType';
 
 const {
   pushNotificationToken,

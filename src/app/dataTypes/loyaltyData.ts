@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { assembleZulData } from '../../zul/benefits/assembleBenefits';
-import type { LoyaltyDataWire } from '../../zul/benefits/loyaltyWire';
-import { setupZulData } from '../../zul/benefits/zulSlice';
-import { plainRules } from '../cache/dataType';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { assembleZulData } from '@/features/zul/benefits/assembleBenefits';
+import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
+import { setupZulData } from '@/features/zul/benefits/zulSlice';
+import { plainRules } from '@/server/cache/dataType';
 
 const { zulData, lastUpdatedZulBenefits, campaignOverlayShown, loginToken } = persistentStorage;
 

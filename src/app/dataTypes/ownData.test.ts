@@ -1,6 +1,6 @@
-import { createTestApp } from '../../core/app/testApp';
-import { persistentStorage as storage } from '../../core/storage/persistentStorage';
-import { resetDataSagas } from '../cache/dataSaga';
+import { createTestApp } from '@/app/testApp';
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { resetDataSagas } from '@/server/cache/dataSaga';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 

@@ -1,9 +1,9 @@
 import { call } from 'typed-redux-saga';
 
-import type { ProfileWire } from '../../account/profile/profileWire';
-import { updateProfile } from '../../account/profile/updateProfile';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { plainRules } from '../cache/dataType';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { ProfileWire } from '@/features/account/profile/profileWire';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { plainRules } from '@/server/cache/dataType';
 
 /** The logged-in user; `updateProfile` keeps and shows the record. */
 export const profileData = {

@@ -1,13 +1,13 @@
 import { put } from 'typed-redux-saga';
 
-import { buildValues } from '../../core/config/buildConfig';
-import { clone } from '../../core/storage/clone';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { TimePeriod } from '../../core/time/dates';
-import { assembleRegisteredPasses } from '../../passes/records/assembleRegisteredPasses';
-import { setRegisteredPasses } from '../../passes/records/passSlice';
-import type { RegisteredPassWire } from '../../passes/records/passWire';
-import { plainRules } from '../cache/dataType';
+import { buildValues } from '@/core/config/buildConfig';
+import { clone } from '@/core/storage/clone';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { TimePeriod } from '@/core/time/dates';
+import { assembleRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
+import { setRegisteredPasses } from '@/features/passes/records/passSlice';
+import type { RegisteredPassWire } from '@/features/passes/records/passWire';
+import { plainRules } from '@/server/cache/dataType';
 
 const {
   registeredPasses: passes,

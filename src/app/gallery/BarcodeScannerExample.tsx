@@ -1,5 +1,5 @@
-import { QrScanner } from '../ui/scanner/QrScanner';
-import { MitVeloraModal } from '../ui/sheets/MitVeloraModal';
+import { QrScanner } from '@/ui/scanner/QrScanner';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 
 const codeTypes = ['code-128'] as const;
 const ignore = () => {};

@@ -2,22 +2,22 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../core/app/hooks';
-import { loadRequest } from '../core/start/loadingActions';
-import { navigationRef } from '../navigation/navigationService';
-import { mainRoutes } from '../navigation/navigators/mainRoutes';
-import { SceneStack, Stack } from '../navigation/navigators/sceneStack';
-import { splash } from '../platform/splash';
-import { ButtonWrapper } from '../ui/buttons/ButtonWrapper';
-import { Frame } from '../ui/layout/Frame';
-import { SceneBackground } from '../ui/layout/SceneBackground';
-import { SpinnerOverlay } from '../ui/spinner/SpinnerOverlay';
-import { TextPlain } from '../ui/text/TextPlain';
-import { colors } from '../ui/theme/colors';
-import { FontPresets } from '../ui/theme/fonts';
-
 import { rooms, type RoomName } from './rooms';
 import { screens } from './screens';
+
+import { mainRoutes } from '@/app/navigators/mainRoutes';
+import { SceneStack, Stack } from '@/app/navigators/sceneStack';
+import { loadRequest } from '@/core/start/loadingActions';
+import { useAppDispatch } from '@/core/store/hooks';
+import { navigationRef } from '@/navigation/navigationService';
+import { splash } from '@/platform/splash';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Frame } from '@/ui/layout/Frame';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets } from '@/ui/theme/fonts';
 
 const names = Object.keys(rooms) as RoomName[];
 

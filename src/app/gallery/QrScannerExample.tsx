@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import { requestCameraPermission } from '../core/config/devicePermissions';
-import { QrScanner } from '../ui/scanner/QrScanner';
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import { QrScanner } from '@/ui/scanner/QrScanner';
 
 /** Takes codes that hold a number, and refuses all others. */
 export function QrScannerExample() {

@@ -3,26 +3,26 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useRef, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { navigationRef } from '../navigation/navigationService';
-import { lazyScreen } from '../navigation/navigators/lazyScreen';
+import { lazyScreen } from '@/app/navigators/lazyScreen';
 import {
   bottomSheet,
   closeButtonModal,
   headerHidden,
   slider,
-} from '../navigation/navigators/presentations';
-import { RefreshControl } from '../platform/RefreshControl';
-import { Button } from '../ui/buttons/Button';
-import { images } from '../ui/images/images';
-import { Img } from '../ui/images/Img';
-import { AppScrollView, type AppScrollViewHandle } from '../ui/layout/AppScrollView';
-import { Frame } from '../ui/layout/Frame';
-import { ListRowClear } from '../ui/lists/ListRowClear';
-import { ImgNetwork } from '../ui/network/ImgNetwork';
-import { MitVeloraModal } from '../ui/sheets/MitVeloraModal';
-import { UISelectSlider } from '../ui/sheets/UISelectSlider';
-import { Heading } from '../ui/text/Heading';
-import { TextPlain } from '../ui/text/TextPlain';
+} from '@/app/navigators/presentations';
+import { navigationRef } from '@/navigation/navigationService';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { AppScrollView, type AppScrollViewHandle } from '@/ui/layout/AppScrollView';
+import { Frame } from '@/ui/layout/Frame';
+import { ListRowClear } from '@/ui/lists/ListRowClear';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 const SheetContent = ({ title }: { title: string }) => (
   <View style={styles.sheet}>

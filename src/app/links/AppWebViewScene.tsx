@@ -2,21 +2,20 @@ import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { WebPage } from '../../platform/WebPage';
-import type { WebPageControls, WebPageState } from '../../platform/WebPage.types';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import type { SceneProps } from '../scenes/sceneConfig';
-
-import { openDirectly } from './openOutside';
-import { withoutCookieQuestion } from './webUrl';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { openDirectly } from '@/navigation/links/openOutside';
+import { withoutCookieQuestion } from '@/navigation/links/webUrl';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { WebPage } from '@/platform/WebPage';
+import type { WebPageControls, WebPageState } from '@/platform/WebPage.types';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 type StepProps = { labelId: TextId; isBack?: boolean; isEnabled: boolean; onPress: () => void };
 

@@ -1,34 +1,34 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, take } from 'typed-redux-saga';
 
+import { resolveDynamicLink } from './resolveDynamicLink';
+import { typedLinks } from './typedLinks';
+
+import { buildConfig } from '@/core/config/buildConfig';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { mainSelector } from '@/core/start/mainSlice';
+import { appSelect } from '@/core/store/select';
 import {
   confirmChangeEmailRequest,
   confirmEmailRequest,
   startResetPasswordRequest,
-} from '../../account/mailLinks/mailLinkActions';
-import { appSelect } from '../../core/app/select';
-import { buildConfig } from '../../core/config/buildConfig';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { LOAD_FINISHED } from '../../core/start/loadingActions';
-import { mainSelector } from '../../core/start/mainSlice';
+} from '@/features/account/mailLinks/mailLinkActions';
 import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePaySubscriptionFinalizePurchase,
-} from '../../shop/mobilePay/mobilePayActions';
-import { navigationService } from '../navigationService';
-import type { SceneKey } from '../scenes/sceneParams';
-
+} from '@/features/shop/mobilePay/mobilePayActions';
 import {
   linkRequest,
   rawLinkRequest,
   type pushNotificationLinkRequest,
   type urlSchemeLinkRequest,
-} from './linkActions';
-import { dynamicLinkOrigins } from './linkConfig';
-import { resolveDynamicLink } from './resolveDynamicLink';
-import { typedLinks } from './typedLinks';
-import { getPath, getQueryValue } from './urlQuery';
-import { parseWebUrl } from './webUrl';
+} from '@/navigation/links/linkActions';
+import { dynamicLinkOrigins } from '@/navigation/links/linkConfig';
+import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 
 type Link = { url: string; relUrl: string };
 

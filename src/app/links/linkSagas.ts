@@ -1,24 +1,29 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkAction } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { isIos } from '../../core/config/buildConfig';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { setOverlayForApp } from '../../core/start/mainSlice';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { getServerUrl } from '../../server/requests/serverApi';
-import { navigationService } from '../navigationService';
-import { closeModal, closeOuterModal, closeOverlay } from '../scenes/navigationSlice';
-import { findPageType } from '../scenes/pageTypes';
-
-import { appLinkRequest, linkRequest, ON_DID_NAVIGATE, type rawLinkRequest } from './linkActions';
-import { inAppBrowserHosts } from './linkConfig';
-import { openDirectly, openOutside } from './openOutside';
 import { parseRawLink } from './parseRawLink';
 import { trackOpenedScreen } from './sceneTracking';
 import { specialPageTypes } from './specialLinkActions';
-import { isUnderHosts } from './webUrl';
+
+import { showAlertWithOkAction } from '@/core/alerts/alerts';
+import { isIos } from '@/core/config/buildConfig';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { setOverlayForApp } from '@/core/start/mainSlice';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import {
+  appLinkRequest,
+  linkRequest,
+  ON_DID_NAVIGATE,
+  type rawLinkRequest,
+} from '@/navigation/links/linkActions';
+import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
+import { openDirectly, openOutside } from '@/navigation/links/openOutside';
+import { isUnderHosts } from '@/navigation/links/webUrl';
+import { navigationService } from '@/navigation/navigationService';
+import { closeModal, closeOuterModal, closeOverlay } from '@/navigation/scenes/navigationSlice';
+import { findPageType } from '@/navigation/scenes/pageTypes';
+import { getServerUrl } from '@/server/requests/serverApi';
 
 const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url : url);
 

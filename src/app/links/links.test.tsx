@@ -1,15 +1,19 @@
 import { act } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
-import { setInitialLoadCompleted } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { recordedCalls } from '../../platform/recordedCalls';
-import { assembleZulBenefits } from '../../zul/benefits/assembleBenefits';
-import { setupZulData } from '../../zul/benefits/zulSlice';
-import { scenes } from '../scenes/scenes';
-
-import { appLinkRequest, linkRequest, ON_DID_NAVIGATE, rawLinkRequest } from './linkActions';
-import { getScreen, openNavigation } from './testNavigation';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { setInitialLoadCompleted } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { assembleZulBenefits } from '@/features/zul/benefits/assembleBenefits';
+import { setupZulData } from '@/features/zul/benefits/zulSlice';
+import {
+  appLinkRequest,
+  linkRequest,
+  ON_DID_NAVIGATE,
+  rawLinkRequest,
+} from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 beforeEach(() => {
   recordedCalls.length = 0;
@@ -122,8 +126,8 @@ test('a link in the page’s address is followed after the start', async () => {
 
 test('a build for visitors takes no typed link', () => {
   jest.resetModules();
-  jest.doMock('../../core/config/buildConfig', () => ({
-    ...jest.requireActual('../../core/config/buildConfig'),
+  jest.doMock('@/core/config/buildConfig', () => ({
+    ...jest.requireActual('@/core/config/buildConfig'),
     isProduction: () => true,
   }));
   Reflect.deleteProperty(globalThis, 'velora');

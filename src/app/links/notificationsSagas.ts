@@ -1,16 +1,15 @@
 import { delay, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { mainSelector } from '../../core/start/mainSlice';
-import { pushNotificationLinkRequest } from '../../navigation/links/linkActions';
-import { parseWebUrl } from '../../navigation/links/webUrl';
-import { crashReporting } from '../../platform/crashReporting';
-import type { PushMessage } from '../../platform/pushMessages.types';
-
-import type { handlePushNotificationRequest } from './pushActions';
-import { trackDynamicsPush } from './trackDynamicsPush';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { mainSelector } from '@/core/start/mainSlice';
+import { appSelect } from '@/core/store/select';
+import type { handlePushNotificationRequest } from '@/engagement/push/pushActions';
+import { trackDynamicsPush } from '@/engagement/push/trackDynamicsPush';
+import { pushNotificationLinkRequest } from '@/navigation/links/linkActions';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { crashReporting } from '@/platform/crashReporting';
+import type { PushMessage } from '@/platform/pushMessages.types';
 
 const isAppLink = (link = '') => link.startsWith('https://app:');
 

@@ -1,6 +1,5 @@
-import { callServer } from '../../server/requests/serverApi';
-
-import { dynamicLinkResolver } from './linkConfig';
+import { dynamicLinkResolver } from '@/navigation/links/linkConfig';
+import { callServer } from '@/server/requests/serverApi';
 
 /** Asks where a short link leads. */
 export async function resolveDynamicLink(url: string): Promise<string> {

@@ -1,14 +1,14 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { trackScreen } from '../../engagement/tracking/facebookServices';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { locationSelector } from '../../map/places/locationSlice';
-import { getHeaderTitleForLocation } from '../../map/places/placeKinds';
-import { navigationService } from '../navigationService';
-import { startupSceneConfig } from '../scenes/navigationSlice';
-import type { SceneConfig } from '../scenes/sceneConfig';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { trackScreen } from '@/engagement/tracking/facebookServices';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { getHeaderTitleForLocation } from '@/features/map/places/placeKinds';
+import { navigationService } from '@/navigation/navigationService';
+import { startupSceneConfig } from '@/navigation/scenes/navigationSlice';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 
 type TitleLookup = (state: AppState, config: SceneConfig) => string | undefined;
 

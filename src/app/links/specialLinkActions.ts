@@ -1,4 +1,4 @@
-import { handleRidePhotosLinkRequest } from '../../ridephotos/ridePhotoActions';
+import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 
 /** The argument of a link whose page type is no single screen: an id, or "". */
 type Target = { id: string };

@@ -1,15 +1,15 @@
 import { put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeEvery, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchError, catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { zombieModule } from '../../platform/zombieModule';
-import { zulSelector } from '../../zul/benefits/zulSlice';
-import { scenes } from '../scenes/scenes';
-
-import { appLinkRequest } from './linkActions';
 import type { handleShopLinkRequest, zulBenefitDeepLinkRequest } from './specialLinkActions';
+
+import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchError, catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { zombieModule } from '@/platform/zombieModule';
 
 const ENTRY_TICKET = 'AdultAndKidsEntranceTickets';
 

@@ -1,19 +1,15 @@
 import { call, delay, take } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { dispatchToStore } from '../../core/app/storeAccess';
-import { isProduction } from '../../core/config/buildConfig';
-import { takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import {
-  mainSelector,
-  setInitialLoadCompleted,
-  setNavigationReady,
-} from '../../core/start/mainSlice';
-import { incomingUrls } from '../../platform/incomingUrls';
-
-import { rawLinkRequest } from './linkActions';
 import { handleInitialUrl } from './urlListener';
-import { getQueryValue } from './urlQuery';
+
+import { isProduction } from '@/core/config/buildConfig';
+import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { appSelect } from '@/core/store/select';
+import { dispatchToStore } from '@/core/store/storeAccess';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { getQueryValue } from '@/navigation/links/urlQuery';
+import { incomingUrls } from '@/platform/incomingUrls';
 
 /** Follows a link as if it came from outside, or else from the park's content. */
 async function openLink(link: string) {

@@ -1,7 +1,6 @@
-import { incomingUrls } from '../../platform/incomingUrls';
-
-import { acceptedOrigins } from './linkConfig';
-import { parseWebUrl } from './webUrl';
+import { acceptedOrigins } from '@/navigation/links/linkConfig';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { incomingUrls } from '@/platform/incomingUrls';
 
 type OnLink = (url: string, relUrl: string) => void;
 

@@ -1,13 +1,13 @@
 import { lazy, Suspense, useEffect, useRef, useState } from 'react';
 
-import { isProduction } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { mapSheetNavigationRef, navigationRef } from '../../navigation/navigationService';
-import { crashReporting } from '../../platform/crashReporting';
-import { firebase } from '../../platform/firebase';
+import { isProduction } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { mapSheetNavigationRef, navigationRef } from '@/navigation/navigationService';
+import { crashReporting } from '@/platform/crashReporting';
+import { firebase } from '@/platform/firebase';
 
 const SceneNamePill = lazy(async () => {
-  const module = await import('./SceneNamePill');
+  const module = await import('@/features/more/developer/SceneNamePill');
   return { default: module.SceneNamePill };
 });
 

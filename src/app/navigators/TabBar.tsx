@@ -1,17 +1,16 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import type { TabKey } from '../navigationService';
-
-import { TAB_NAVIGATION_HEIGHT } from './tabMetrics';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import type { TabKey } from '@/navigation/navigationService';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 /** Labels keep off the edge of phones that have no bar of their own there. */
 const LEAST_INSET = 6;

@@ -1,17 +1,17 @@
-import { InSuccessStack } from '../../passes/assignCard/successStack';
-import type { SceneProps } from '../scenes/sceneConfig';
-
 import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
 import { route, SceneStack, type SceneRoutes } from './sceneStack';
-import { getStackOptionsHeaderRight } from './screenOptions';
+
+import { InSuccessStack } from '@/features/passes/assignCard/successStack';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
 export const buyVeloraCardRoutes = {
   BUY_VELORA_CARD_SCENE_START: route(
-    () => import('../../membership/choice/BuyVeloraCardScene'),
+    () => import('@/features/membership/choice/BuyVeloraCardScene'),
     backButton,
   ),
   MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE: route(
-    () => import('../../membership/choice/MembershipProductDescriptionScene'),
+    () => import('@/features/membership/choice/MembershipProductDescriptionScene'),
     backButton,
   ),
 } satisfies SceneRoutes;
@@ -23,7 +23,7 @@ export const BuyVeloraCardStack = ({ route: { params } }: SceneProps<'BUY_VELORA
 
 const startDateRoutes = {
   PURCHASE_FIRST_NAME_SCENE: route(
-    () => import('../../shop/checkout/PurchaseFirstNameScene'),
+    () => import('@/features/shop/checkout/PurchaseFirstNameScene'),
     backButton,
   ),
 } satisfies SceneRoutes;
@@ -32,19 +32,19 @@ export const StartDateSelectorStack = () => <SceneStack routes={startDateRoutes}
 
 export const veloraCardRoutes = {
   VELORA_CARD_DETAILS_START_SCENE: route(
-    () => import('../../passes/details/VeloraCardDetailsScene'),
+    () => import('@/features/passes/details/VeloraCardDetailsScene'),
     slider,
   ),
   VELORA_PASS_ADMINISTRATION_SCENE: route(
-    () => import('../../membership/subscriptions/VeloraPassAdministrationScene'),
+    () => import('@/features/membership/subscriptions/VeloraPassAdministrationScene'),
     slider,
   ),
   CANCEL_VELORA_CARD_SCENE: route(
-    () => import('../../membership/subscriptions/CancelVeloraCardScene'),
+    () => import('@/features/membership/subscriptions/CancelVeloraCardScene'),
     slider,
   ),
   CARD_REMOVAL_CONFIRM_SCENE: route(
-    () => import('../../passes/removal/ConfirmCardRemovalScene'),
+    () => import('@/features/passes/removal/ConfirmCardRemovalScene'),
     backButton,
   ),
 } satisfies SceneRoutes;
@@ -58,52 +58,52 @@ const modal = { presentation: 'modal' } as const;
 
 const buyVeloraCardSuccessRoutes = {
   BUY_VELORACARD_SUCCESS_START_SCENE: route(
-    () => import('../../passes/assignCard/BuyVeloraCardSuccessScene'),
+    () => import('@/features/passes/assignCard/BuyVeloraCardSuccessScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_GATE_SCENE: route(
-    () => import('../../passes/assignCard/AssignCardGateScene'),
+    () => import('@/features/passes/assignCard/AssignCardGateScene'),
     getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
     modal,
   ),
   ASSIGN_CARD_TO_SELF_SCENE: route(
-    () => import('../../passes/assignCard/AssignCardToSelfScene'),
+    () => import('@/features/passes/assignCard/AssignCardToSelfScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_OTHER_GATE: route(
-    () => import('../../passes/assignCard/AssignCardOtherGateScene'),
+    () => import('@/features/passes/assignCard/AssignCardOtherGateScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_ADD_PHOTO_SCENE: route(
-    () => import('../../passes/assignCard/AssignCardAddPhotoScene'),
+    () => import('@/features/passes/assignCard/AssignCardAddPhotoScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_TAKE_PHOTO_SCENE: route(
-    () => import('../../passes/assignCard/AssignCardTakePhotoScene'),
+    () => import('@/features/passes/assignCard/AssignCardTakePhotoScene'),
     backButton,
     modal,
   ),
   ASSIGN_CARD_SUCCESS_SCENE: route(
-    () => import('../../passes/assignCard/AssignCardSuccessScene'),
+    () => import('@/features/passes/assignCard/AssignCardSuccessScene'),
     headerHidden,
     modal,
   ),
   ASSIGN_CARD_OTHER_EMAIL: route(
-    () => import('../../passes/assignCard/AssignCardOtherEmailScene'),
+    () => import('@/features/passes/assignCard/AssignCardOtherEmailScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_OTHER_NO_EMAIL: route(
-    () => import('../../passes/assignCard/AssignCardOtherNoEmailScene'),
+    () => import('@/features/passes/assignCard/AssignCardOtherNoEmailScene'),
     closeButton,
     modal,
   ),
   ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(
-    () => import('../../passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
+    () => import('@/features/passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
     bottomSheet,
   ),
 } satisfies SceneRoutes;

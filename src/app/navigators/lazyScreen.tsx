@@ -1,6 +1,6 @@
 import { use, type ReactNode } from 'react';
 
-import '../../platform/sharedParts';
+import '@/platform/sharedParts';
 
 export type Screen<Props> = (props: Props) => ReactNode;
 

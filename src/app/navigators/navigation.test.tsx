@@ -3,16 +3,17 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
 import { danishLabels } from '../../../park-server/texts/danishLabels';
-import { createTestApp } from '../../core/app/testApp';
-import { languageOnStart } from '../../core/language/languageService';
-import { appStateService } from '../../core/start/appStateService';
-import { setLoadingAnimationFinished } from '../../core/start/mainSlice';
-import { incomingUrls } from '../../platform/incomingUrls';
-import { recordedCalls } from '../../platform/recordedCalls';
-import { navigationRef, navigationService } from '../navigationService';
-import type { SceneKey } from '../scenes/sceneParams';
 
 import { MainNavigation } from './MainNavigation';
+
+import { createTestApp } from '@/app/testApp';
+import { languageOnStart } from '@/core/language/languageService';
+import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { appStateService } from '@/platform/appStateService';
+import { incomingUrls } from '@/platform/incomingUrls';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 const { navigate, goBack } = navigationService;
 

@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
-import { getStackOptionsHeaderRight, StackOptionsHeaderLeft } from './screenOptions';
+import { getStackOptionsHeaderRight, StackOptionsHeaderLeft } from '@/ui/headers/screenOptions';
 
 type Options = NativeStackNavigationOptions;
 

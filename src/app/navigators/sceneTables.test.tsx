@@ -1,29 +1,23 @@
 import { act } from '@testing-library/react';
 import isEqual from 'fast-deep-equal';
 
-import { linkRequest } from '../links/linkActions';
-import { getScreen, openNavigation } from '../links/testNavigation';
-import { navigationService } from '../navigationService';
-import { buyVeloraCardRoutes, veloraCardRoutes } from '../navigators/innerStacks';
-import { mainRoutes } from '../navigators/mainRoutes';
-import {
-  homeRoutes,
-  moreRoutes,
-  profileRoutes,
-  shopRoutes,
-  zulRoutes,
-} from '../navigators/tabRoutes';
+import { buyVeloraCardRoutes, veloraCardRoutes } from './innerStacks';
+import { mainRoutes } from './mainRoutes';
+import { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
 
-import { mitVeloraScenes } from './mitVeloraScenes';
-import { pageTypes } from './pageTypes';
-import { revurozavaScenes } from './revurozavaScenes';
-import type { SceneConfig } from './sceneConfig';
-import type { SceneKey } from './sceneParams';
-import { scenes } from './scenes';
-import { shopScenes } from './shopScenes';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { linkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { pageTypes } from '@/navigation/scenes/pageTypes';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 // The way to each screen is looked at, not the screen.
-jest.mock('../navigators/lazyScreen', () => ({
+jest.mock('./lazyScreen', () => ({
   lazyScreen: () => () => null,
   fetchRemainingScreens: () => {},
 }));

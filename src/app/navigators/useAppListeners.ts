@@ -1,20 +1,20 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { setGetTextForPermissions } from '../../core/config/devicePermissions';
-import { languageOnForeground } from '../../core/language/languageService';
-import { useGetText } from '../../core/language/useGetText';
-import { appStateService } from '../../core/start/appStateService';
-import { loadRequest } from '../../core/start/loadingActions';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { backButton } from '../../platform/backButton';
-import { androidBackRequest, urlSchemeLinkRequest } from '../links/linkActions';
-import { addUrlListener } from '../links/urlListener';
-
 import { fetchRemainingScreens } from './lazyScreen';
+
+import { addUrlListener } from '@/app/links/urlListener';
+import { setGetTextForPermissions } from '@/core/alerts/devicePermissions';
+import { languageOnForeground } from '@/core/language/languageService';
+import { useGetText } from '@/core/language/useGetText';
+import { loadRequest } from '@/core/start/loadingActions';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { androidBackRequest, urlSchemeLinkRequest } from '@/navigation/links/linkActions';
+import { appStateService } from '@/platform/appStateService';
+import { backButton } from '@/platform/backButton';
 
 const FOREGROUND = 'mainNavigation';
 const BACKGROUND = 'mainNavigationBackground';

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { urlOpener } from '../../platform/urlOpener';
-import { Button } from '../../ui/buttons/Button';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { useGetText } from '../language/useGetText';
+import { useGetText } from '@/core/language/useGetText';
+import { urlOpener } from '@/platform/urlOpener';
+import { Button } from '@/ui/buttons/Button';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 /** The phone's Android is older than the park's server accepts. */
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {

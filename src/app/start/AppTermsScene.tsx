@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { useAppDispatch } from '../app/hooks';
-
-import { appTermsAcceptedRequest } from './introActions';
 import { StickyFooterNoMargins } from './StickyFooterNoMargins';
+
+import { appTermsAcceptedRequest } from '@/core/start/introActions';
+import { useAppDispatch } from '@/core/store/hooks';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 
 /** The terms of the app, which stay open until they are accepted. */
 export function AppTermsScene() {

@@ -4,22 +4,21 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { navigationService } from '../../navigation/navigationService';
-import { headerRight } from '../../navigation/navigators/screenOptions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { useAppDispatch } from '../app/hooks';
-import { smallDevice } from '../config/buildConfig';
-
-import { introNavigateNextRequest } from './introActions';
+import { smallDevice } from '@/core/config/buildConfig';
+import { introNavigateNextRequest } from '@/core/start/introActions';
+import { useAppDispatch } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { headerRight } from '@/ui/headers/screenOptions';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 const { INTRO, NONE } = MitVeloraFlowContexts;
 

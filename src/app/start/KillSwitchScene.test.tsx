@@ -1,10 +1,10 @@
 import { fireEvent } from '@testing-library/react';
 
-import { createTestApp } from '../app/testApp';
-import { persistentStorage } from '../storage/persistentStorage';
-
 import { KillSwitchScene } from './KillSwitchScene';
-import { setShowKillSwitch } from './mainSlice';
+
+import { createTestApp } from '@/app/testApp';
+import { setShowKillSwitch } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());

@@ -1,21 +1,20 @@
 import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { linkRequest } from '../../navigation/links/linkActions';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
-import { buildValues, getAppVersionNoBuildNumber, isIos } from '../config/buildConfig';
-import { persistentStorage } from '../storage/persistentStorage';
-
-import { startupRequest } from './loadingActions';
-import { mainSelector } from './mainSlice';
+import { buildValues, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
+import { startupRequest } from '@/core/start/loadingActions';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { linkRequest } from '@/navigation/links/linkActions';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 const CHECK_EVERY = 10_000;
 

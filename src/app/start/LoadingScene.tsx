@@ -1,15 +1,14 @@
 import { memo, useEffect } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { splash } from '../../platform/splash';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { useAppDispatch, useAppSelector } from '../app/hooks';
-import { lateOrnament } from '../app/lateOrnament';
-
-import { loadRequest, startupRequest } from './loadingActions';
-import { mainSelector, setLoadingAnimationFinished } from './mainSlice';
-import { splashBackground } from './splashBackground';
+import { loadRequest, startupRequest } from '@/core/start/loadingActions';
+import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { splash } from '@/platform/splash';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** The first loading screen of the process starts the app, every later one loads it again. */
 let firstLoadingMount = true;

@@ -1,8 +1,5 @@
 import { delay, put } from 'typed-redux-saga';
 
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-
 import {
   hideApp,
   hideLoading,
@@ -14,7 +11,9 @@ import {
   setShowKillSwitch,
   showApp,
   showLoading,
-} from './mainSlice';
+} from '@/core/start/mainSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
 
 /** The animation plays on over what comes next for a moment. */
 const CURTAIN = 1000;

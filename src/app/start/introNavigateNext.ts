@@ -1,14 +1,13 @@
 import { call, put, take } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { appSelect } from '../app/select';
-import { persistentStorage } from '../storage/persistentStorage';
-import { isTimeSinceTypeQuantity } from '../time/dates';
-
-import { mainSelector, setNavigationReady } from './mainSlice';
+import { mainSelector, setNavigationReady } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const {
   appStartedNumberOfTimes,

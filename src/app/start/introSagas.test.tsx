@@ -1,12 +1,12 @@
 import { fireEvent } from '@testing-library/react';
 
-import { setIsLoggedIn } from '../../account/mitVeloraSlice';
-import { createTestApp } from '../app/testApp';
-import { persistentStorage } from '../storage/persistentStorage';
-
 import { AppTermsScene } from './AppTermsScene';
 import { introNavigateNext } from './introNavigateNext';
-import { setNavigationReady } from './mainSlice';
+
+import { createTestApp } from '@/app/testApp';
+import { setNavigationReady } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
 
 const DAY = 86_400_000;
 

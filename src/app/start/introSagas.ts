@@ -1,11 +1,11 @@
 import { call } from 'typed-redux-saga';
 
-import { appSelect } from '../app/select';
-import { textSelector } from '../language/textSlice';
-import { takeLatest, type SagaGroup } from '../sagas/sagaHelpers';
-import { persistentStorage } from '../storage/persistentStorage';
-
 import { introNavigateNext } from './introNavigateNext';
+
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
 
 /** Remembers the terms that the visitor has read; an older version never replaces a newer one. */
 function* appTermsAcceptedSaga() {

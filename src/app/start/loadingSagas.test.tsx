@@ -1,13 +1,12 @@
-import { deviceFacts } from '../../platform/deviceFacts';
-import { createTestApp, type TestAppOptions } from '../app/testApp';
-import { settingsSelector } from '../config/settingsSlice';
-import { englishTexts } from '../language/englishTexts';
-import { changeLanguage } from '../language/languageService';
-import { textSelector } from '../language/textSlice';
-import { persistentStorage } from '../storage/persistentStorage';
-
-import { loadRequest, switchEnvironmentRequest } from './loadingActions';
-import { mainSelector } from './mainSlice';
+import { createTestApp, type TestAppOptions } from '@/app/testApp';
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { englishTexts } from '@/core/language/englishTexts';
+import { changeLanguage } from '@/core/language/languageService';
+import { textSelector } from '@/core/language/textSlice';
+import { loadRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { deviceFacts } from '@/platform/deviceFacts';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => {

@@ -1,28 +1,5 @@
 import { call, put, take } from 'typed-redux-saga';
 
-import { logOutRequest } from '../../account/login/loginActions';
-import { tryToLogInFromPersistedState } from '../../account/login/tryToLogInFromPersistedState';
-import { adobeCampaignCollectPII } from '../../engagement/push/campaignIdentity';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { trackStartScreen } from '../../navigation/links/sceneTracking';
-import { getInitialUrl, handleInitialUrl } from '../../navigation/links/urlListener';
-import { crashReporting } from '../../platform/crashReporting';
-import { deviceFacts } from '../../platform/deviceFacts';
-import { setupHauntedHouse } from '../../ridephotos/hauntedHouse/setupHauntedHouse';
-import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '../../server/cache/dataSaga';
-import { handleAppVersionHistory } from '../../server/cache/dataTypeVersionHistory';
-import { showAlertWithOkActionWithPromise } from '../alerts/alerts';
-import { appSelect } from '../app/select';
-import { buildConfig, getAppVersionNoBuildNumber, isIos } from '../config/buildConfig';
-import { setDeviceInformation } from '../config/deviceInfo';
-import { setAppLanguage } from '../config/settingsSlice';
-import { getCurrentTexts, textsFromStorage } from '../language/assembleTexts';
-import { getCurrentLanguage } from '../language/languageService';
-import { setAllTexts, textSelector } from '../language/textSlice';
-import { takeLatest, takeLeading, type SagaGroup } from '../sagas/sagaHelpers';
-import { persistentStorage } from '../storage/persistentStorage';
-import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '../storage/startData';
-
 import {
   doShowAndroidKillSwitch,
   doShowApp,
@@ -30,8 +7,31 @@ import {
   doShowLoading,
 } from './displaySteps';
 import { introNavigateNext } from './introNavigateNext';
-import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from './loadingActions';
-import { mainSelector, setInitialLoadCompleted } from './mainSlice';
+
+import { trackStartScreen } from '@/app/links/sceneTracking';
+import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
+import { setAppLanguage } from '@/core/config/settingsSlice';
+import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from '@/core/start/loadingActions';
+import { mainSelector, setInitialLoadCompleted } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '@/core/storage/startData';
+import { appSelect } from '@/core/store/select';
+import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { setupHauntedHouse } from '@/features/ridephotos/hauntedHouse/setupHauntedHouse';
+import { crashReporting } from '@/platform/crashReporting';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '@/server/cache/dataSaga';
+import { handleAppVersionHistory } from '@/server/cache/dataTypeVersionHistory';
+import { setDeviceInformation } from '@/server/requests/deviceInfo';
 
 const { reloadOnStartup } = persistentStorage;
 

@@ -1,5 +1,6 @@
 import { createPark, type ParkOptions } from '../../../park-server/createPark';
-import { englishTexts } from '../language/englishTexts';
+
+import { englishTexts } from '@/core/language/englishTexts';
 
 type Phone = {
   stored?: Record<string, unknown>;
@@ -22,14 +23,14 @@ async function startApp({ stored = {}, languages = ['da-DK'], park, before }: Ph
   jest.spyOn(navigator, 'languages', 'get').mockReturnValue(languages);
   const server = createPark(park);
   globalThis.fetch = server.fetch as unknown as typeof fetch;
-  const { keyValueStore } = await import('../../platform/keyValueStore.web');
+  const { keyValueStore } = await import('@/platform/keyValueStore.web');
   for (const [key, value] of Object.entries(stored)) {
     await keyValueStore.setItem(key, typeof value === 'string' ? value : JSON.stringify(value));
   }
   await before?.();
 
   const { act, render, cleanup } = await import('@testing-library/react/pure');
-  const { Root } = await import('../app/Root');
+  const { Root } = await import('@/app/Root');
   const screen = await act(async () => render(<Root />));
   close = cleanup;
   const reads = async (text: string) => {
@@ -68,7 +69,7 @@ test('what fails or is damaged on the way does not keep the app closed', async (
     },
     before: async () => {
       jest.spyOn(console, 'error').mockImplementation(() => {});
-      const { deviceFacts } = await import('../../platform/deviceFacts');
+      const { deviceFacts } = await import('@/platform/deviceFacts');
       jest.spyOn(deviceFacts, 'getUniqueId').mockRejectedValue(new Error('no id'));
     },
   });

@@ -1,8 +1,5 @@
 import { act, fireEvent } from '@testing-library/react';
 
-import { createTestApp } from '../app/testApp';
-import { mainSelector } from '../start/mainSlice';
-
 import {
   showAlertWith2Actions,
   showAlertWithOkAction,
@@ -11,7 +8,10 @@ import {
   showErrorRawText,
 } from './alerts';
 import { getErrorModalToShowFromErrorCode } from './errorModals';
-import { LottieErrorModal } from './LottieErrorModal';
+
+import { createTestApp } from '@/app/testApp';
+import { mainSelector } from '@/core/start/mainSlice';
+import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 
 function open() {
   const app = createTestApp();

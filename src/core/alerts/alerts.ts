@@ -1,9 +1,9 @@
-import { dispatchToStore } from '../app/storeAccess';
-import type { GetText } from '../language/getText';
-import type { TextId } from '../language/textIds';
-import { hideErrorModal, showErrorModal, type ErrorModalButton } from '../start/mainSlice';
-
 import type { ErrorModalKind } from './errorModals';
+
+import type { GetText } from '@/core/language/getText';
+import type { TextId } from '@/core/language/textIds';
+import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
+import { dispatchToStore } from '@/core/store/storeAccess';
 
 type Action = () => void;
 

@@ -1,7 +1,7 @@
 import { getStringAsync, setStringAsync } from 'expo-clipboard';
 
-import { dispatchToStore } from '../../core/app/storeAccess';
-import { showErrorModal } from '../../core/start/mainSlice';
+import { showErrorModal } from '@/core/start/mainSlice';
+import { dispatchToStore } from '@/core/store/storeAccess';
 
 /** A message for developers: its words are final, and in no language table. */
 export const tellDeveloper = (title: string, text = '') =>

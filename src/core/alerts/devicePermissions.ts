@@ -1,6 +1,6 @@
-import { permissions } from '../../platform/permissions';
-import type { Rationale } from '../../platform/permissions.types';
-import { createGetText, type GetText } from '../language/getText';
+import { createGetText, type GetText } from '@/core/language/getText';
+import { permissions } from '@/platform/permissions';
+import type { Rationale } from '@/platform/permissions.types';
 
 /** The reasons until the app's texts are there. */
 const firstTexts = {

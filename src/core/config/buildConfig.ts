@@ -2,9 +2,8 @@ import Constants from 'expo-constants';
 import { getLocales } from 'expo-localization';
 import { Dimensions, Platform } from 'react-native';
 
-import { deviceFacts } from '../../platform/deviceFacts';
-
-import type { BuildEnvironment, BuildValues } from './buildValues';
+import type { BuildEnvironment, BuildValues } from '@/platform/buildValues';
+import { deviceFacts } from '@/platform/deviceFacts';
 
 export const buildValues = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
 const environment: BuildEnvironment = buildValues.ENVIRONMENT ?? 'development';

@@ -1,4 +1,4 @@
-import { getDeviceLocale } from '../config/buildConfig';
+import { getDeviceLocale } from './buildConfig';
 
 export const acceptedLanguages = ['da', 'en'] as const;
 export type Language = (typeof acceptedLanguages)[number];

@@ -1,7 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../app/rootReducer';
-import type { Language } from '../language/languages';
+import type { Language } from './languages';
+
+import type { AppState } from '@/core/store/appState';
 
 /** The server's app settings, the language in force and the size of the shop's basket bar. */
 export type AppSettings = {

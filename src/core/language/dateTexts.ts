@@ -1,7 +1,7 @@
-import { getCurrentLanguage } from '../language/languageService';
+import { getCurrentLanguage } from './languageService';
 
-import type { DateLike } from './dates';
-import { PARK_ZONE, wallTime } from './parkTime';
+import type { DateLike } from '@/core/time/dates';
+import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
 
 type MaybeDate = DateLike | null | undefined;
 

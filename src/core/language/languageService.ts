@@ -1,11 +1,10 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { useAppSelector } from '../app/hooks';
-import { settingsSelector } from '../config/settingsSlice';
-import { switchLanguageRequest } from '../start/loadingActions';
-import { persistentStorage } from '../storage/persistentStorage';
-
-import { languageInForce, type Language } from './languages';
+import { languageInForce, type Language } from '@/core/config/languages';
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { switchLanguageRequest } from '@/core/start/loadingActions';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppSelector } from '@/core/store/hooks';
 
 type Dispatch = (action: Action) => unknown;
 

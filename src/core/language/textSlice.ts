@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../app/rootReducer';
-import { createAppSelector } from '../app/select';
-
 import { createGetText, type Texts } from './getText';
 import type { TextId } from './textIds';
+
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
 
 const slice = createSlice({
   name: 'text',

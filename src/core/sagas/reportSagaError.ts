@@ -1,4 +1,4 @@
-import { crashReporting } from '../../platform/crashReporting';
+import { crashReporting } from '@/platform/crashReporting';
 
 /** One failed errand is one report; nothing else stops. */
 export function reportSagaError(error: unknown, info?: { sagaStack?: string }) {

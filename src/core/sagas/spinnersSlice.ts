@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 /** One id for each piece of work that the visitor waits for; the busy overlay shows while there are any. */
 const slice = createSlice({

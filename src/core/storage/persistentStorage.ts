@@ -1,46 +1,3 @@
-import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
-import type { Profile } from '../../account/profile/assembleProfile';
-import type { FoodRecord } from '../../food/places/assembleFoods';
-import type { FoodCategoryRecord } from '../../food/places/foodCategories';
-import type {
-  FrontPageCampaign,
-  FrontpageDiamond,
-  InAppExperience,
-} from '../../home/frontPage/assembleFrontPage';
-import type { OpeningHoursEntry } from '../../home/openingHours/assembleOpeningHours';
-import type { EventRecord } from '../../home/programme/assembleEvents';
-import type { FilterKeyword } from '../../map/places/assembleKeywords';
-import type { ParkLocation } from '../../map/places/assembleLocations';
-import type { Ride } from '../../map/places/assembleRides';
-import type { MembershipUpgradeOption } from '../../membership/upgrade/assembleUpgradeOptions';
-import type { MoreLink } from '../../more/links/assembleMoreLinks';
-import type { ReviewEntry } from '../../more/review/reviewRules';
-import type { StoredDigitalPackage } from '../../passes/digitalPackages/assembleDigitalPackage';
-import type { PassInfo, PassPriceInfo } from '../../passes/records/assemblePassInfos';
-import type { RegisteredPass } from '../../passes/records/assembleRegisteredPasses';
-import type { RidePhoto, ScannedTourPass } from '../../ridephotos/photos/assembleRidePhotos';
-import type { AppVersionPoint, DataTypeVersions } from '../../server/cache/dataTypeVersionHistory';
-import type { StoredInput } from '../../server/forms/assembleInputs';
-import type {
-  ShopCarouselEntry,
-  ShopCategory,
-  ShopCategoryLink,
-  ShopUpsellRule,
-} from '../../shop/catalogue/assembleCategories';
-import type {
-  MembershipProduct,
-  ShopConcept,
-  ShopMenuItem,
-  ShopProduct,
-} from '../../shop/catalogue/assembleProducts';
-import type { OpenPayment } from '../../shop/payment/openPayment';
-import type { ShopPrice } from '../../shop/products/shopPrices';
-import type { ZulBenefit, ZulData } from '../../zul/benefits/assembleBenefits';
-import { buildConfig, buildValues, isAndroid, isStaging } from '../config/buildConfig';
-import { defaultSettings, type AppSettings } from '../config/settingsSlice';
-import type { LabelItem } from '../language/labelItems';
-import { languageInForce } from '../language/languages';
-
 import {
   createEntry,
   createPerLanguageEntry,
@@ -48,6 +5,49 @@ import {
   type EntryOptions,
   type StoredRecord,
 } from './storageCache';
+
+import type { StoredInput } from '@/app/dataTypes/assembleInputs';
+import { buildConfig, buildValues, isAndroid, isStaging } from '@/core/config/buildConfig';
+import { languageInForce } from '@/core/config/languages';
+import { defaultSettings, type AppSettings } from '@/core/config/settingsSlice';
+import type { LabelItem } from '@/core/language/labelItems';
+import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
+import type { Profile } from '@/features/account/profile/assembleProfile';
+import type { FoodRecord } from '@/features/food/places/assembleFoods';
+import type { FoodCategoryRecord } from '@/features/food/places/foodCategories';
+import type {
+  FrontPageCampaign,
+  FrontpageDiamond,
+  InAppExperience,
+} from '@/features/home/frontPage/assembleFrontPage';
+import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
+import type { EventRecord } from '@/features/home/programme/assembleEvents';
+import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
+import type { ParkLocation } from '@/features/map/places/assembleLocations';
+import type { Ride } from '@/features/map/places/assembleRides';
+import type { MembershipUpgradeOption } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import type { MoreLink } from '@/features/more/links/assembleMoreLinks';
+import type { ReviewEntry } from '@/features/more/review/reviewRules';
+import type { StoredDigitalPackage } from '@/features/passes/digitalPackages/assembleDigitalPackage';
+import type { PassInfo, PassPriceInfo } from '@/features/passes/records/assemblePassInfos';
+import type { RegisteredPass } from '@/features/passes/records/assembleRegisteredPasses';
+import type { RidePhoto, ScannedTourPass } from '@/features/ridephotos/photos/assembleRidePhotos';
+import type {
+  ShopCarouselEntry,
+  ShopCategory,
+  ShopCategoryLink,
+  ShopUpsellRule,
+} from '@/features/shop/catalogue/assembleCategories';
+import type {
+  MembershipProduct,
+  ShopConcept,
+  ShopMenuItem,
+  ShopProduct,
+} from '@/features/shop/catalogue/assembleProducts';
+import type { OpenPayment } from '@/features/shop/payment/openPayment';
+import type { ShopPrice } from '@/features/shop/products/shopPrices';
+import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
+import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';
 
 /** Makers for the kinds of value, so that a row tells only what is its own. */
 const kinds = (create: typeof createEntry) => ({

@@ -1,9 +1,9 @@
-import type { KeyValueStore } from '../../platform/keyValueStore.types';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 /** The app's storage in a process of its own, on a phone that holds these texts. */
 async function startOn(stored: Record<string, string>) {
   jest.resetModules();
-  const { keyValueStore } = (await import('../../platform/keyValueStore')) as {
+  const { keyValueStore } = (await import('@/platform/keyValueStore')) as {
     keyValueStore: KeyValueStore;
   };
   for (const [key, text] of Object.entries(stored)) await keyValueStore.setItem(key, text);

@@ -1,11 +1,11 @@
-import { crashReporting } from '../../platform/crashReporting';
-import { keyValueStore } from '../../platform/keyValueStore';
-import type { KeyValueStore } from '../../platform/keyValueStore.types';
-import { secureStore } from '../../platform/secureStore';
-import { acceptedLanguages, type Language } from '../language/languages';
-import { dateTimeReviver } from '../time/dateTimeReviver';
-
 import { clone } from './clone';
+
+import { acceptedLanguages, type Language } from '@/core/config/languages';
+import { dateTimeReviver } from '@/core/time/dateTimeReviver';
+import { crashReporting } from '@/platform/crashReporting';
+import { keyValueStore } from '@/platform/keyValueStore';
+import type { KeyValueStore } from '@/platform/keyValueStore.types';
+import { secureStore } from '@/platform/secureStore';
 
 /** One value that the app keeps between runs. `get` answers from memory; `set` writes through. */
 export type StorageEntry<Value> = {

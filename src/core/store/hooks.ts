@@ -2,7 +2,7 @@ import type { Dispatch } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { AppState } from './rootReducer';
+import type { AppState } from './appState';
 
 export const useAppDispatch = useDispatch.withTypes<Dispatch>();
 

@@ -2,7 +2,7 @@ import { createSelectorCreator, lruMemoize } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { select } from 'typed-redux-saga';
 
-import type { AppState } from './rootReducer';
+import type { AppState } from './appState';
 
 const lastTen = { equalityCheck: isEqual, resultEqualityCheck: isEqual, maxSize: 10 };
 

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import type { AppState } from './rootReducer';
+import type { AppState } from './appState';
 
 type StoreAccess = { dispatch: (action: Action) => unknown; getState: () => AppState };
 

@@ -1,11 +1,11 @@
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { adobe } from '../../platform/adobe';
-import type { Consent } from '../../platform/consentPlatform.types';
-import { consentServices, type ConsentService } from '../../platform/consentServices';
-import { crashReporting } from '../../platform/crashReporting';
-import { facebookEvents } from '../../platform/facebookEvents';
-import { firebase } from '../../platform/firebase';
-import { httpMetrics } from '../../platform/httpMetrics';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { adobe } from '@/platform/adobe';
+import type { Consent } from '@/platform/consentPlatform.types';
+import { consentServices, type ConsentService } from '@/platform/consentServices';
+import { crashReporting } from '@/platform/crashReporting';
+import { facebookEvents } from '@/platform/facebookEvents';
+import { firebase } from '@/platform/firebase';
+import { httpMetrics } from '@/platform/httpMetrics';
 
 type Row = { apply: (isAllowed: boolean) => unknown; failure: string };
 

@@ -1,10 +1,10 @@
-import { createTestApp } from '../../core/app/testApp';
-import { consentPlatform } from '../../platform/consentPlatform';
-import { consentServices } from '../../platform/consentServices';
-import { recordedCalls } from '../../platform/recordedCalls';
-import { trackEvent } from '../tracking/facebookServices';
-
 import { trackingConsentService } from './trackingConsentService';
+
+import { createTestApp } from '@/app/testApp';
+import { trackEvent } from '@/engagement/tracking/facebookServices';
+import { consentPlatform } from '@/platform/consentPlatform';
+import { consentServices } from '@/platform/consentServices';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 const { facebook, adobe } = consentServices;
 const given = (templateId: string, status = true) => ({ templateId, status });

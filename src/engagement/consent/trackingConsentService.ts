@@ -1,7 +1,7 @@
-import { consentPlatform } from '../../platform/consentPlatform';
-import { crashReporting } from '../../platform/crashReporting';
-
 import { applyConsents } from './applyConsents';
+
+import { consentPlatform } from '@/platform/consentPlatform';
+import { crashReporting } from '@/platform/crashReporting';
 
 const record = (name: string) => (error: unknown) => {
   const known = error instanceof Error ? error : new Error(String(error));

@@ -1,8 +1,8 @@
-import { isIos } from '../../core/config/buildConfig';
-import { getCurrentLanguage } from '../../core/language/languageService';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { adobe } from '../../platform/adobe';
-import { crashReporting } from '../../platform/crashReporting';
+import { isIos } from '@/core/config/buildConfig';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { adobe } from '@/platform/adobe';
+import { crashReporting } from '@/platform/crashReporting';
 
 /** Runs once the campaign tool knows this phone; in a build without the tool, never. */
 function whenKnown(errand: (cloudId: string) => void) {

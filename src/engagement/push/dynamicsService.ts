@@ -1,5 +1,5 @@
-import { buildValues } from '../../core/config/buildConfig';
-import { crashReporting } from '../../platform/crashReporting';
+import { buildValues } from '@/core/config/buildConfig';
+import { crashReporting } from '@/platform/crashReporting';
 
 /** Where the service takes what, behind the organisation's own address. */
 const pages = {

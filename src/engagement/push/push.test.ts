@@ -1,16 +1,16 @@
-import { createTestApp } from '../../core/app/testApp';
-import { buildValues } from '../../core/config/buildConfig';
-import { setInitialLoadCompleted, setNavigationReady } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { phoneNotifications } from '../../platform/phoneNotifications';
-import type { PushMessage } from '../../platform/pushMessages.types';
-import { pushPermission } from '../../platform/pushPermission';
-import { recordedCalls } from '../../platform/recordedCalls';
-
 import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
 import { askForPushPermission, initAdobeNotification } from './pushPermission';
 import { sendTokenToDynamics } from './sendTokenToDynamics';
+
+import { createTestApp } from '@/app/testApp';
+import { buildValues } from '@/core/config/buildConfig';
+import { setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { phoneNotifications } from '@/platform/phoneNotifications';
+import type { PushMessage } from '@/platform/pushMessages.types';
+import { pushPermission } from '@/platform/pushPermission';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 type Data = Record<string, string>;
 const page = globalThis as unknown as {

@@ -1,4 +1,4 @@
-import type { PushMessage } from '../../platform/pushMessages.types';
+import type { PushMessage } from '@/platform/pushMessages.types';
 
 /** Leads a visitor who has tapped a message to what it is about. */
 export const handlePushNotificationRequest = (notification: PushMessage) => ({

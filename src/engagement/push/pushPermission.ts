@@ -1,9 +1,9 @@
-import { dispatchToStore, getStoreState } from '../../core/app/storeAccess';
-import { loadRequest } from '../../core/start/loadingActions';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { crashReporting } from '../../platform/crashReporting';
-import { pushPermission } from '../../platform/pushPermission';
+import { loadRequest } from '@/core/start/loadingActions';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { crashReporting } from '@/platform/crashReporting';
+import { pushPermission } from '@/platform/pushPermission';
 
 const { pushNotificationPermissionGiven: permissionGiven } = persistentStorage;
 

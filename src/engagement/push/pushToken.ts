@@ -1,4 +1,4 @@
-import { persistentStorage } from '../../core/storage/persistentStorage';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const { pushTokenForRide } = persistentStorage;
 

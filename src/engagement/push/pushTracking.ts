@@ -1,5 +1,5 @@
-import type { PushMessage } from '../../platform/pushMessages.types';
-import { trackingServices } from '../tracking/trackingServices';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { PushMessage } from '@/platform/pushMessages.types';
 
 /** What became of a message, in the numbers of the campaign tool. */
 const SHOWN = '1';

@@ -1,7 +1,7 @@
-import { buildValues } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { adobe } from '../../platform/adobe';
-import type { ContextData } from '../../platform/adobe.types';
+import { buildValues } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { adobe } from '@/platform/adobe';
+import type { ContextData } from '@/platform/adobe.types';
 
 const toText = (value: unknown) =>
   typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');

@@ -1,5 +1,5 @@
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { facebookEvents } from '../../platform/facebookEvents';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { facebookEvents } from '@/platform/facebookEvents';
 
 /** An event for Facebook, of which it hears only with the visitor's consent. */
 export function trackEvent(name: string) {

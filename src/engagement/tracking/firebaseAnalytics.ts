@@ -1,6 +1,6 @@
-import { crashReporting } from '../../platform/crashReporting';
-import { firebase } from '../../platform/firebase';
-import type { EventParameters } from '../../platform/firebase.types';
+import { crashReporting } from '@/platform/crashReporting';
+import { firebase } from '@/platform/firebase';
+import type { EventParameters } from '@/platform/firebase.types';
 
 /** Logs an analytics event; one without a name is none. Nobody waits, and it never fails. */
 export function firebaseLogEvent(name: string, parameters?: EventParameters): void {

@@ -1,4 +1,4 @@
-import { getCurrentLanguage } from '../../core/language/languageService';
+import { getCurrentLanguage } from '@/core/language/languageService';
 
 /** What may be told about a visitor's steps; nothing else leaves the app. */
 // prettier-ignore

@@ -1,6 +1,3 @@
-import { pushTracking } from '../../platform/pushTracking';
-import type { PushInteraction } from '../../platform/pushTracking.types';
-
 import { adobeAction, adobeState } from './adobeTracking';
 import { mapTracking, rideTracking } from './mapTracking';
 import { purchaseTracking } from './purchaseTracking';
@@ -8,6 +5,9 @@ import { tableBookingTracking } from './tableBookingTracking';
 import { filterTrackingParameters } from './trackingParameters';
 import { action, namedAction, recordAction } from './trackingRow';
 import { upgradeTracking } from './upgradeTracking';
+
+import { pushTracking } from '@/platform/pushTracking';
+import type { PushInteraction } from '@/platform/pushTracking.types';
 
 /** Screens, logins, clicks and whatever belongs to no larger area. */
 const generalTracking = {

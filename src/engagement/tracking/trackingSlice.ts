@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 /** How a tour-pass upgrade was begun; an order that is none leaves it empty. */
 export type TourPassUpgradeType = 'Upgrade via QR' | 'Upgrade in My Velora';

@@ -1,9 +1,10 @@
-import type { Mood } from '../../park-server/moods';
-import { pass } from '../core/app/testClock';
-import { openNavigation } from '../navigation/links/testNavigation';
-import { dataSaga } from '../server/cache/dataSaga';
+import type { Mood } from '../../../park-server/moods';
 
 import { loginEmailRequest } from './login/loginActions';
+
+import { pass } from '@/app/testClock';
+import { openNavigation } from '@/app/testNavigation';
+import { dataSaga } from '@/server/cache/dataSaga';
 
 export const logIn = (member: string, Password = 'lanterne1') =>
   loginEmailRequest({ Email: `${member}@velora.test`, Password });

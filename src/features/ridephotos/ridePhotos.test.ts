@@ -1,18 +1,19 @@
-import type { Mood } from '../../park-server/moods';
-import { danishLabels } from '../../park-server/texts/danishLabels';
-import { logOutRequest } from '../account/login/loginActions';
-import { setIsLoggedIn, setLoginToken } from '../account/mitVeloraSlice';
-import { createTestApp } from '../core/app/testApp';
-import { danishTexts } from '../core/language/danishTexts';
-import { spinnerSelector } from '../core/sagas/spinnersSlice';
-import { mainSelector } from '../core/start/mainSlice';
-import { persistentStorage } from '../core/storage/persistentStorage';
+import type { Mood } from '../../../park-server/moods';
+import { danishLabels } from '../../../park-server/texts/danishLabels';
 
 import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
 import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
+
+import { createTestApp } from '@/app/testApp';
+import { danishTexts } from '@/core/language/danishTexts';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -1,19 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../account/mitVeloraSlice';
-import { showAlertWithOkActionWithPromise } from '../core/alerts/alerts';
-import { appSelect } from '../core/app/select';
-import { requestCameraPermission } from '../core/config/devicePermissions';
-import { textSelector } from '../core/language/textSlice';
-import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../core/sagas/workerWrappers';
-import { persistentStorage } from '../core/storage/persistentStorage';
-import { appLinkRequest } from '../navigation/links/linkActions';
-import { navigationService } from '../navigation/navigationService';
-import { ridePhotoScenes } from '../navigation/scenes/ridePhotoScenes';
-import type { SceneKey } from '../navigation/scenes/sceneParams';
-import { scenes } from '../navigation/scenes/scenes';
-
 import { buyRidePhoto } from './detail/buyRidePhoto';
 import { saveRideMedia } from './media/saveRideMedia';
 import { shareRideMedia } from './media/shareRideMedia';
@@ -26,6 +12,20 @@ import type {
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
 import { scanTourPass } from './scan/scanTourPass';
+
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import { textSelector } from '@/core/language/textSlice';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
 
 const refreshInSight = showSpinner(() => refreshRidePhotos());
 

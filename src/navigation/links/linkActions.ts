@@ -1,4 +1,4 @@
-import type { SceneConfig } from '../scenes/sceneConfig';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 
 /** How the argument of a link is to be understood; "market" is a page of an app store. */
 type LinkType = 'app' | 'external' | 'external_no_alert' | 'market' | 'tel';

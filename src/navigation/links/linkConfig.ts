@@ -1,4 +1,4 @@
-import { buildConfig, buildValues } from '../../core/config/buildConfig';
+import { buildConfig, buildValues } from '@/core/config/buildConfig';
 
 /** Web pages of these hosts, and of hosts under them, open inside the app. */
 export const inAppBrowserHosts = buildValues.IN_APP_BROWSER_HOSTS ?? [];

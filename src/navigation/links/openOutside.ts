@@ -1,5 +1,5 @@
-import { crashReporting } from '../../platform/crashReporting';
-import { urlOpener } from '../../platform/urlOpener';
+import { crashReporting } from '@/platform/crashReporting';
+import { urlOpener } from '@/platform/urlOpener';
 
 /** Opens an address in whichever app takes it; one that none takes is only logged. */
 export async function openOutside(url: string): Promise<void> {

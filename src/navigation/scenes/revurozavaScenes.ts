@@ -1,7 +1,7 @@
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
-
 import { holdUp, overlay } from './sceneFactory';
+
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 
 const chosenCard = (pass: CardCarouselItem) => ({ pass });
 

@@ -1,14 +1,14 @@
-import type { MitVeloraFlowContext } from '../../account/flow/flowContexts';
-import type { PermissionData } from '../../account/permissions/assemblePermissionsData';
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
-import type { MembershipBasketRecord } from '../../membership/basket/assembleMembershipBasket';
-import type { MembershipSavedCreditCard } from '../../membership/payment/assembleSavedCards';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import type { BasketItem } from '../../shop/basket/basketItem';
-import type { CalendarItem } from '../../shop/calendar/productCalendar';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
+import type { MitVeloraFlowContext } from '@/features/account/flow/flowContexts';
+import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import type { MembershipBasketRecord } from '@/features/membership/basket/assembleMembershipBasket';
+import type { MembershipSavedCreditCard } from '@/features/membership/payment/assembleSavedCards';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { BasketItem } from '@/features/shop/basket/basketItem';
+import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 
 type Id = { id: string };
 type CardId = { visualId: string };

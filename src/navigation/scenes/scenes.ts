@@ -1,7 +1,3 @@
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import type { FrontPageCampaign } from '../../home/frontPage/assembleFrontPage';
-import type { PurchasedProduct } from '../../shop/purchase/purchaseWire';
-
 import { oldScenes } from './oldScenes';
 import { rideScenes } from './rideScenes';
 import type { SceneConfig } from './sceneConfig';
@@ -18,6 +14,10 @@ import {
 import type { MitVeloraSection, SceneParams } from './sceneParams';
 import { upgradePassScenes } from './upgradePassScenes';
 import { zulScenes } from './zulScenes';
+
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 
 /** The page type of a place in the park, whose kind gives the page its title. */
 const LOCATION_PAGE = 1;

@@ -1,18 +1,20 @@
-import type { PermissionWire } from '../../account/permissions/permissionWire';
-import type { SettingsWire } from '../../core/config/settingsWire';
-import type { LabelWire } from '../../core/language/labelWire';
-import type { FoodCategoryWire, FoodWire } from '../../food/places/foodWire';
+import type { ListWire } from './pageWire';
+
+import type { SettingsWire } from '@/core/config/settingsWire';
+import type { LabelWire } from '@/core/language/labelWire';
+import type { PermissionWire } from '@/features/account/permissions/permissionWire';
+import type { FoodCategoryWire, FoodWire } from '@/features/food/places/foodWire';
 import type {
   CampaignWire,
   FrontpageDiamondWire,
   InAppExperienceWire,
   OpeningHoursWire,
-} from '../../home/frontPage/frontPageWire';
-import type { EventWire } from '../../home/programme/eventWire';
-import type { KeywordWire, LocationWire, RideWire } from '../../map/places/placeWire';
-import type { MembershipUpgradeOptionWire } from '../../membership/upgrade/upgradeWire';
-import type { MoreLinkWire } from '../../more/links/moreLinkWire';
-import type { PassInfoWire, PassPriceInfoWire } from '../../passes/records/passWire';
+} from '@/features/home/frontPage/frontPageWire';
+import type { EventWire } from '@/features/home/programme/eventWire';
+import type { KeywordWire, LocationWire, RideWire } from '@/features/map/places/placeWire';
+import type { MembershipUpgradeOptionWire } from '@/features/membership/upgrade/upgradeWire';
+import type { MoreLinkWire } from '@/features/more/links/moreLinkWire';
+import type { PassInfoWire, PassPriceInfoWire } from '@/features/passes/records/passWire';
 import type {
   MembershipProductWire,
   ShopCarouselWire,
@@ -23,10 +25,9 @@ import type {
   ShopPriceWire,
   ShopProductWire,
   ShopUpsellRuleWire,
-} from '../../shop/catalogue/catalogueWire';
-import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
-import type { ListWire } from '../cache/pageWire';
-import type { InputWire } from '../forms/inputWire';
+} from '@/features/shop/catalogue/catalogueWire';
+import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
+import type { InputWire } from '@/server/forms/inputWire';
 
 /** The records of each list of the bulk data. */
 export type AppDataRecords = {

@@ -1,11 +1,11 @@
 import { all, call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { DataName } from '../dataTypes/dataTypes';
-
-import { dataGroups, type Answers, type DataGroupName } from './dataGroups';
 import { shouldFetchData, shouldLoadInForeground, type DataType } from './dataType';
 import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
+
+import { dataGroups, type Answers, type DataGroupName } from '@/app/dataTypes/dataGroups';
+import type { DataName } from '@/app/dataTypes/dataTypes';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 
 export type DataRunFlags = Partial<Record<DataName, boolean>> & {
   /** The lists of the park alone, without the visitor's own data. */

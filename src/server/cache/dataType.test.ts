@@ -1,5 +1,3 @@
-import { persistentStorage as storage } from '../../core/storage/persistentStorage';
-
 import {
   plainRules,
   shouldFetchData,
@@ -8,6 +6,8 @@ import {
   type DataRules,
 } from './dataType';
 import { handleAppVersionHistory } from './dataTypeVersionHistory';
+
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 
 const minute = 60_000;
 const ago = (minutes: number) => Date.now() - minutes * minute;

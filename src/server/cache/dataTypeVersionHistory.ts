@@ -1,5 +1,5 @@
-import { getAppVersionNoBuildNumber } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
+import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 
 /** The first start of the app in a newer version. */
 export type AppVersionPoint = { appVersion: string; firstRun: number };

@@ -1,6 +1,6 @@
-import { getStoreState } from '../../core/app/storeAccess';
-import { mainSelector } from '../../core/start/mainSlice';
-import { haptics } from '../../platform/haptics';
+import { mainSelector } from '@/core/start/mainSlice';
+import { getStoreState } from '@/core/store/storeAccess';
+import { haptics } from '@/platform/haptics';
 
 /** Tells the hand that fresh data is here. A closed version asks every few seconds, and keeps still. */
 export function haptic() {

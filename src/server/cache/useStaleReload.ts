@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-
 import { reloadActions } from './reloadActions';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 
 type Area = Exclude<keyof typeof reloadActions, 'reloadProfile'>;
 

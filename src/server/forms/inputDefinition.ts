@@ -1,4 +1,4 @@
-import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 
 /** The controls, by the numbers that the server knows them by. */
 export const inputTypeEnum = [

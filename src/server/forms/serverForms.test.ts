@@ -1,5 +1,6 @@
-import { assembleInputs, inputsToDict } from './assembleInputs';
 import { convertToServerForm, mapErrorsToInput } from './serverForms';
+
+import { assembleInputs, inputsToDict } from '@/app/dataTypes/assembleInputs';
 
 const wire = (InputId: string, InputType: number, fields = {}) => ({
   Id: `${InputId}-${JSON.stringify(fields)}`,

@@ -1,5 +1,5 @@
-import { deviceFacts } from '../../platform/deviceFacts';
-import { persistentStorage } from '../storage/persistentStorage';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { deviceFacts } from '@/platform/deviceFacts';
 
 /** The phone in one text: every request to the park's server carries it. */
 export function getDeviceInfo(): string {

@@ -1,16 +1,16 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
-import { logOutOnTokenExpiredRequest } from '../../account/login/loginActions';
-import { showError } from '../../core/alerts/alerts';
-import type { ErrorModalKind } from '../../core/alerts/errorModals';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-
 import { TIMEOUT } from './deadline';
-import { holdsLogin } from './requestContext';
 import { NO_CONNECTION, ServerCallError } from './serverApi';
+
+import { holdsLogin } from '@/app/requestContext';
+import { showError } from '@/core/alerts/alerts';
+import type { ErrorModalKind } from '@/core/alerts/errorModals';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 
 export type FailureOptions = {
   /** Throws the failure on to the caller, once it has been handled here. */

@@ -1,11 +1,11 @@
-import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { createTestApp } from '../../core/app/testApp';
-import { danishTexts } from '../../core/language/danishTexts';
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { showErrorModal } from '../../core/start/mainSlice';
-
 import { handleControllerFormRequest, handleControllerRequest } from './serverRequests';
+
+import { createTestApp } from '@/app/testApp';
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { danishTexts } from '@/core/language/danishTexts';
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { showErrorModal } from '@/core/start/mainSlice';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 type App = ReturnType<typeof createTestApp>;
 

@@ -2,21 +2,21 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { showErrorRawText } from '../../core/alerts/alerts';
-import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
+import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
+
+import { contextHeaders, isForgotten } from '@/app/requestContext';
+import { showErrorRawText } from '@/core/alerts/alerts';
+import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   mapErrorsToInput,
   type FieldTexts,
   type IdMapping,
   type ServerForm,
-} from '../forms/serverForms';
-
-import { contextHeaders, isForgotten } from './requestContext';
-import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
-import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
+} from '@/server/forms/serverForms';
 
 export type RequestOptions = FailureOptions & {
   /** So many further attempts, three seconds apart; only the last one's failure is told. */

@@ -2,21 +2,20 @@ import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AboveScreens } from '../../platform/AboveScreens';
-import { Button } from '../../ui/buttons/Button';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { Stack } from '../../ui/layout/Stack';
-import { MitVeloraModalStatic } from '../../ui/sheets/MitVeloraModalStatic';
-import { useBackButtonHeld } from '../../ui/sheets/useBackButtonHeld';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useEqualSelector } from '../app/hooks';
-import { lateOrnament } from '../app/lateOrnament';
-import { getStoreState } from '../app/storeAccess';
-import { mainSelector, type ErrorModalButton } from '../start/mainSlice';
-
-import { hideAlert } from './alerts';
+import { hideAlert } from '@/core/alerts/alerts';
+import { mainSelector, type ErrorModalButton } from '@/core/start/mainSlice';
+import { useEqualSelector } from '@/core/store/hooks';
+import { getStoreState } from '@/core/store/storeAccess';
+import { AboveScreens } from '@/platform/AboveScreens';
+import { Button } from '@/ui/buttons/Button';
+import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { Stack } from '@/ui/layout/Stack';
+import { MitVeloraModalStatic } from '@/ui/sheets/MitVeloraModalStatic';
+import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const AlertAnimation = lateOrnament(async () => {
   const part = await import('./AlertAnimation');

@@ -3,7 +3,8 @@ import noData from './animations/noData.json';
 import timeOut from './animations/timeOut.json';
 import tooManyAttempts from './animations/tooManyAttempts.json';
 import wrongCombination from './animations/wrongCombination.json';
-import type { ErrorModalKind } from './errorModals';
+
+import type { ErrorModalKind } from '@/core/alerts/errorModals';
 
 export const alertAnimations: Record<ErrorModalKind, { op: number }> = {
   GENERIC: generic,

@@ -1,23 +1,23 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a picture where it is required. */
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 const { gold, ivory, shopButtonGrey } = colors.identity;
 
 /** Pictures that stand in a box before the title. */
 const pictures: Partial<Record<string, { source: ImageSourcePropType; style?: object }>> = {
-  apple: { source: require('../../img/login/Shape.png') },
-  email: { source: require('../../img/login/mail.png') },
-  facebook: { source: require('../../img/login/FacebookWhite.png') },
+  apple: { source: require('@/img/login/Shape.png') },
+  email: { source: require('@/img/login/mail.png') },
+  facebook: { source: require('@/img/login/FacebookWhite.png') },
   calendar: {
-    source: require('../../img/icons/calendar.png'),
+    source: require('@/img/icons/calendar.png'),
     style: { tintColor: shopButtonGrey },
   },
   qr: {
-    source: require('../../img/icons/qr-tourPhotos.png'),
+    source: require('@/img/icons/qr-tourPhotos.png'),
     style: { width: 22, height: 22, top: 3 },
   },
 };

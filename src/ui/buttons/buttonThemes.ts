@@ -1,5 +1,5 @@
-import { colors, type ColorName } from '../theme/colors';
-import { FontPresets, HeroicCondensed, type FontPreset } from '../theme/fonts';
+import { colors, type ColorName } from '@/ui/theme/colors';
+import { FontPresets, HeroicCondensed, type FontPreset } from '@/ui/theme/fonts';
 
 const { identity } = colors;
 

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 
-import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 
 /** What is told about a press: usually `CTAname` and `CTAdestination`. */
 export type TrackValues = Record<string, unknown>;

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useMouseDrag } from '../../platform/useMouseDrag';
-import { DISPLAY_WIDTH } from '../theme/metrics';
+import { useMouseDrag } from '@/platform/useMouseDrag';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type CarouselProps<Item> = {
   items: readonly Item[];

@@ -7,7 +7,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 
-import { colors } from '../theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 export type ExpandingPaginationDotsProps = {
   /** The carousel's position in pages; beyond the last one a loop comes back to the first. */

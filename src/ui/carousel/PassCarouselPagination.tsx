@@ -1,9 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
-import { colors } from '../theme/colors';
-
 import {
   findShift,
   movePagination,
@@ -11,6 +8,9 @@ import {
   startPagination,
   type PaginationDot,
 } from './processPagination';
+
+import { nativeDriver } from '@/platform/nativeDriver';
+import { colors } from '@/ui/theme/colors';
 
 export type PassCarouselPaginationProps = {
   /** The current page, from 0. */

@@ -1,7 +1,7 @@
 import { Path, Svg } from 'react-native-svg';
 import { encode } from 'uqr';
 
-import { colors } from '../theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 const { black, white } = colors.identity;
 

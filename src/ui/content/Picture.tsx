@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { splashBackground } from '../../core/start/splashBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 type Props = { url?: string; style?: StyleProp<ViewStyle> };
 

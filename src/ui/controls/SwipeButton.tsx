@@ -1,12 +1,12 @@
 import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { getDeviceWidth } from '../../core/config/buildConfig';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { swipeByKey } from '../../platform/swipeByKey';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
+import { getDeviceWidth } from '@/core/config/buildConfig';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { swipeByKey } from '@/platform/swipeByKey';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 export type SwipeButtonHandle = {
   /** Puts the thumb back to rest, after what it set off has failed. */

@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
-import { ButtonWrapper } from '../buttons/ButtonWrapper';
-import { AnimatedGroupFade } from '../spinner/AnimatedGroupFade';
-import { TextView } from '../text/TextView';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
+import { TextView } from '@/ui/text/TextView';
 
 export type SwitchOption<Value> = { label: string; value: Value };
 

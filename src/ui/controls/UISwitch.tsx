@@ -1,7 +1,7 @@
 import { StyleSheet, Switch } from 'react-native';
 
-import { isIos } from '../../core/config/buildConfig';
-import { colors } from '../theme/colors';
+import { isIos } from '@/core/config/buildConfig';
+import { colors } from '@/ui/theme/colors';
 
 export type UISwitchProps = {
   value: boolean;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 /** Marks a field in error, at its right end. */
 export const ErrorView = () => (

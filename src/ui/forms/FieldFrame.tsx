@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../buttons/ButtonWrapper';
-import { TextView } from '../text/TextView';
-import { colors } from '../theme/colors';
-
 import { ErrorView } from './ErrorView';
 import { themes, type InputTheme } from './inputThemes';
+
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
 
 export type FieldLook = {
   label?: string;

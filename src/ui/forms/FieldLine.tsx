@@ -1,8 +1,8 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import { isAndroid } from '../../core/config/buildConfig';
-import { colors } from '../theme/colors';
+import { isAndroid } from '@/core/config/buildConfig';
+import { colors } from '@/ui/theme/colors';
 
 export type FieldLineProps = Omit<TextInputProps, 'onChange' | 'onChangeText' | 'editable'> & {
   ref?: Ref<TextInput>;

@@ -1,16 +1,16 @@
 import { useFormState, type Control, type FieldError, type FieldValues } from 'react-hook-form';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import type { InputModel } from '../../server/forms/inputSlice';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { TextPlain } from '../text/TextPlain';
-import { boxShadowSmall } from '../theme/boxShadow';
-import { colors } from '../theme/colors';
-import { DISPLAY_WIDTH } from '../theme/metrics';
-
 import { fieldMessage } from './fieldMessage';
 import { useConnectedKeyboard } from './useConnectedKeyboard';
+
+import type { InputModel } from '@/server/forms/inputSlice';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type InputErrorProps<Values extends FieldValues> = {
   control: Control<Values>;

@@ -1,13 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useLanguage } from '../../core/language/languageService';
+import { DateWheel } from './dateWheel';
+
+import { useLanguage } from '@/core/language/languageService';
 import {
   getSafeLocalDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
-} from '../../core/time/calendarDays';
-import { DateWheel } from '../../platform/dateWheel';
-import { DISPLAY_WIDTH } from '../theme/metrics';
+} from '@/core/time/calendarDays';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type UIDatePickerNativeProps = {
   /** The day to show. */

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Group } from '../layout/Group';
-import { Layout } from '../layout/Layout';
-import { OverflowScrollView } from '../layout/OverflowScrollView';
-import { SceneBackground } from '../layout/SceneBackground';
-import { ListRowCheckbox } from '../lists/ListRowCheckbox';
-import { Heading } from '../text/Heading';
-import { colors } from '../theme/colors';
-
 import { readMember } from './selectOptions';
+
+import type { TextId } from '@/core/language/textIds';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Group } from '@/ui/layout/Group';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 /** The list from which a select field takes its value. */
 export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {

@@ -1,6 +1,6 @@
-import { colors } from '../ui/theme/colors';
-
 import type { DateTimeWheel as Type } from './dateTimeWheel.types';
+
+import { colors } from '@/ui/theme/colors';
 
 const QUARTERS = ['00', '15', '30', '45'];
 const DAY = 86_400_000;

@@ -1,6 +1,6 @@
 import type { FieldError } from 'react-hook-form';
 
-import type { InputModel } from '../../server/forms/inputSlice';
+import type { InputModel } from '@/server/forms/inputSlice';
 
 /**
  * What a broken rule says to the visitor. A new password is known as "Password" in the form, and has

@@ -1,6 +1,6 @@
 import type { FieldValues, Path, RegisterOptions } from 'react-hook-form';
 
-import type { InputDefinition } from '../../server/forms/inputDefinition';
+import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 /** The kinds of fields, by the numbers that the server knows them by; the others are not drawn. */
 export const inputKinds: Partial<Record<number, 'Text' | 'Dropdown' | 'DatePickerNative'>> = {

@@ -1,4 +1,4 @@
-import { colors } from '../theme/colors';
+import { colors } from '@/ui/theme/colors';
 
 const { greyDark, ivory, greyLight, white, grey, greyExtraLight, black } = colors.identity;
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import { keyboard } from '../../platform/keyboard';
-import { nativeDriver } from '../../platform/nativeDriver';
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import { keyboard } from '@/platform/keyboard';
+import { nativeDriver } from '@/platform/nativeDriver';
 
 const windowHeight = getDeviceHeight();
 const closed = { keyboardVisibleHeight: windowHeight, keyboardHeight: 0, keyboardOpen: false };

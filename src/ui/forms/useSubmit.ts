@@ -1,8 +1,8 @@
 import { useCallback, useRef } from 'react';
 import { useStore } from 'react-redux';
 
-import type { AppState } from '../../core/app/rootReducer';
-import { spinnerSelector } from '../../core/sagas/spinnersSlice';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import type { AppState } from '@/core/store/appState';
 
 /**
  * Takes the first press until its work ends, so that a second tap sends nothing twice:

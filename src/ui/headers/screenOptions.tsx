@@ -3,16 +3,16 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type PressableStateCallbackType } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { headerInset } from '../../platform/headerInset';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { navigationService } from '../navigationService';
-import type { SceneKey, SceneParams } from '../scenes/sceneParams';
-
 import { InFront } from './InFront';
+
+import { useGetText } from '@/core/language/useGetText';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+import { headerInset } from '@/platform/headerInset';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 type Target<Key extends SceneKey = SceneKey> = { navigateTo?: Key; params?: SceneParams[Key] };
 

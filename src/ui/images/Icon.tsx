@@ -1,8 +1,9 @@
 import type { ComponentProps } from 'react';
 
-import { images, type ImageKey } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
+import { images, type ImageKey } from './images';
+import { Img } from './Img';
+
+import { colors } from '@/ui/theme/colors';
 
 const widths = { tiny: 14, small: 24, medium: 32, large: 46 };
 

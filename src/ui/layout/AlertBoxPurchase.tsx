@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { images, type ImageConfig } from '../images/images';
-import { Img } from '../images/Img';
-import { Heading, type HeadingProps } from '../text/Heading';
-import { TextPlain, type TextPlainFontSize } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-import { BORDER_RADIUS_STD } from '../theme/metrics';
-
 import { TiledBackground } from './TiledBackground';
+
+import type { TextId } from '@/core/language/textIds';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading, type HeadingProps } from '@/ui/text/Heading';
+import { TextPlain, type TextPlainFontSize } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
 
 export type AlertBoxPurchaseProps = {
   title?: string;

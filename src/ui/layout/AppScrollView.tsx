@@ -20,16 +20,16 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getDeviceHeight, isAndroid } from '../../core/config/buildConfig';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { scrollLayers } from '../../platform/scrollLayers';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
-import { statusBarThemeDark } from '../theme/useStatusBar';
-
 import { SceneBackground } from './SceneBackground';
+
+import { getDeviceHeight, isAndroid } from '@/core/config/buildConfig';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { scrollLayers } from '@/platform/scrollLayers';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 export type AppScrollViewHandle = {
   /** Back to the start, with everything that has moved on the way. */

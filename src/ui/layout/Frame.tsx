@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
 
-import { LayoutMetrics } from '../theme/metrics';
+import { LayoutMetrics } from '@/ui/theme/metrics';
 
 export type FrameProps = ViewProps & { narrow?: boolean; medium?: boolean };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { smallDevice } from '../../core/config/buildConfig';
-import { HEADER_HEIGHT, HEADER_HEIGHT_ANDROID } from '../theme/metrics';
+import { smallDevice } from '@/core/config/buildConfig';
+import { HEADER_HEIGHT, HEADER_HEIGHT_ANDROID } from '@/ui/theme/metrics';
 
 export type LayoutProps = ViewProps & {
   /** Room for the navigation bar above. */

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
-import { DISPLAY_WIDTH, SCREEN_HEIGHT } from '../theme/metrics';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH, SCREEN_HEIGHT } from '@/ui/theme/metrics';
 
 type SceneTheme = 'light' | 'dark';
 

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../images/images';
-import { Img } from '../images/Img';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
 
 export type TiledBackgroundProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'children'>;
 

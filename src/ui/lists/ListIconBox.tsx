@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ImageKey } from '../images/images';
-import { colors } from '../theme/colors';
-import { LayoutMetrics } from '../theme/metrics';
-
-import { Icon } from './Icon';
+import { Icon } from '@/ui/images/Icon';
+import type { ImageKey } from '@/ui/images/images';
+import { colors } from '@/ui/theme/colors';
+import { LayoutMetrics } from '@/ui/theme/metrics';
 
 /** The cell at the start of a row that holds its icon; `borderTop` for rows without lines of their own. */
 export const ListIconBox = ({ icon, borderTop }: { icon: ImageKey; borderTop?: boolean }) => (

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { ButtonWrapper } from '../buttons/ButtonWrapper';
-import type { ImageKey } from '../images/images';
-import type { Grouped } from '../layout/Group';
-import { AnimatedGroupFade } from '../spinner/AnimatedGroupFade';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-
-import { Icon } from './Icon';
 import { ListIconBox } from './ListIconBox';
 import { rowText } from './rowText';
+
+import type { TextId } from '@/core/language/textIds';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Icon } from '@/ui/images/Icon';
+import type { ImageKey } from '@/ui/images/images';
+import type { Grouped } from '@/ui/layout/Group';
+import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const titleColors = { light: colors.identity.shopGrey, dark: colors.identity.ivory };
 

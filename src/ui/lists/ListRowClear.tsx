@@ -1,19 +1,19 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { ButtonWrapper } from '../buttons/ButtonWrapper';
-import { images, type ImageKey } from '../images/images';
-import { Img } from '../images/Img';
-import type { Grouped } from '../layout/Group';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-
 import { ListIconBox } from './ListIconBox';
 import { rowText } from './rowText';
+
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images, type ImageKey } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import type { Grouped } from '@/ui/layout/Group';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 export type ListRowClearProps = {
   title?: string;

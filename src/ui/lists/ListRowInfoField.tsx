@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { ButtonWrapper } from '../buttons/ButtonWrapper';
-import { images, type ImageKey } from '../images/images';
-import { Img } from '../images/Img';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-
-import { Icon } from './Icon';
 import { rowText } from './rowText';
+
+import type { TextId } from '@/core/language/textIds';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Icon } from '@/ui/images/Icon';
+import { images, type ImageKey } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const { gold, shopButtonGrey, ivory } = colors.identity;
 const themes = {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-import { HeroicCondensed } from '../theme/fonts';
+import type { TextId } from '@/core/language/textIds';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The golden bar above the rows of a section. */
 export const ListSectionHeader = ({ title, titleId }: { title?: string; titleId?: TextId }) => (

@@ -1,11 +1,11 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-import { HeroicCondensed } from '../theme/fonts';
+import type { TextId } from '@/core/language/textIds';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 export type SeparatorProps = {
   text?: string;

@@ -1,7 +1,7 @@
 import { Image, ImageBackground, type ImageProps } from 'expo-image';
 import { memo, useState, type ReactNode } from 'react';
 
-import { getServerUrl } from '../../server/requests/serverApi';
+import { getServerUrl } from '@/server/requests/serverApi';
 
 export type ImgNetworkProps = Omit<ImageProps, 'source'> & {
   /** Nothing is drawn without one; "/…" is a picture of the park's server. */

@@ -2,26 +2,26 @@ import { memo } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { isDev, smallDevice } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { CodeCamera } from '../../platform/codeCamera';
-import type { CameraState, CodeType } from '../../platform/codeCamera.types';
-import { ButtonShy } from '../buttons/ButtonShy';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { Layout } from '../layout/Layout';
-import { SceneBackground } from '../layout/SceneBackground';
-import { Heading } from '../text/Heading';
-import { ParsedTextHtml } from '../text/ParsedTextHtml';
-import { TextPlain } from '../text/TextPlain';
-import { colors } from '../theme/colors';
-import { HeroicCondensed } from '../theme/fonts';
-import { DISPLAY_WIDTH } from '../theme/metrics';
-
 import { takeCode } from './takeCode';
 import { TestCodeBox } from './TestCodeBox';
 import { useCamera } from './useCamera';
 import { useRefusal } from './useRefusal';
+
+import { isDev, smallDevice } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { CodeCamera } from '@/platform/codeCamera';
+import type { CameraState, CodeType } from '@/platform/codeCamera.types';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type QrScannerProps = {
   titleId?: TextId;

@@ -1,8 +1,8 @@
 import { StyleSheet, TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colors } from '../theme/colors';
-import { Georgia } from '../theme/fonts';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 const { ivory, white } = colors.identity;
 

@@ -2,20 +2,20 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 
-import { createTestApp } from '../../core/app/testApp';
-import { openNavigation } from '../../navigation/links/testNavigation';
-import { navigationRef, navigationService } from '../../navigation/navigationService';
-import { mainRoutes } from '../../navigation/navigators/mainRoutes';
-import type { CameraState, CodeCamera } from '../../platform/codeCamera.types';
-import { recordedCalls } from '../../platform/recordedCalls';
-
 import { QrScanner } from './QrScanner';
 import { useScreenBrightnessFull } from './useScreenBrightnessFull';
+
+import { mainRoutes } from '@/app/navigators/mainRoutes';
+import { createTestApp } from '@/app/testApp';
+import { openNavigation } from '@/app/testNavigation';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
+import type { CameraState, CodeCamera } from '@/platform/codeCamera.types';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 /** The phone of the test, and its camera while that runs. */
 const mockPhone: { state: CameraState; camera?: ComponentProps<CodeCamera> } = { state: 'ready' };
 
-jest.mock('../../platform/codeCamera', () => {
+jest.mock('@/platform/codeCamera', () => {
   const { useEffect } = jest.requireActual('react');
   return {
     getCameraState: async () => mockPhone.state,

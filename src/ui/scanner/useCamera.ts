@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
 
-import { getCameraState } from '../../platform/codeCamera';
-import type { CameraState } from '../../platform/codeCamera.types';
+import { getCameraState } from '@/platform/codeCamera';
+import type { CameraState } from '@/platform/codeCamera.types';
 
 const REST = 10_000;
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StatusBar } from 'react-native';
 
-import { haptics } from '../../platform/haptics';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { statusBarThemeDark } from '../theme/useStatusBar';
+import { haptics } from '@/platform/haptics';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 const DURATION = 500;
 

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { brightness } from '../../platform/brightness';
-import { walletPasses } from '../../platform/walletPasses';
+import { brightness } from '@/platform/brightness';
+import { walletPasses } from '@/platform/walletPasses';
 
 /**
  * Something of the phone that is switched on while any screen needs it, however many there are and

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { useDialogFocus } from '../../platform/dialogFocus';
-import { colors } from '../theme/colors';
+import { useDialogFocus } from '@/platform/dialogFocus';
+import { colors } from '@/ui/theme/colors';
 
 /** All of a sheet's screen: the veil over what lies beneath, and the sheet before it. */
 export const SheetLayer = ({ veil, children }: { veil: Animated.Value; children: ReactNode }) => (

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 /** One open sheet. */
 export type ModalStackEntry = {

@@ -1,6 +1,6 @@
 import { StackActions, type NavigationState, type PartialState } from '@react-navigation/native';
 
-import { navigationRef } from '../../navigation/navigationService';
+import { navigationRef } from '@/navigation/navigationService';
 
 type State = NavigationState | PartialState<NavigationState>;
 type Place = { source: string; target?: string; isOnlyScreen: boolean };

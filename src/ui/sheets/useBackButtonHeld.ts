@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { backButton } from '../../platform/backButton';
+import { backButton } from '@/platform/backButton';
 
 /** Keeps Android's back button from moving the screens beneath a cover. */
 export const useBackButtonHeld = (isCovered: boolean) =>

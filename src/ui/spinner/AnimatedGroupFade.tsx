@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
+import { nativeDriver } from '@/platform/nativeDriver';
 
 export type AnimatedGroupFadeProps = {
   show: boolean;

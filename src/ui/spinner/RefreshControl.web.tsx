@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Spinner } from '../ui/spinner/Spinner';
-
 import type { RefreshControlType } from './RefreshControl.types';
+import { Spinner } from './Spinner';
 
 /** How far the content follows the finger, and where it rests; from there on letting go refreshes. */
 const FARTHEST = 90;

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { Turning } from '../../platform/Turning';
-import { images } from '../images/images';
-import { Img } from '../images/Img';
-import { colors } from '../theme/colors';
+import { useGetText } from '@/core/language/useGetText';
+import { Turning } from '@/platform/Turning';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 export type SpinnerProps = { size?: number; tintColor?: string };
 

@@ -1,6 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-import { textSpace } from '../../platform/textSpace';
+import { textSpace } from '@/platform/textSpace';
 
 const fields = [
   'fontFamily',

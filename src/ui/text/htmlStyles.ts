@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 
-import { colors } from '../theme/colors';
-import { FontPresets, Georgia } from '../theme/fonts';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
 export type HtmlLook = {
   color?: string;

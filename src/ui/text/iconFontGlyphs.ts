@@ -1,4 +1,4 @@
-import type { Language } from '../../core/language/languages';
+import type { Language } from '@/core/config/languages';
 
 /** The little words that titles draw as ornaments, by word and language: code points of the icon typeface. */
 const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {

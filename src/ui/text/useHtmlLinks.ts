@@ -1,7 +1,7 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { openDirectly } from '../../navigation/links/openOutside';
-import { getServerUrl } from '../../server/requests/serverApi';
+import { useAppDispatch } from '@/core/store/hooks';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { openDirectly } from '@/navigation/links/openOutside';
+import { getServerUrl } from '@/server/requests/serverApi';
 
 export type HtmlLinkOptions = {
   /** Gets the whole address and returns true when it has dealt with the link. */

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-import { typefaces } from '../../platform/typefaces';
+import { typefaces } from '@/platform/typefaces';
 
 /** The display serif, the condensed sans and the body serif; `VeloraSpecial` draws the little words of titles. */
 export const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;

@@ -4,9 +4,10 @@ import { PlayfairDisplay_900Black_Italic } from '@expo-google-fonts/playfair-dis
 import { loadAsync } from 'expo-font';
 import { Appearance } from 'react-native';
 
-import { georgia } from './georgia';
 import type { PrepareLook } from './look.types';
-import { typefaces } from './typefaces';
+
+import { georgia } from '@/platform/georgia';
+import { typefaces } from '@/platform/typefaces';
 
 const { DomaineDisplay, HeroicCondensed, VeloraSpecial } = typefaces;
 
@@ -14,16 +15,22 @@ const files = [
   [DomaineDisplay.Black, PlayfairDisplay_900Black],
   [DomaineDisplay.BlackItalic, PlayfairDisplay_900Black_Italic],
   [VeloraSpecial.Regular, PlayfairDisplay_900Black_Italic],
-  [HeroicCondensed.Bold, require('../../assets/fonts/BarlowCondensed_700Bold.ttf')],
-  [HeroicCondensed.BoldOblique, require('../../assets/fonts/BarlowCondensed_700Bold_Italic.ttf')],
-  [HeroicCondensed.Medium.fontFamily, require('../../assets/fonts/BarlowCondensed_500Medium.ttf')],
+  [HeroicCondensed.Bold, require('../../../assets/fonts/BarlowCondensed_700Bold.ttf')],
+  [
+    HeroicCondensed.BoldOblique,
+    require('../../../assets/fonts/BarlowCondensed_700Bold_Italic.ttf'),
+  ],
+  [
+    HeroicCondensed.Medium.fontFamily,
+    require('../../../assets/fonts/BarlowCondensed_500Medium.ttf'),
+  ],
   [
     HeroicCondensed.Regular.fontFamily,
-    require('../../assets/fonts/BarlowCondensed_400Regular.ttf'),
+    require('../../../assets/fonts/BarlowCondensed_400Regular.ttf'),
   ],
   [
     HeroicCondensed.RegularOblique.fontFamily,
-    require('../../assets/fonts/BarlowCondensed_400Regular_Italic.ttf'),
+    require('../../../assets/fonts/BarlowCondensed_400Regular_Italic.ttf'),
   ],
 ];
 

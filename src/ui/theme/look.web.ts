@@ -1,8 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a typeface where it is required. */
-import { colors } from '../ui/theme/colors';
-
+import { colors } from './colors';
 import type { PrepareLook } from './look.types';
-import { typefaces } from './typefaces';
+
+import { typefaces } from '@/platform/typefaces';
 
 const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
 
@@ -16,19 +16,22 @@ const faces: [family: string | undefined, file: string, installed?: string][] = 
   ],
   [DomaineDisplay.BlackItalic, displayItalic],
   [VeloraSpecial.Regular, displayItalic],
-  [HeroicCondensed.Bold, require('../../assets/fonts/BarlowCondensed_700Bold.woff2')],
-  [HeroicCondensed.BoldOblique, require('../../assets/fonts/BarlowCondensed_700Bold_Italic.woff2')],
+  [HeroicCondensed.Bold, require('../../../assets/fonts/BarlowCondensed_700Bold.woff2')],
+  [
+    HeroicCondensed.BoldOblique,
+    require('../../../assets/fonts/BarlowCondensed_700Bold_Italic.woff2'),
+  ],
   [
     HeroicCondensed.Medium.fontFamily,
-    require('../../assets/fonts/BarlowCondensed_500Medium.woff2'),
+    require('../../../assets/fonts/BarlowCondensed_500Medium.woff2'),
   ],
   [
     HeroicCondensed.Regular.fontFamily,
-    require('../../assets/fonts/BarlowCondensed_400Regular.woff2'),
+    require('../../../assets/fonts/BarlowCondensed_400Regular.woff2'),
   ],
   [
     HeroicCondensed.RegularOblique.fontFamily,
-    require('../../assets/fonts/BarlowCondensed_400Regular_Italic.woff2'),
+    require('../../../assets/fonts/BarlowCondensed_400Regular_Italic.woff2'),
   ],
   [
     Georgia.normal.fontFamily,

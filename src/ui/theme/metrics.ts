@@ -1,6 +1,6 @@
 import { Dimensions, StatusBar } from 'react-native';
 
-import { getDeviceHeight, getDeviceWidth, isIos } from '../../core/config/buildConfig';
+import { getDeviceHeight, getDeviceWidth, isIos } from '@/core/config/buildConfig';
 
 /** The gaps and sizes that screens share. */
 export const LayoutMetrics = {

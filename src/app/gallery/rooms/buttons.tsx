@@ -1,8 +1,8 @@
-import { Button } from '../../ui/buttons/Button';
-import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { Group } from '../../ui/layout/Group';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { Group } from '@/ui/layout/Group';
 
 const press = () => {};
 const usual = { caps: true, size: 'button', onPress: press } as const;

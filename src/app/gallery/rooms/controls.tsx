@@ -2,18 +2,18 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { Button } from '../../ui/buttons/Button';
-import { ExpandingPaginationDots } from '../../ui/carousel/ExpandingPaginationDots';
-import { PassCarouselPagination } from '../../ui/carousel/PassCarouselPagination';
-import { SwipeButton, type SwipeButtonHandle } from '../../ui/controls/SwipeButton';
-import { SwitchSelector } from '../../ui/controls/SwitchSelector';
-import { UISwitch } from '../../ui/controls/UISwitch';
-import { AlertBoxPurchase } from '../../ui/layout/AlertBoxPurchase';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { Button } from '@/ui/buttons/Button';
+import { ExpandingPaginationDots } from '@/ui/carousel/ExpandingPaginationDots';
+import { PassCarouselPagination } from '@/ui/carousel/PassCarouselPagination';
+import { SwipeButton, type SwipeButtonHandle } from '@/ui/controls/SwipeButton';
+import { SwitchSelector } from '@/ui/controls/SwitchSelector';
+import { UISwitch } from '@/ui/controls/UISwitch';
+import { AlertBoxPurchase } from '@/ui/layout/AlertBoxPurchase';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 function Switches() {
   const [isOn, setIsOn] = useState(true);

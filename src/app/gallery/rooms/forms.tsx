@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import type { InputModel } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
-import { InputError } from '../../ui/forms/InputError';
-import { UIDatePickerNative } from '../../ui/forms/UIDatePickerNative';
-import { UIInput } from '../../ui/forms/UIInput';
-import { UIPasswordInput } from '../../ui/forms/UIPasswordInput';
-import { UISelect } from '../../ui/forms/UISelect';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import type { InputModel } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { ControlledInput } from '@/ui/forms/ControlledInput';
+import { InputError } from '@/ui/forms/InputError';
+import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
+import { UIInput } from '@/ui/forms/UIInput';
+import { UIPasswordInput } from '@/ui/forms/UIPasswordInput';
+import { UISelect } from '@/ui/forms/UISelect';
+import { useSubmit } from '@/ui/forms/useSubmit';
 
 const inputModel: InputModel = {
   Email: {

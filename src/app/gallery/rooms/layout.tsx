@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import { RefreshControl } from '../../platform/RefreshControl';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ListRowClear } from '../../ui/lists/ListRowClear';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Spinner } from '../../ui/spinner/Spinner';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ListRowClear } from '@/ui/lists/ListRowClear';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { Spinner } from '@/ui/spinner/Spinner';
 
 const frame: ViewStyle = { height: 260, overflow: 'hidden' };
 

@@ -1,11 +1,11 @@
-import { Group } from '../../ui/layout/Group';
-import { Icon } from '../../ui/lists/Icon';
-import { ListRowCheckbox } from '../../ui/lists/ListRowCheckbox';
-import { ListRowClear } from '../../ui/lists/ListRowClear';
-import { ListRowInfoField } from '../../ui/lists/ListRowInfoField';
-import { ListSectionHeader } from '../../ui/lists/ListSectionHeader';
-import { Separator } from '../../ui/lists/Separator';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { Icon } from '@/ui/images/Icon';
+import { Group } from '@/ui/layout/Group';
+import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
+import { ListRowClear } from '@/ui/lists/ListRowClear';
+import { ListRowInfoField } from '@/ui/lists/ListRowInfoField';
+import { ListSectionHeader } from '@/ui/lists/ListSectionHeader';
+import { Separator } from '@/ui/lists/Separator';
 
 const press = () => {};
 

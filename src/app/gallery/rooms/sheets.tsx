@@ -1,7 +1,7 @@
-import { Button } from '../../ui/buttons/Button';
-import { Group } from '../../ui/layout/Group';
-import type { Room } from '../room';
-import { openScreen } from '../screens';
+import type { Room } from '@/app/gallery/room';
+import { openScreen } from '@/app/gallery/screens';
+import { Button } from '@/ui/buttons/Button';
+import { Group } from '@/ui/layout/Group';
 
 export const sheets: Room = {
   MitVeloraModal: [

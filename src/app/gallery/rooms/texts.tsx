@@ -1,13 +1,13 @@
-import { images } from '../../ui/images/images';
-import { Heading } from '../../ui/text/Heading';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { getLongWordWrapProps } from '../../ui/text/longWords';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextIconFont } from '../../ui/text/TextIconFont';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { images } from '@/ui/images/images';
+import { Heading } from '@/ui/text/Heading';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { getLongWordWrapProps } from '@/ui/text/longWords';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextIconFont } from '@/ui/text/TextIconFont';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const long =
   'Når lamperne tændes over søen, begynder aftenens koncert på plænen. Tag et tæppe med, og find en plads under kastanjetræerne.';

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { assembleOneZulBenefit } from '../../zul/benefits/assembleBenefits';
-import type { ZulBenefitWire } from '../../zul/benefits/loyaltyWire';
-import { BenefitFeature } from '../../zul/details/BenefitFeature';
-import { GoldExclusive } from '../../zul/details/GoldExclusive';
-import { ZulBenefitsFilter } from '../../zul/filter/ZulBenefitsFilter';
-import type { ZulCarouselCard } from '../../zul/tiles/carouselCards';
-import { ZulCarouselFulgoItem } from '../../zul/tiles/ZulCarouselFulgoItem';
-import { ZulCarouselItemBenefit } from '../../zul/tiles/ZulCarouselItemBenefit';
-import { ZulBarcodeWrapper } from '../../zul/voucher/ZulBarcodeWrapper';
-import { ZulCountdown } from '../../zul/voucher/ZulCountdown';
-import type { Room } from '../room';
+import type { Room } from '@/app/gallery/room';
+import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
+import { BenefitFeature } from '@/features/zul/details/BenefitFeature';
+import { GoldExclusive } from '@/features/zul/details/GoldExclusive';
+import { ZulBenefitsFilter } from '@/features/zul/filter/ZulBenefitsFilter';
+import type { ZulCarouselCard } from '@/features/zul/tiles/carouselCards';
+import { ZulCarouselFulgoItem } from '@/features/zul/tiles/ZulCarouselFulgoItem';
+import { ZulCarouselItemBenefit } from '@/features/zul/tiles/ZulCarouselItemBenefit';
+import { ZulBarcodeWrapper } from '@/features/zul/voucher/ZulBarcodeWrapper';
+import { ZulCountdown } from '@/features/zul/voucher/ZulCountdown';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** As in the row that they stand in. */
 const TILE_WIDTH = DISPLAY_WIDTH * 0.8;

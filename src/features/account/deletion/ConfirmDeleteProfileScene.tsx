@@ -1,21 +1,21 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { ArrowLink } from '../../ui/buttons/ArrowLink';
-import { Button } from '../../ui/buttons/Button';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-
 import { deleteProfileRequest } from './deletionActions';
 import { DeletionFrame } from './DeletionFrame';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { ArrowLink } from '@/ui/buttons/ArrowLink';
+import { Button } from '@/ui/buttons/Button';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 const color = colors.identity.shopButtonGrey;
 

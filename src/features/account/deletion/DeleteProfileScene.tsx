@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { Button } from '../../ui/buttons/Button';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-
 import { DeletionFrame } from './DeletionFrame';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { Button } from '@/ui/buttons/Button';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 const color = colors.identity.shopButtonGrey;
 

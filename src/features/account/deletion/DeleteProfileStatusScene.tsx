@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-
 import { DeletionFrame } from './DeletionFrame';
+
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 const color = colors.identity.shopButtonGrey;
 

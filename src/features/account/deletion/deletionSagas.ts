@@ -1,13 +1,13 @@
 import { put } from 'typed-redux-saga';
 
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { logOutOnTokenExpiredRequest } from '../login/loginActions';
-import { accountController } from '../profile/accountController';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+import { accountController } from '@/features/account/profile/accountController';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 function* deleteProfile() {
   yield* handleControllerRequest(`${accountController}/DeleteProfileRequest`, 'post', null, {

@@ -1,26 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { SceneConfig } from '../../navigation/scenes/sceneConfig';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { Frame } from '../../ui/layout/Frame';
-import { Group } from '../../ui/layout/Group';
-import { ListRowClear } from '../../ui/lists/ListRowClear';
-import { ListRowInfoField } from '../../ui/lists/ListRowInfoField';
-import { ListSectionHeader } from '../../ui/lists/ListSectionHeader';
-import { logOutRequest } from '../login/loginActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-import type { Contact } from '../profile/assembleProfile';
-
 import { getAddressLines, getBirthdayText } from './contactTexts';
+
+import { useLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { Contact } from '@/features/account/profile/assembleProfile';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { Frame } from '@/ui/layout/Frame';
+import { Group } from '@/ui/layout/Group';
+import { ListRowClear } from '@/ui/lists/ListRowClear';
+import { ListRowInfoField } from '@/ui/lists/ListRowInfoField';
+import { ListSectionHeader } from '@/ui/lists/ListSectionHeader';
 
 const HIDDEN_PASSWORD = '••••••••';
 

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import type { TextInputProps } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useFocusedField } from '../forms/useFocusedField';
-
 import { EditorFrame } from './EditorFrame';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppSelector } from '@/core/store/hooks';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
 
 type Props<Field extends string> = Pick<TextInputProps, 'keyboardType' | 'textContentType'> & {
   titleId: TextId;

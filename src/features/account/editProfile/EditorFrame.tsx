@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TextId } from '../../core/language/textIds';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { keyboard } from '../../platform/keyboard';
-import { Button } from '../../ui/buttons/Button';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { keyboard } from '@/platform/keyboard';
+import { Button } from '@/ui/buttons/Button';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 type Props = {
   titleId: TextId;

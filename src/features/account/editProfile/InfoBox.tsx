@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import type { ImageKey } from '../../ui/images/images';
-import type { Grouped } from '../../ui/layout/Group';
-import { Icon } from '../../ui/lists/Icon';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { BORDER_RADIUS_STD } from '../../ui/theme/metrics';
+import type { TextId } from '@/core/language/textIds';
+import { Icon } from '@/ui/images/Icon';
+import type { ImageKey } from '@/ui/images/images';
+import type { Grouped } from '@/ui/layout/Group';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
 
 export type InfoBoxProps = {
   icon?: ImageKey;

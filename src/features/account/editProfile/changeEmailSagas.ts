@@ -1,31 +1,31 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { popRequest } from '../../navigation/links/linkActions';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { scenes } from '../../navigation/scenes/scenes';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm } from '../../server/forms/serverForms';
+import type { editProfileEmailRequest } from './editProfileActions';
+
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { logIn } from '@/features/account/login/logIn';
+import type { ConfirmedReplyWire } from '@/features/account/login/loginWire';
+import type { confirmChangeEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { accountController } from '@/features/account/profile/accountController';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { popRequest } from '@/navigation/links/linkActions';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { scenes } from '@/navigation/scenes/scenes';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm } from '@/server/forms/serverForms';
 import {
   handleControllerFormRequest,
   handleControllerRequest,
-} from '../../server/requests/serverRequests';
-import { startLoginRequest } from '../flow/flowActions';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
-import { logIn } from '../login/logIn';
-import type { ConfirmedReplyWire } from '../login/loginWire';
-import type { confirmChangeEmailRequest } from '../mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-import { accountController } from '../profile/accountController';
-import { updateProfileFromServer } from '../profile/updateProfileFromServer';
-
-import type { editProfileEmailRequest } from './editProfileActions';
+} from '@/server/requests/serverRequests';
 
 function* tell(titleId: TextId, textId: TextId) {
   const getText = yield* appSelect(textSelector.getText);

@@ -1,11 +1,11 @@
-import type { Language } from '../../core/language/languages';
+import type { Language } from '@/core/config/languages';
 import {
   getUTCDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
-} from '../../core/time/calendarDays';
-import { isValidDate } from '../../core/time/parkTime';
-import type { InputDefinition } from '../../server/forms/inputDefinition';
-import type { Contact } from '../profile/assembleProfile';
+} from '@/core/time/calendarDays';
+import { isValidDate } from '@/core/time/parkTime';
+import type { Contact } from '@/features/account/profile/assembleProfile';
+import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 const locales: Record<Language, string> = { da: 'da-DK', en: 'en-GB' };
 

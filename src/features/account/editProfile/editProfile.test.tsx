@@ -1,25 +1,25 @@
 import { act, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '../../core/app/testClock';
-import { danishTexts } from '../../core/language/danishTexts';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { getScreen, type openNavigation } from '../../navigation/links/testNavigation';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { facebookLogin } from '../../platform/facebookLogin';
-import { logOutRequest, startLoginWithMethodRequest } from '../login/loginActions';
-import { confirmChangeEmailRequest } from '../mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-import { openAccount } from '../testAccount';
-
 import {
   editProfileEmailRequest,
   editProfileNameRequest,
   editProfilePasswordRequest,
 } from './editProfileActions';
 
-jest.mock('../../platform/facebookLogin');
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, type openNavigation } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { logOutRequest, startLoginWithMethodRequest } from '@/features/account/login/loginActions';
+import { confirmChangeEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { openAccount } from '@/features/account/testAccount';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { facebookLogin } from '@/platform/facebookLogin';
+
+jest.mock('@/platform/facebookLogin');
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 

@@ -1,4 +1,4 @@
-import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 
 /** What a member can change of a contact, by the names of the form's fields. */
 export type ContactValues = {

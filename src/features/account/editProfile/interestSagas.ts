@@ -1,14 +1,14 @@
 import { put } from 'typed-redux-saga';
 
-import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { setProfile } from '../mitVeloraSlice';
-import { accountController } from '../profile/accountController';
-import { applyProfile } from '../profile/applyProfile';
-
 import type { updateInterestRequest } from './editProfileActions';
+
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setProfile } from '@/features/account/mitVeloraSlice';
+import { accountController } from '@/features/account/profile/accountController';
+import { applyProfile } from '@/features/account/profile/applyProfile';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** The choice shows at once; the phone keeps it when the park has taken it. */
 function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {

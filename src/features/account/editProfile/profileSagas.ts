@@ -1,22 +1,22 @@
 import { call, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest, popRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { scenes } from '../../navigation/scenes/scenes';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm } from '../../server/forms/serverForms';
-import { handleControllerFormRequest } from '../../server/requests/serverRequests';
-import { accountController } from '../profile/accountController';
-import { applyProfile } from '../profile/applyProfile';
-import { assembleProfile } from '../profile/assembleProfile';
-import type { ProfileReplyWire } from '../profile/profileWire';
-
 import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
+
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { accountController } from '@/features/account/profile/accountController';
+import { applyProfile } from '@/features/account/profile/applyProfile';
+import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm } from '@/server/forms/serverForms';
+import { handleControllerFormRequest } from '@/server/requests/serverRequests';
 
 /** Thrown on, every failure of these forms ends in the generic alert. */
 const failing = {

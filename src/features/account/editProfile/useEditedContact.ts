@@ -1,6 +1,6 @@
-import { useAppSelector } from '../../core/app/hooks';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-import type { Contact } from '../profile/assembleProfile';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { Contact } from '@/features/account/profile/assembleProfile';
 
 /** Whom an editor is about: the member, or another contact of the account. */
 export const useEditedContact = ({

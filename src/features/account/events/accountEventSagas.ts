@@ -1,14 +1,14 @@
 import { put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { adobeCampaignCollectPII } from '../../engagement/push/campaignIdentity';
-import { firebaseLogEvent, firebaseSetUserId } from '../../engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { resetZulDataRequest } from '../../zul/benefits/zulDataActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-
 import type { postLoginHandling } from './accountEventActions';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { appSelect } from '@/core/store/select';
+import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
+import { firebaseLogEvent, firebaseSetUserId } from '@/engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 
 function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
   firebaseSetUserId(profileId);

@@ -1,22 +1,27 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { introNavigateNextRequest } from '../../core/start/introActions';
-import { appLinkRequest, popRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { receiveCardTokenRequest } from '../../passes/assignCard/assignCardActions';
-import { assignCardSelectors } from '../../passes/assignCard/assignCardSlice';
-import { handleRidePhotosLinkRequest } from '../../ridephotos/ridePhotoActions';
-import { onMitVeloraPurchaseFlowSuccess } from '../../shop/checkout/onMitVeloraPurchaseFlowSuccess';
-import { endFlow, mitVeloraSelector, resetFlow, setInitialEmail } from '../mitVeloraSlice';
-import { createTermsAcceptedRequest } from '../signUp/signUpActions';
-
 import type { navigateForwardRequest, startCreateRequest, startLoginRequest } from './flowActions';
 import { MitVeloraFlowContexts } from './flowContexts';
 import { FLOW_METHOD } from './flowMethods';
+
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { introNavigateNextRequest } from '@/core/start/introActions';
+import { appSelect } from '@/core/store/select';
+import {
+  endFlow,
+  mitVeloraSelector,
+  resetFlow,
+  setInitialEmail,
+} from '@/features/account/mitVeloraSlice';
+import { createTermsAcceptedRequest } from '@/features/account/signUp/signUpActions';
+import { receiveCardTokenRequest } from '@/features/passes/assignCard/assignCardActions';
+import { assignCardSelectors } from '@/features/passes/assignCard/assignCardSlice';
+import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
+import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;

@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { resetFlow, setEmailIsVerified } from '../mitVeloraSlice';
-
 import { MitVeloraFlowContexts } from './flowContexts';
+
+import { resetFlow, setEmailIsVerified } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const { NORMAL } = MitVeloraFlowContexts;
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { Frame } from '../../ui/layout/Frame';
-import { LayoutMetrics } from '../../ui/theme/metrics';
+import { Frame } from '@/ui/layout/Frame';
+import { LayoutMetrics } from '@/ui/theme/metrics';
 
 const { frameGapBottom, frameGapStd } = LayoutMetrics;
 

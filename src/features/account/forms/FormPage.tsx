@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { keyboard } from '../../platform/keyboard';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import type { TextId } from '@/core/language/textIds';
+import { keyboard } from '@/platform/keyboard';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
+import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   titleId: TextId;

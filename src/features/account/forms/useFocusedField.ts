@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { toFieldName } from '../../ui/forms/fieldRules';
+import { toFieldName } from '@/ui/forms/fieldRules';
 
 /**
  * Which field of a form is typed in, for its `InputError`:

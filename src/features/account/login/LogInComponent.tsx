@@ -1,17 +1,17 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { startCreateRequest, startLoginRequest } from '../flow/flowActions';
-import type { MitVeloraFlowContext } from '../flow/flowContexts';
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch } from '@/core/store/hooks';
+import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import type { MitVeloraFlowContext } from '@/features/account/flow/flowContexts';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 export type LogInComponentProps = {
   /** Shows the pictures too. */

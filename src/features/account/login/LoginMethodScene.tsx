@@ -1,29 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { getLocalizedImage } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { startCreateRequest } from '../flow/flowActions';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
-import { FLOW_METHOD } from '../flow/flowMethods';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-
 import { startLoginWithMethodRequest } from './loginActions';
 import { useAppleSignIn } from './useAppleSignIn';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { startCreateRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { getLocalizedImage } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const track = (button: string) => firebaseLogEvent('click', { intro_screen: button, button });
 

@@ -1,18 +1,18 @@
 import { useForm } from 'react-hook-form';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { navigateForwardRequest } from '../flow/flowActions';
-import { FormPage } from '../forms/FormPage';
-import { useFocusedField } from '../forms/useFocusedField';
-
 import { loginEmailRequest } from './loginActions';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { navigateForwardRequest } from '@/features/account/flow/flowActions';
+import { FormPage } from '@/features/account/forms/FormPage';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const fields = ['Email', 'Password'] as const;
 

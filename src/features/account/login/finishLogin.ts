@@ -1,20 +1,20 @@
 import { call, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { LoginFinishedRequest } from '../flow/flowActions';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import { logIn } from './logIn';
+import type { LoginReplyWire } from './loginWire';
+
+import { appSelect } from '@/core/store/select';
+import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import {
   mitVeloraSelector,
   setLoginData,
   setMustAcceptTerms,
   setTermsData,
   type LoginData,
-} from '../mitVeloraSlice';
-
-import { logIn } from './logIn';
-import type { LoginReplyWire } from './loginWire';
+} from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 /**
  * Takes in the answer to a login: logged in, or new terms to accept first. Then `loginData` is kept,

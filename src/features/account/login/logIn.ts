@@ -1,22 +1,22 @@
 import { call, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { navigationService } from '../../navigation/navigationService';
-import { mergePassesWithProfile } from '../../passes/devicePasses/mergePassesWithProfile';
-import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
-import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
-import { postLoginHandling } from '../events/accountEventActions';
+import type { LoginDetailsWire } from './loginWire';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { postLoginHandling } from '@/features/account/events/accountEventActions';
 import {
   mitVeloraSelector,
   removeTermsAccepted,
   setIsLoggedIn,
   setLoginData,
   setLoginToken,
-} from '../mitVeloraSlice';
-import { updateProfile } from '../profile/updateProfile';
-
-import type { LoginDetailsWire } from './loginWire';
+} from '@/features/account/mitVeloraSlice';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { mergePassesWithProfile } from '@/features/passes/devicePasses/mergePassesWithProfile';
+import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { navigationService } from '@/navigation/navigationService';
 
 /** Completes every login, however it came about. A reply without a profile and a token is none. */
 export function* logIn(details: LoginDetailsWire | null | undefined) {

@@ -1,21 +1,6 @@
 import { fireEvent } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
-import { createTestApp, type TestAppOptions } from '../../core/app/testApp';
-import { holdClock, pass } from '../../core/app/testClock';
-import { danishTexts } from '../../core/language/danishTexts';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { StorageEntry } from '../../core/storage/storageCache';
-import { appleSignIn } from '../../platform/appleSignIn';
-import { facebookLogin } from '../../platform/facebookLogin';
-import { dataSaga, resetDataSagas } from '../../server/cache/dataSaga';
-import { onMitVeloraPurchaseFlowSuccess } from '../../shop/checkout/onMitVeloraPurchaseFlowSuccess';
-import { refreshZulDataRequest } from '../../zul/benefits/zulDataActions';
-import { LoginFinishedRequest, startLoginRequest } from '../flow/flowActions';
-import { mitVeloraSelector, setIsLoggedIn } from '../mitVeloraSlice';
-import { TermsScene } from '../terms/TermsScene';
-
 import {
   loginEmailRequest,
   loginTermsAcceptedRequest,
@@ -24,8 +9,23 @@ import {
 } from './loginActions';
 import { LoginScene } from './LoginScene';
 
-jest.mock('../../platform/facebookLogin');
-jest.mock('../../shop/checkout/onMitVeloraPurchaseFlowSuccess', () => ({
+import { createTestApp, type TestAppOptions } from '@/app/testApp';
+import { holdClock, pass } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { StorageEntry } from '@/core/storage/storageCache';
+import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { mitVeloraSelector, setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { TermsScene } from '@/features/account/terms/TermsScene';
+import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { facebookLogin } from '@/platform/facebookLogin';
+import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
+
+jest.mock('@/platform/facebookLogin');
+jest.mock('@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess', () => ({
   onMitVeloraPurchaseFlowSuccess: jest.fn(),
 }));
 

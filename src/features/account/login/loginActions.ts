@@ -1,4 +1,4 @@
-import type { FLOW_METHOD } from '../flow/flowMethods';
+import type { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 
 /** Logs in with a service that shows a dialog of its own. */
 export const startLoginWithMethodRequest = (

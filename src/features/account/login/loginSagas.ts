@@ -1,32 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showErrorRawText } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { navigationService } from '../../navigation/navigationService';
-import { appleSignIn } from '../../platform/appleSignIn';
-import { facebookLogin } from '../../platform/facebookLogin';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm, type FieldTexts } from '../../server/forms/serverForms';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '../../server/requests/serverRequests';
-import { navigateForwardRequest, startLoginRequest } from '../flow/flowActions';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
-import { FLOW_METHOD } from '../flow/flowMethods';
-import { startResetPasswordFlow } from '../flow/startFlow';
-import type { startResetPasswordRequest } from '../mailLinks/mailLinkActions';
-import {
-  mitVeloraSelector,
-  setFlowMethod,
-  setResetPasswordToken,
-  setTermsAccepted,
-  type LoginData,
-} from '../mitVeloraSlice';
-
 import { finishLogin } from './finishLogin';
 import { logIn } from './logIn';
 import type {
@@ -37,6 +10,33 @@ import type {
 } from './loginActions';
 import { loginController } from './loginController';
 import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
+
+import { showAlertWithOkActionWithPromise, showErrorRawText } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { navigateForwardRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
+import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
+import {
+  mitVeloraSelector,
+  setFlowMethod,
+  setResetPasswordToken,
+  setTermsAccepted,
+  type LoginData,
+} from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { facebookLogin } from '@/platform/facebookLogin';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm, type FieldTexts } from '@/server/forms/serverForms';
+import {
+  handleControllerFormRequest,
+  handleControllerRequest,
+} from '@/server/requests/serverRequests';
 
 const fail = (error: Error) => {
   throw error;

@@ -1,4 +1,4 @@
-import type { ProfileWire } from '../profile/profileWire';
+import type { ProfileWire } from '@/features/account/profile/profileWire';
 
 export type LoginDetailsWire = { Profile: ProfileWire; LoginToken: string };
 

@@ -1,30 +1,30 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { forgetMembershipPayments } from '../../membership/payment/membershipPaymentSlice';
-import { resetUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { scenes } from '../../navigation/scenes/scenes';
-import { filterDigitalPackages } from '../../passes/digitalPackages/digitalPackageActions';
-import { ridePhotosOnLogout } from '../../ridephotos/ridePhotosOnLogout';
-import { tryApplyMembershipDiscountRequest } from '../../shop/basket/basketActions';
-import { forgetBuyer, purchaseSelectors } from '../../shop/purchase/purchaseSlice';
-import { postLogoutHandling } from '../events/accountEventActions';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { postLogoutHandling } from '@/features/account/events/accountEventActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import {
   resetFlow,
   setIsLoggedIn,
   setLoginToken,
   setProfile,
   setTermsData,
-} from '../mitVeloraSlice';
+} from '@/features/account/mitVeloraSlice';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { forgetMembershipPayments } from '@/features/membership/payment/membershipPaymentSlice';
+import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { filterDigitalPackages } from '@/features/passes/digitalPackages/digitalPackageActions';
+import { ridePhotosOnLogout } from '@/features/ridephotos/ridePhotosOnLogout';
+import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
+import { forgetBuyer, purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { scenes } from '@/navigation/scenes/scenes';
 
 /** Nothing of the member stays, neither in the store nor on the phone. */
 function* forgetMember() {

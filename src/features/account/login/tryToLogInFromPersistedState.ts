@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { setIsLoggedIn, setLoginToken, setProfile } from '../mitVeloraSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
 
 /** Whoever was logged in when the app closed still is, with or without a connection. */
 export function* tryToLogInFromPersistedState() {

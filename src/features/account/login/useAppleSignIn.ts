@@ -1,6 +1,6 @@
-import { useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { appleSignIn } from '../../platform/appleSignIn';
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useAppSelector } from '@/core/store/hooks';
+import { appleSignIn } from '@/platform/appleSignIn';
 
 /** Whether login and sign-up offer Apple's button. */
 export const useAppleSignIn = () =>

@@ -1,8 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-import type { HeadingDecorProps } from '../../ui/text/HeadingDecor';
-import { EpicHeader } from '../forms/EpicHeader';
+import { EpicHeader } from '@/features/account/forms/EpicHeader';
+import type { HeadingDecorProps } from '@/ui/text/HeadingDecor';
 
 /** Where the field stands while it is typed in, below the resting place of the header's top. */
 const FIELD_TOP = 60;

@@ -1,19 +1,19 @@
 import { useForm } from 'react-hook-form';
 import { Animated, StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { FormFooter } from '../forms/FormFooter';
-import { forgotPasswordRequest } from '../login/loginActions';
-
 import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { FormFooter } from '@/features/account/forms/FormFooter';
+import { forgotPasswordRequest } from '@/features/account/login/loginActions';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
+import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 /** Room below the button; the open keyboard leaves as much of it as the error strip needs. */
 const ROOM = 100;

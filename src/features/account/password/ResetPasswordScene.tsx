@@ -1,19 +1,19 @@
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { useFocusedField } from '../forms/useFocusedField';
-import { resetPasswordRequest } from '../login/loginActions';
-
 import { FieldUnderHeader } from './FieldUnderHeader';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { resetPasswordRequest } from '@/features/account/login/loginActions';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
+import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 const fields = ['Password'] as const;
 

@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '../../core/app/testClock';
-import { mainSelector } from '../../core/start/mainSlice';
-import type { openNavigation } from '../../navigation/links/testNavigation';
-import { getScreen } from '../../navigation/links/testNavigation';
-import { loginTermsAcceptedRequest } from '../login/loginActions';
-import { startResetPasswordRequest } from '../mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-import { logIn, openAccount } from '../testAccount';
+import { holdClock, pass } from '@/app/testClock';
+import type { openNavigation } from '@/app/testNavigation';
+import { getScreen } from '@/app/testNavigation';
+import { mainSelector } from '@/core/start/mainSlice';
+import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
+import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { logIn, openAccount } from '@/features/account/testAccount';
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 

@@ -1,25 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { ArrowLink } from '../../ui/buttons/ArrowLink';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-
 import {
   changeProfilePermissionRequest,
   removeAllProfilePermissionsRequest,
 } from './permissionActions';
 import { getPermissionWarning } from './permissionWarning';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { ArrowLink } from '@/ui/buttons/ArrowLink';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const mascot = { topIcon: images.alertTumel, topIconSize: 120, noTint: true };
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 export type CustomSwitchProps = {
   /** What holds; the switch shows it whenever nothing is under way. */

@@ -1,22 +1,22 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { ArrowLink } from '../../ui/buttons/ArrowLink';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-
 import { permissionsDataSelector } from './permissionsDataSlice';
 import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';
 import { SimplePermissionComponent } from './SimplePermissionComponent';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { ArrowLink } from '@/ui/buttons/ArrowLink';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { shopGrey, shopButtonGrey } = colors.identity;
 

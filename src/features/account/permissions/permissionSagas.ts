@@ -1,17 +1,17 @@
 import { call, put } from 'typed-redux-saga';
 
-import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { resetZulDataRequest } from '../../zul/benefits/zulDataActions';
-import { accountController } from '../profile/accountController';
-import { applyProfile } from '../profile/applyProfile';
-import { assembleProfile } from '../profile/assembleProfile';
-import { PermissionType } from '../profile/profileTypes';
-import type { ProfileReplyWire } from '../profile/profileWire';
-
 import type { changeProfilePermissionRequest } from './permissionActions';
+
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { accountController } from '@/features/account/profile/accountController';
+import { applyProfile } from '@/features/account/profile/applyProfile';
+import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { PermissionType } from '@/features/account/profile/profileTypes';
+import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;

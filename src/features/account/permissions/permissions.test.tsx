@@ -1,14 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import type { Mood } from '../../../park-server/moods';
-import { holdClock, pass } from '../../core/app/testClock';
-import { getScreen } from '../../navigation/links/testNavigation';
-import { navigationRef, navigationService } from '../../navigation/navigationService';
-import { openAccount } from '../testAccount';
+import type { Mood } from '../../../../park-server/moods';
 
 import type { PermissionData } from './assemblePermissionsData';
 import { getPermissionWarning } from './permissionWarning';
 import { shortenHtml } from './shortenHtml';
+
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen } from '@/app/testNavigation';
+import { openAccount } from '@/features/account/testAccount';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 holdClock();
 

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { PermissionData } from './assemblePermissionsData';
+
+import type { AppState } from '@/core/store/appState';
 
 /** The consents that the park asks for; which of them a member has given stands in the profile. */
 const slice = createSlice({

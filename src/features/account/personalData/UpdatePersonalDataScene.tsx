@@ -1,20 +1,23 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { navigationService } from '../../navigation/navigationService';
-import { keyboard } from '../../platform/keyboard';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { FormFields } from '../../ui/forms/FormFields';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { updateProfileCreate, type ContactValues } from '../editProfile/editProfileActions';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import {
+  updateProfileCreate,
+  type ContactValues,
+} from '@/features/account/editProfile/editProfileActions';
+import { navigationService } from '@/navigation/navigationService';
+import { keyboard } from '@/platform/keyboard';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { FormFields } from '@/ui/forms/FormFields';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const fields = [
   'Phone',

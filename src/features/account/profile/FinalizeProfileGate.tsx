@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { Button } from '../../ui/buttons/Button';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
+import { useAppDispatch } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { Button } from '@/ui/buttons/Button';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { shopGrey } = colors.identity;
 

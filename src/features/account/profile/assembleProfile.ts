@@ -1,6 +1,3 @@
-import { ensureIsDateObjectWithoutTime } from '../../core/time/calendarDays';
-import { parseDate } from '../../core/time/dates';
-
 import type {
   ContactWire,
   MembershipDetailsWire,
@@ -10,6 +7,9 @@ import type {
   ProfileWire,
 } from './profileWire';
 import { takeFields } from './takeFields';
+
+import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { parseDate } from '@/core/time/dates';
 
 /** Epoch milliseconds, where the server names a moment. */
 const toTime = (text: string | undefined) => parseDate(text)?.getTime();

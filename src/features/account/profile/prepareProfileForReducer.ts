@@ -1,6 +1,6 @@
-import { ensureIsDateObjectWithoutTime } from '../../core/time/calendarDays';
-
 import type { Profile } from './assembleProfile';
+
+import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
 
 const fullName = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
 

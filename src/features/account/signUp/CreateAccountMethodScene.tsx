@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { getLocalizedImage } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { MitVeloraFlowContexts } from '../flow/flowContexts';
-import { FLOW_METHOD, type FlowMethod } from '../flow/flowMethods';
-import { useAppleSignIn } from '../login/useAppleSignIn';
-import { mitVeloraSelector } from '../mitVeloraSlice';
-
 import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
 import { TermsBox } from './TermsBox';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { FLOW_METHOD, type FlowMethod } from '@/features/account/flow/flowMethods';
+import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { getLocalizedImage } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
   method: FlowMethod;

@@ -2,17 +2,17 @@ import { memo, useCallback, useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { FormPage } from '../forms/FormPage';
-import { useFocusedField } from '../forms/useFocusedField';
-import { removeTermsAccepted } from '../mitVeloraSlice';
-
 import { createEmailRequest, type NewAccount } from './signUpActions';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { FormPage } from '@/features/account/forms/FormPage';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { removeTermsAccepted } from '@/features/account/mitVeloraSlice';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
+import { useSubmit } from '@/ui/forms/useSubmit';
 
 /** What the phone may fill in by itself. */
 const hints = {

@@ -1,25 +1,28 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { scenes } from '../../navigation/scenes/scenes';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { navigateForwardRequest } from '../flow/flowActions';
-import { startConfirmEmailFlow } from '../flow/startFlow';
-import { logIn } from '../login/logIn';
-import { loginController } from '../login/loginController';
-import type { ConfirmEmailReplyWire, EmailConfirmedReplyWire } from '../login/loginWire';
-import type { confirmEmailRequest } from '../mailLinks/mailLinkActions';
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { navigateForwardRequest } from '@/features/account/flow/flowActions';
+import { startConfirmEmailFlow } from '@/features/account/flow/startFlow';
+import { logIn } from '@/features/account/login/logIn';
+import { loginController } from '@/features/account/login/loginController';
+import type {
+  ConfirmEmailReplyWire,
+  EmailConfirmedReplyWire,
+} from '@/features/account/login/loginWire';
+import type { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
 import {
   mitVeloraSelector,
   setEmailIsVerified,
   setMustChooseContact,
   setMustChoosePass,
-} from '../mitVeloraSlice';
+} from '@/features/account/mitVeloraSlice';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { scenes } from '@/navigation/scenes/scenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** The link in the welcome mail was followed, on this phone or at some other time. */
 function* confirmEmail({ token }: ReturnType<typeof confirmEmailRequest>) {

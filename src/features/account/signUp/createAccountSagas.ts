@@ -1,24 +1,17 @@
 import { call, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appleSignIn } from '../../platform/appleSignIn';
-import { facebookLogin } from '../../platform/facebookLogin';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm } from '../../server/forms/serverForms';
-import type { Parameters } from '../../server/requests/serverApi';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '../../server/requests/serverRequests';
-import { postSignupHandling } from '../events/accountEventActions';
-import { navigateForwardRequest } from '../flow/flowActions';
-import { FLOW_METHOD } from '../flow/flowMethods';
-import { finishLogin } from '../login/finishLogin';
-import { loginController } from '../login/loginController';
-import type { LoginReplyWire, SignUpReplyWire } from '../login/loginWire';
+import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { postSignupHandling } from '@/features/account/events/accountEventActions';
+import { navigateForwardRequest } from '@/features/account/flow/flowActions';
+import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
+import { finishLogin } from '@/features/account/login/finishLogin';
+import { loginController } from '@/features/account/login/loginController';
+import type { LoginReplyWire, SignUpReplyWire } from '@/features/account/login/loginWire';
 import {
   mitVeloraSelector,
   removeTermsAccepted,
@@ -30,9 +23,16 @@ import {
   setTermsAccepted,
   setTermsData,
   type LoginData,
-} from '../mitVeloraSlice';
-
-import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
+} from '@/features/account/mitVeloraSlice';
+import { appleSignIn } from '@/platform/appleSignIn';
+import { facebookLogin } from '@/platform/facebookLogin';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm } from '@/server/forms/serverForms';
+import type { Parameters } from '@/server/requests/serverApi';
+import {
+  handleControllerFormRequest,
+  handleControllerRequest,
+} from '@/server/requests/serverRequests';
 
 /** Gives whether they came. */
 function* getTerms() {

@@ -1,20 +1,20 @@
 import { call, put } from 'typed-redux-saga';
 
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { navigateForwardRequest } from '../flow/flowActions';
-import { loginController } from '../login/loginController';
-import { setMustChoosePass } from '../mitVeloraSlice';
-import { accountController } from '../profile/accountController';
-import type { ProfileReplyWire } from '../profile/profileWire';
-import { updateProfile } from '../profile/updateProfile';
-
 import type {
   chooseEmailPermissionRequest,
   choosePrimaryContactRequest,
   choosePrimaryPassRequest,
 } from './signUpActions';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { navigateForwardRequest } from '@/features/account/flow/flowActions';
+import { loginController } from '@/features/account/login/loginController';
+import { setMustChoosePass } from '@/features/account/mitVeloraSlice';
+import { accountController } from '@/features/account/profile/accountController';
+import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 function* goOn() {
   yield* put(navigateForwardRequest());

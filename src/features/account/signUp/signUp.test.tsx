@@ -1,18 +1,19 @@
 import { act } from '@testing-library/react';
 
-import type { Mood } from '../../../park-server/moods';
-import { holdClock, pass } from '../../core/app/testClock';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
-import { navigationService } from '../../navigation/navigationService';
-import { facebookLogin } from '../../platform/facebookLogin';
-import { startCreateRequest } from '../flow/flowActions';
-import { loginTermsAcceptedRequest } from '../login/loginActions';
-import { confirmEmailRequest } from '../mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '../mitVeloraSlice';
+import type { Mood } from '../../../../park-server/moods';
 
 import { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
 
-jest.mock('../../platform/facebookLogin');
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { startCreateRequest } from '@/features/account/flow/flowActions';
+import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
+import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { facebookLogin } from '@/platform/facebookLogin';
+
+jest.mock('@/platform/facebookLogin');
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 

@@ -1,4 +1,4 @@
-import type { FlowMethod } from '../flow/flowMethods';
+import type { FlowMethod } from '@/features/account/flow/flowMethods';
 
 /** The terms that stand beside the box of the sign-up. */
 export const createGetTermsAndConditions = () => ({

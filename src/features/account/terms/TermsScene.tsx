@@ -2,17 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Button } from '../../ui/buttons/Button';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextView } from '../../ui/text/TextView';
-import { FontPresets } from '../../ui/theme/fonts';
-import { loginTermsAcceptedRequest } from '../login/loginActions';
-import { mitVeloraSelector, setLoginData } from '../mitVeloraSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector, setLoginData } from '@/features/account/mitVeloraSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextView } from '@/ui/text/TextView';
+import { FontPresets } from '@/ui/theme/fonts';
 
 /** So near to the end counts as read. */
 const NEAR = 50;

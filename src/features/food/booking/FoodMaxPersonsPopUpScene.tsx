@@ -2,19 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { buildValues } from '../../core/config/buildConfig';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { openDirectly } from '../../navigation/links/openOutside';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
+import { buildValues } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { openDirectly } from '@/navigation/links/openOutside';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 /** Big parties book by mail. */
 export function FoodMaxPersonsPopUpScene({ route }: SceneProps<'FOOD_MAX_PERSONS_POP_UP_SCENE'>) {

@@ -2,20 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { DateTimeWheel } from '../../platform/dateTimeWheel';
-import { Button } from '../../ui/buttons/Button';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-
 import {
   FIRST_HOUR,
   getFirstArrival,
@@ -25,6 +11,20 @@ import {
   toBookingMoment,
 } from './bookingTime';
 import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
+
+import { useLanguage } from '@/core/language/languageService';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { DateTimeWheel } from '@/ui/forms/dateTimeWheel';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const MONTHS_AHEAD = 8;
 

@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { getServerUrl } from '../../server/requests/serverApi';
-
 import { BookingButton } from './BookingButton';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { getServerUrl } from '@/server/requests/serverApi';
 
 type Props = { url: string; style?: StyleProp<ViewStyle> };
 

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-
 import { BookingButton, PILL_HEIGHT } from './BookingButton';
 import { toShortText } from './bookingTime';
 import { tableBookingSelector } from './tableBookingSlice';
 import { FEWEST, usePersons, type BookingPage } from './usePersons';
+
+import { useLanguage } from '@/core/language/languageService';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The same in both languages. */
 const PERSONS = 'Pers.';

@@ -1,4 +1,4 @@
-import type { Language } from '../../core/language/languages';
+import type { Language } from '@/core/config/languages';
 
 const orders = {
   da: (day: string, month: string, year: string) => `${day}-${month}-${year}`,

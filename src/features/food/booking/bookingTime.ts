@@ -1,6 +1,6 @@
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE, wallTime } from '../../core/time/parkTime';
-import type { BookingMoment } from '../../engagement/tracking/tableBookingTracking';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
+import type { BookingMoment } from '@/engagement/tracking/tableBookingTracking';
 
 /**
  * A minute as the clocks in the park show it, on any phone: milliseconds whose UTC fields are the

@@ -1,6 +1,6 @@
-import type { FoodRecord } from '../places/assembleFoods';
-
 import type { TableBookingPlace } from './tableBookingSlice';
+
+import type { FoodRecord } from '@/features/food/places/assembleFoods';
 
 export type BookingItem = FoodRecord | TableBookingPlace;
 

@@ -1,17 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { foods } from '../../../park-server/content/foods';
-import { settings } from '../../../park-server/content/settings';
-import type { Mood } from '../../../park-server/moods';
-import { createTestApp } from '../../core/app/testApp';
-import { pass } from '../../core/app/testClock';
-import { assembleSettings } from '../../core/config/assembleSettings';
-import { setAppSettings } from '../../core/config/settingsSlice';
-import type { Language } from '../../core/language/languages';
-import { appStateService } from '../../core/start/appStateService';
-import { FoodListScene } from '../list/FoodListScene';
-import { assembleFoods, type FoodRecord } from '../places/assembleFoods';
-import { ALL_PLACES, BOOKING, setFoods, switchFoodTab, type FoodTab } from '../places/foodSlice';
+import { foods } from '../../../../park-server/content/foods';
+import { settings } from '../../../../park-server/content/settings';
+import type { Mood } from '../../../../park-server/moods';
 
 import { toBookingPage } from './bookingPage';
 import { getArrivals, getParkMinute, toBookable, toServiceDay } from './bookingTime';
@@ -19,6 +10,22 @@ import { byFirstTable, type BookingItem } from './sortBookingItems';
 import { searchTables } from './tableBookingActions';
 import { TableBookingSearchButtons } from './TableBookingSearchButtons';
 import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
+
+import { assembleSettings } from '@/app/dataTypes/assembleSettings';
+import { createTestApp } from '@/app/testApp';
+import { pass } from '@/app/testClock';
+import type { Language } from '@/core/config/languages';
+import { setAppSettings } from '@/core/config/settingsSlice';
+import { FoodListScene } from '@/features/food/list/FoodListScene';
+import { assembleFoods, type FoodRecord } from '@/features/food/places/assembleFoods';
+import {
+  ALL_PLACES,
+  BOOKING,
+  setFoods,
+  switchFoodTab,
+  type FoodTab,
+} from '@/features/food/places/foodSlice';
+import { appStateService } from '@/platform/appStateService';
 
 const SECOND = 1000;
 

@@ -2,22 +2,26 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { reportWithPlace } from '../../map/distance/parkLocation';
-import { ChipRow } from '../../map/filters/ChipRow';
-import { filterActions, filterSelector } from '../../map/filters/filterSlice';
-import { foodKitchenFilters, foodTypeFilters, getChips } from '../../map/filters/keywordTables';
-import { rideSelector } from '../../map/places/rideSlice';
-import { Button } from '../../ui/buttons/Button';
-import { Separator } from '../../ui/lists/Separator';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { getKitchenTypeCategories } from '../places/foodCategories';
-import { foodSelector } from '../places/foodSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { getKitchenTypeCategories } from '@/features/food/places/foodCategories';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
+import { ChipRow } from '@/features/map/filters/ChipRow';
+import { filterActions, filterSelector } from '@/features/map/filters/filterSlice';
+import {
+  foodKitchenFilters,
+  foodTypeFilters,
+  getChips,
+} from '@/features/map/filters/keywordTables';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { Button } from '@/ui/buttons/Button';
+import { Separator } from '@/ui/lists/Separator';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 const sections = [
   { textId: 'FilterBottomsheetType', filters: foodTypeFilters },

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { SwitchSelector } from '../../ui/controls/SwitchSelector';
-import { Heading } from '../../ui/text/Heading';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { searchTables } from '../booking/tableBookingActions';
-import { TableBookingSearchButtons } from '../booking/TableBookingSearchButtons';
-import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '../places/foodSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { searchTables } from '@/features/food/booking/tableBookingActions';
+import { TableBookingSearchButtons } from '@/features/food/booking/TableBookingSearchButtons';
+import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '@/features/food/places/foodSlice';
+import { SwitchSelector } from '@/ui/controls/SwitchSelector';
+import { Heading } from '@/ui/text/Heading';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The parts of the list, and the names by which the park's statistics know them. */
 const tabs = [

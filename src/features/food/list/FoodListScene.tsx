@@ -3,26 +3,26 @@ import { useEffect, useId, useLayoutEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appStateService } from '../../core/start/appStateService';
-import { filterActions } from '../../map/filters/filterSlice';
-import { foodsRestaurantSelector } from '../../map/filters/restaurantSelectors';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useStaleReload } from '../../server/cache/useStaleReload';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import type { BookingItem } from '../booking/sortBookingItems';
-import { searchTables } from '../booking/tableBookingActions';
-import { renewTableBookingTime } from '../booking/tableBookingSlice';
-import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '../places/foodSlice';
-import { RestaurantListItem } from '../places/RestaurantListItem';
-
 import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
 import { FoodListHeader } from './FoodListHeader';
 import { RestaurantBookingListItem } from './RestaurantBookingListItem';
 import { useBookingItems } from './useBookingItems';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { BookingItem } from '@/features/food/booking/sortBookingItems';
+import { searchTables } from '@/features/food/booking/tableBookingActions';
+import { renewTableBookingTime } from '@/features/food/booking/tableBookingSlice';
+import { ALL_PLACES, BOOKING, foodSelector, switchFoodTab } from '@/features/food/places/foodSlice';
+import { RestaurantListItem } from '@/features/food/places/RestaurantListItem';
+import { filterActions } from '@/features/map/filters/filterSlice';
+import { foodsRestaurantSelector } from '@/features/map/filters/restaurantSelectors';
+import { appStateService } from '@/platform/appStateService';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useStaleReload } from '@/server/cache/useStaleReload';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** All places to eat, or those where a table can be booked. */
 export function FoodListScene() {

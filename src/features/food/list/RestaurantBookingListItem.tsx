@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { OtherBookingButton } from '../booking/OtherBookingButton';
-import type { BookingItem } from '../booking/sortBookingItems';
-import { TableBookingRow } from '../booking/TableBookingRow';
-import { RestaurantLines } from '../places/RestaurantLines';
-import { useOpenRestaurant } from '../places/useOpenRestaurant';
+import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
+import type { BookingItem } from '@/features/food/booking/sortBookingItems';
+import { TableBookingRow } from '@/features/food/booking/TableBookingRow';
+import { RestaurantLines } from '@/features/food/places/RestaurantLines';
+import { useOpenRestaurant } from '@/features/food/places/useOpenRestaurant';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 /** A place where a table can be booked, with the times that are free. */
 export const RestaurantBookingListItem = memo(function RestaurantBookingListItem({

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { byFirstTable, type BookingItem } from '@/features/food/booking/sortBookingItems';
+import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice';
 import {
   filteredTableBookingPlacesSelector,
   foodsWithOtherBookingSystemSelector,
-} from '../../map/filters/restaurantSelectors';
-import { byFirstTable, type BookingItem } from '../booking/sortBookingItems';
-import { tableBookingSelector } from '../booking/tableBookingSlice';
+} from '@/features/map/filters/restaurantSelectors';
 
 /** Where a table can be booked: what the last search found, and those that book elsewhere. */
 export function useBookingItems(): BookingItem[] {

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { MediaGallery } from '../../home/content/MediaGallery';
-import { PageSceneDescription } from '../../home/content/PageSceneDescription';
-import { PageSceneTop } from '../../home/content/PageSceneTop';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { OtherBookingButton } from '../booking/OtherBookingButton';
-import { TableBookingArea } from '../booking/TableBookingArea';
-
 import type { FoodRecord } from './assembleFoods';
 import { foodSelector } from './foodSlice';
 import { PriceCategoryRow } from './PriceCategoryRow';
 import { RestaurantContactButtons } from './RestaurantContactButtons';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
+import { TableBookingArea } from '@/features/food/booking/TableBookingArea';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 /** The page of one place to eat. */
 export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { openDirectly } from '../../navigation/links/openOutside';
-import { parseWebUrl } from '../../navigation/links/webUrl';
-import { Button } from '../../ui/buttons/Button';
-
 import type { FoodRecord } from './assembleFoods';
+
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { openDirectly } from '@/navigation/links/openOutside';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { Button } from '@/ui/buttons/Button';
 
 /** The ways to reach a place to eat. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {

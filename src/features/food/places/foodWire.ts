@@ -1,5 +1,5 @@
-import type { OpeningHoursPeriodWire } from '../../map/places/placeWire';
-import type { PageWire } from '../../server/cache/pageWire';
+import type { OpeningHoursPeriodWire } from '@/features/map/places/placeWire';
+import type { PageWire } from '@/server/cache/pageWire';
 
 /** A place to eat, list "food". The eight lists at the end hold ids of categories. */
 export type FoodWire = PageWire & {

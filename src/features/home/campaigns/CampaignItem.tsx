@@ -1,22 +1,22 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { splashBackground } from '../../core/start/splashBackground';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { Picture } from '../content/Picture';
-import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
-
 import { logHighlight } from './highlightEvents';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Picture } from '@/ui/content/Picture';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 const CARD_HEIGHT = 232;
 const GAP = 25;

@@ -1,25 +1,25 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { Picture } from '../content/Picture';
-import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
-import { homeSelector } from '../frontPage/homeSlice';
-
 import { logHighlight } from './highlightEvents';
+
+import { useLanguage } from '@/core/language/languageService';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import { homeSelector } from '@/features/home/frontPage/homeSlice';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { Picture } from '@/ui/content/Picture';
+import { images } from '@/ui/images/images';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The page of one campaign: the one it is handed, or a stored one by its id. */
 export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {

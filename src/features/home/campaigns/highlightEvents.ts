@@ -1,6 +1,6 @@
-import { getCurrentLanguage } from '../../core/language/languageService';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
 
 type HighlightEvent = 'view' | 'impression' | 'click' | 'cta_button_click' | 'link_click';
 

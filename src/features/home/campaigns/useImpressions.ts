@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { ViewToken } from '@shopify/flash-list';
 import { useCallback, useRef } from 'react';
 
-import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
-
 import { logHighlight } from './highlightEvents';
+
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
 
 type Seen = { changed: ViewToken<FrontPageCampaign>[] };
 

@@ -1,21 +1,21 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { splashBackground } from '../../core/start/splashBackground';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { setTrackingUpgradeType } from '../../engagement/tracking/trackingSlice';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DomaineDisplay } from '../../ui/theme/fonts';
-import { Picture } from '../content/Picture';
-
 import type { InAppExperience } from './assembleFrontPage';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { setTrackingUpgradeType } from '@/engagement/tracking/trackingSlice';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Picture } from '@/ui/content/Picture';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DomaineDisplay } from '@/ui/theme/fonts';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 export const EXPERIENCE_ITEM_HEIGHT = 128;
 

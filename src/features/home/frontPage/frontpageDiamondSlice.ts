@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { FrontpageDiamond } from './assembleFrontPage';
+
+import type { AppState } from '@/core/store/appState';
 
 const slice = createSlice({
   name: 'frontpageDiamonds',

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { FrontPageCampaign, InAppExperience } from './assembleFrontPage';
+
+import type { AppState } from '@/core/store/appState';
 
 type HomeState = {
   /** Null until the phone has looked for them. */

@@ -1,18 +1,18 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { getMonthShortName, getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
-import { getLocalizedImage, images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-
 import type { OpeningHoursEntry } from './assembleOpeningHours';
 import { openingHoursSelector } from './openingHoursSlice';
+
+import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { PARK_ZONE } from '@/core/time/parkTime';
+import { getLocalizedImage, images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The park's hours today, or the day on which it opens again; out of season nothing. */
 export const OpeningHours = memo(function OpeningHours() {

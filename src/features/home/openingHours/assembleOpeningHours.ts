@@ -1,7 +1,7 @@
-import { utcAsDanishTime } from '../../core/time/parkTime';
-import { assembleData } from '../../server/cache/assembleData';
-import type { ListWire } from '../../server/cache/pageWire';
-import type { OpeningHoursWire } from '../frontPage/frontPageWire';
+import { utcAsDanishTime } from '@/core/time/parkTime';
+import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
 
 const HOUR = 3_600_000;
 const USUAL_OPENING = 11;

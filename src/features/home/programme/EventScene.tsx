@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { MediaGallery } from '../content/MediaGallery';
-import { PageSceneDescription } from '../content/PageSceneDescription';
-import { PageSceneTop } from '../content/PageSceneTop';
-
 import type { EventPlace, EventRecord } from './assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
 import { eventSelector } from './eventSlice';
 import { getEventDataFromId } from './findEvent';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
 
 const isOnMap = ({ isOutsideOfVelora, locationLatitude, locationLongitude }: EventPlace) =>
   !isOutsideOfVelora && locationLatitude > 0 && locationLongitude > 0;

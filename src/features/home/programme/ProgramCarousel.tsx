@@ -1,19 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { buildValues } from '../../core/config/buildConfig';
-import { getCurrentLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { Carousel } from '../../ui/carousel/Carousel';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Separator } from '../../ui/lists/Separator';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-
 import { eventSelector } from './eventSlice';
 import { getTodaysProgramme } from './getTodaysProgramme';
 import {
@@ -24,6 +11,19 @@ import {
   ProgramItem,
 } from './ProgramItem';
 import { useMinute } from './useMinute';
+
+import { buildValues } from '@/core/config/buildConfig';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Carousel } from '@/ui/carousel/Carousel';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Separator } from '@/ui/lists/Separator';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** What is still on today, and the way to the whole programme. */
 export const ProgramCarousel = memo(function ProgramCarousel() {

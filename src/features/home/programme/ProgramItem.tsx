@@ -1,22 +1,22 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { getDeviceWidth } from '../../core/config/buildConfig';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { Picture } from '../content/Picture';
-
 import type { EventListEvent } from './groupEvents';
+
+import { getDeviceWidth } from '@/core/config/buildConfig';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useAppDispatch } from '@/core/store/hooks';
+import { PARK_ZONE } from '@/core/time/parkTime';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Picture } from '@/ui/content/Picture';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 export const PROGRAM_GAP = 14;
 const PADDING = 8;

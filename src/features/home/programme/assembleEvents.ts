@@ -1,14 +1,14 @@
-import { daysBetween, parseDate, startOfDay, startOfNextDay } from '../../core/time/dates';
-import { danishTimeAsUtc, utcAsDanishTime } from '../../core/time/parkTime';
+import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
+
+import { daysBetween, parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
+import { danishTimeAsUtc, utcAsDanishTime } from '@/core/time/parkTime';
 import {
   assembleData,
   assemblePage,
   assemblePageDetails,
   getNextId,
-} from '../../server/cache/assembleData';
-import type { ListWire } from '../../server/cache/pageWire';
-
-import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
+} from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
 
 /** One show of an event, on one day. Times are epoch milliseconds. */
 export type ShowTime = {

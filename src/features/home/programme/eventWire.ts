@@ -1,4 +1,4 @@
-import type { PageWire } from '../../server/cache/pageWire';
+import type { PageWire } from '@/server/cache/pageWire';
 
 /** One show; the times are server dates. */
 export type ShowTimeWire = {

@@ -1,21 +1,21 @@
 import { memo, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { linkRequest } from '../../navigation/links/linkActions';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import type { FrontpageDiamond } from '../frontPage/assembleFrontPage';
-
 import { readDiamondLink } from './readDiamondLink';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPage';
+import { linkRequest } from '@/navigation/links/linkActions';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const { diamondSeenIds } = persistentStorage;
 

@@ -2,18 +2,18 @@ import { memo } from 'react';
 import { StyleSheet, View, type Animated, type ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { splashBackground } from '../../core/start/splashBackground';
-import { ClippedPicture } from '../../platform/ClippedPicture';
-import { getServerUrl } from '../../server/requests/serverApi';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { frontpageDiamondSelector } from '../frontPage/frontpageDiamondSlice';
-import { OpeningHours } from '../openingHours/OpeningHours';
-
 import { Diamond } from './Diamond';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { frontpageDiamondSelector } from '@/features/home/frontPage/frontpageDiamondSlice';
+import { OpeningHours } from '@/features/home/openingHours/OpeningHours';
+import { ClippedPicture } from '@/platform/ClippedPicture';
+import { getServerUrl } from '@/server/requests/serverApi';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 const HEIGHT = 400;
 const PICTURE_HEIGHT = 495;

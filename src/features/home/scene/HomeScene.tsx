@@ -4,24 +4,24 @@ import { useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useStaleReload } from '../../server/cache/useStaleReload';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Separator } from '../../ui/lists/Separator';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { CampaignItem } from '../campaigns/CampaignItem';
-import { useImpressions } from '../campaigns/useImpressions';
-import type { FrontPageCampaign } from '../frontPage/assembleFrontPage';
-import { ExperienceCarousel } from '../frontPage/ExperienceCarousel';
-import { homeSelector } from '../frontPage/homeSlice';
-import { ProgramCarousel } from '../programme/ProgramCarousel';
-
 import { HomeHero } from './HomeHero';
 import { usePushNudge } from './usePushNudge';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { CampaignItem } from '@/features/home/campaigns/CampaignItem';
+import { useImpressions } from '@/features/home/campaigns/useImpressions';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import { ExperienceCarousel } from '@/features/home/frontPage/ExperienceCarousel';
+import { homeSelector } from '@/features/home/frontPage/homeSlice';
+import { ProgramCarousel } from '@/features/home/programme/ProgramCarousel';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useStaleReload } from '@/server/cache/useStaleReload';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Separator } from '@/ui/lists/Separator';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** What is on in the park today: the first screen that a visitor sees. */
 export function HomeScene() {

@@ -1,13 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { mitVeloraSelector, resetFlow } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-import { navigationService } from '../../navigation/navigationService';
-import { pushPermission } from '../../platform/pushPermission';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { mitVeloraSelector, resetFlow } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { pushPermission } from '@/platform/pushPermission';
 
 const askLater = (delay: number) =>
   setTimeout(

@@ -1,7 +1,7 @@
 import { getPreciseDistance } from 'geolib';
 
-import type { Position } from '../../platform/position.types';
-import type { InterestPoint } from '../places/interestPoint';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import type { Position } from '@/platform/position.types';
 
 type Place = Pick<InterestPoint, 'locationLatitude' | 'locationLongitude' | 'distanceToUser'>;
 

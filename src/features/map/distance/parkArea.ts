@@ -1,4 +1,4 @@
-import type { Position } from '../../platform/position.types';
+import type { Position } from '@/platform/position.types';
 
 /*
  * Where the park lies, in degrees. Whoever moves the park changes these, and the drawing of its

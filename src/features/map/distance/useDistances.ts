@@ -2,17 +2,17 @@ import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { useEffect } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { foodSelector, setFoods } from '../../food/places/foodSlice';
-import type { Position } from '../../platform/position.types';
-import { Categories, type Category } from '../places/categories';
-import { showSelector } from '../places/categoryToShowSlice';
-import type { InterestPoint } from '../places/interestPoint';
-import { locationSelector, setLocations } from '../places/locationSlice';
-import { rideSelector, setRides } from '../places/rideSlice';
-
 import { getDistanceToInterestPointsFromUser } from './getDistances';
+
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { foodSelector, setFoods } from '@/features/food/places/foodSlice';
+import { Categories, type Category } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { locationSelector, setLocations } from '@/features/map/places/locationSlice';
+import { rideSelector, setRides } from '@/features/map/places/rideSlice';
+import type { Position } from '@/platform/position.types';
 
 type Measured = {
   places: (state: AppState) => readonly InterestPoint[];

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { label: string; selected: boolean; onPress: () => void };
 

@@ -5,23 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { getTextWithPlaceholder } from '../../core/language/getText';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { foodSelector } from '../../food/places/foodSlice';
-import { useHiddenScroll } from '../../platform/hiddenScroll';
-import { Button } from '../../ui/buttons/Button';
-import { Heading } from '../../ui/text/Heading';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { reportWithPlace } from '../distance/parkLocation';
-import { Categories, type Category } from '../places/categories';
-import { showSelector } from '../places/categoryToShowSlice';
-import { rideSelector } from '../places/rideSlice';
-import { BackButton } from '../sheet/BackButton';
-import { CustomBackground } from '../sheet/SheetFrame';
-
 import { categoryFilters, resetAllFilters } from './categoryFilters';
 import { ChipRow } from './ChipRow';
 import {
@@ -33,6 +16,23 @@ import {
   sceneTypeFilters,
 } from './keywordTables';
 import { Caption, RideFilterExtras } from './RideFilterExtras';
+
+import { getTextWithPlaceholder } from '@/core/language/getText';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
+import { Categories, type Category } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { BackButton } from '@/features/map/sheet/BackButton';
+import { CustomBackground } from '@/features/map/sheet/SheetFrame';
+import { useHiddenScroll } from '@/platform/hiddenScroll';
+import { Button } from '@/ui/buttons/Button';
+import { Heading } from '@/ui/text/Heading';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 const types = {
   [Categories.RIDES]: rideTypeFilters,

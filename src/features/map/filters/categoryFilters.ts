@@ -1,16 +1,16 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { foodSelector } from '../../food/places/foodSlice';
-import { Categories, type Category } from '../places/categories';
-import type { InterestPoint } from '../places/interestPoint';
-import { locationSelector } from '../places/locationSlice';
-import { rideSelector } from '../places/rideSlice';
-
 import { filterActions as actions, filterSelector as filters } from './filterSlice';
 import { filterFoods, filterInfoLocations, filterRides, filterScenes } from './placeFilters';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { Categories, type Category } from '@/features/map/places/categories';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
 
 type Selector<Value> = (state: AppState) => Value;
 

@@ -1,5 +1,5 @@
-import type { FilterKeyword } from '../places/assembleKeywords';
-import { placeKinds } from '../places/placeKinds';
+import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
+import { placeKinds } from '@/features/map/places/placeKinds';
 
 const table = (parent: string, chips: Record<string, string>): FilterKeyword[] =>
   Object.entries(chips).map(([label, id]) => ({ label, parent, id }));

@@ -1,9 +1,9 @@
-import type { ParkLocation } from '../places/assembleLocations';
-import type { Ride } from '../places/assembleRides';
-import { isOfKind, type PlaceKind } from '../places/placeKinds';
-import { getUniqueInterestPoints } from '../places/sortPlaces';
-
 import { allRides, type RideFilters } from './filterSlice';
+
+import type { ParkLocation } from '@/features/map/places/assembleLocations';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { isOfKind, type PlaceKind } from '@/features/map/places/placeKinds';
+import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
 
 /** What a filter of ids reads of a place; places to eat have categories beside their keywords. */
 type Filterable = {

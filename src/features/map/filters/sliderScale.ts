@@ -1,4 +1,4 @@
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export const TRACK = DISPLAY_WIDTH - 66;
 export const KNOB = 25;

@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
-import { useEqualSelector } from '../../core/app/hooks';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { useMouseDrag } from '../../platform/useMouseDrag';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-
 import { galleryPictures } from './galleryPictures';
+
+import { useEqualSelector } from '@/core/store/hooks';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { useMouseDrag } from '@/platform/useMouseDrag';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** The pictures of a place on the whole screen; its id may name the one to start with: "{…}|2". */
 export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {

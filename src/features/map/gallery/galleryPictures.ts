@@ -1,9 +1,9 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { foodSelector } from '../../food/places/foodSlice';
-import { eventSelector } from '../../home/programme/eventSlice';
-import type { InterestPoint } from '../places/interestPoint';
-import { locationSelector } from '../places/locationSlice';
-import { rideSelector } from '../places/rideSlice';
+import type { AppState } from '@/core/store/appState';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { eventSelector } from '@/features/home/programme/eventSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
 
 type WithPictures = Pick<InterestPoint, 'media' | 'introductionImage'>;
 

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { reportWithPlace } from '../distance/parkLocation';
-import { Categories, type Category } from '../places/categories';
-import { setToShow, showSelector } from '../places/categoryToShowSlice';
-
 import { categoryTitles } from './categoryTitles';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
+import { Categories, type Category } from '@/features/map/places/categories';
+import { setToShow, showSelector } from '@/features/map/places/categoryToShowSlice';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const items: readonly (readonly [Category, ImageConfig])[] = [
   [Categories.RIDES, images.carousels],

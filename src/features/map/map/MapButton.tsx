@@ -1,12 +1,12 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   /** For those who cannot see the picture. */

@@ -6,23 +6,23 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { isIos } from '../../core/config/buildConfig';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { headerLeft } from '../../navigation/navigators/screenOptions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { images } from '../../ui/images/images';
-import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
-import { statusBarThemeDark } from '../../ui/theme/useStatusBar';
-import { MapSheet } from '../sheet/MapSheet';
-import type { SheetPlace } from '../sheet/sheetContext';
-import { useSheetContainer } from '../sheet/useSheetContainer';
-
 import { CategoryBar } from './CategoryBar';
 import { MapButton } from './MapButton';
 import { categoryMarkers, pageMarkers } from './markers';
 import { ParkMapView } from './ParkMapView';
+
+import { isIos } from '@/core/config/buildConfig';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { MapSheet } from '@/features/map/sheet/MapSheet';
+import type { SheetPlace } from '@/features/map/sheet/sheetContext';
+import { useSheetContainer } from '@/features/map/sheet/useSheetContainer';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { headerLeft } from '@/ui/headers/screenOptions';
+import { images } from '@/ui/images/images';
+import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
+import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 /** The map of the park: all of it in the home tab, or around one page above everything. */
 export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {

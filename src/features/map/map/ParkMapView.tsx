@@ -1,26 +1,26 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { ParkMap } from '../../platform/ParkMap';
-import type { ParkMapHandle } from '../../platform/ParkMap.types';
-import type { Position } from '../../platform/position.types';
-import { images } from '../../ui/images/images';
-import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
-import { parkCentre } from '../distance/parkArea';
-import { getCurrentLocationOfUser } from '../distance/parkLocation';
-import { useVisitor } from '../distance/useVisitor';
-import { showSelector } from '../places/categoryToShowSlice';
-import { SNAP_POINTS, SNAP_POINTS_PAGE } from '../sheet/sheetContext';
-import type { SheetContainer } from '../sheet/useSheetContainer';
-
 import { MapButton } from './MapButton';
 import { followSheet, lookAt, NEARBY, WHOLE_PARK } from './mapCamera';
 import { markerPictures } from './markerKinds';
 import type { MapMarker } from './markers';
 import { getCategoryOfPin, getPinPress } from './pinPress';
 import { useChosenPin } from './useChosenPin';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { parkCentre } from '@/features/map/distance/parkArea';
+import { getCurrentLocationOfUser } from '@/features/map/distance/parkLocation';
+import { useVisitor } from '@/features/map/distance/useVisitor';
+import { ParkMap } from '@/features/map/parkMap/ParkMap';
+import type { ParkMapHandle } from '@/features/map/parkMap/ParkMap.types';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { SNAP_POINTS, SNAP_POINTS_PAGE } from '@/features/map/sheet/sheetContext';
+import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { Position } from '@/platform/position.types';
+import { images } from '@/ui/images/images';
+import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   markers: MapMarker[];

@@ -1,5 +1,5 @@
-import type { TextId } from '../../core/language/textIds';
-import { Categories, type Category } from '../places/categories';
+import type { TextId } from '@/core/language/textIds';
+import { Categories, type Category } from '@/features/map/places/categories';
 
 export const categoryTitles: Record<Category, TextId> = {
   [Categories.RIDES]: 'BottomSheetCategoryForlystelser',

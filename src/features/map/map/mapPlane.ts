@@ -1,5 +1,5 @@
-import type { Position } from '../../platform/position.types';
-import { MAP_HEADING, parkCentre } from '../distance/parkArea';
+import { MAP_HEADING, parkCentre } from '@/features/map/distance/parkArea';
+import type { Position } from '@/platform/position.types';
 
 /** Metres to the right of the park's middle and up from it, on the map as it is drawn. */
 export type Spot = { right: number; up: number };

@@ -1,81 +1,81 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a picture where it is required. */
 import type { ImageSourcePropType } from 'react-native';
 
-import type { ImageConfig } from '../../ui/images/images';
-import { isOfKind, type PlaceKind } from '../places/placeKinds';
+import { isOfKind, type PlaceKind } from '@/features/map/places/placeKinds';
+import type { ImageConfig } from '@/ui/images/images';
 
 const pin = (image: ImageSourcePropType): ImageConfig => ({ image, width: 44, height: 56 });
 
 /** The pin of each kind of place, at rest and chosen. */
 export const markerPictures = {
   ride: [
-    pin(require('../../img/map/pin-inactive-ride.png')),
-    pin(require('../../img/map/pin-active-ride.png')),
+    pin(require('@/img/map/pin-inactive-ride.png')),
+    pin(require('@/img/map/pin-active-ride.png')),
   ],
   game: [
-    pin(require('../../img/map/pin-inactive-game.png')),
-    pin(require('../../img/map/pin-active-game.png')),
+    pin(require('@/img/map/pin-inactive-game.png')),
+    pin(require('@/img/map/pin-active-game.png')),
   ],
   food: [
-    pin(require('../../img/map/pin-inactive-food.png')),
-    pin(require('../../img/map/pin-active-food.png')),
+    pin(require('@/img/map/pin-inactive-food.png')),
+    pin(require('@/img/map/pin-active-food.png')),
   ],
   star: [
-    pin(require('../../img/map/pin-inactive-star.png')),
-    pin(require('../../img/map/pin-active-star.png')),
+    pin(require('@/img/map/pin-inactive-star.png')),
+    pin(require('@/img/map/pin-active-star.png')),
   ],
   icecream: [
-    pin(require('../../img/map/pin-inactive-ice.png')),
-    pin(require('../../img/map/pin-active-ice.png')),
+    pin(require('@/img/map/pin-inactive-ice.png')),
+    pin(require('@/img/map/pin-active-ice.png')),
   ],
   toilet: [
-    pin(require('../../img/map/pin-inactive-toilets.png')),
-    pin(require('../../img/map/pin-active-toilets.png')),
+    pin(require('@/img/map/pin-inactive-toilets.png')),
+    pin(require('@/img/map/pin-active-toilets.png')),
   ],
   information: [
-    pin(require('../../img/map/pin-inactive-info.png')),
-    pin(require('../../img/map/pin-active-info.png')),
+    pin(require('@/img/map/pin-inactive-info.png')),
+    pin(require('@/img/map/pin-active-info.png')),
   ],
   ATM: [
-    pin(require('../../img/map/pin-inactive-atm.png')),
-    pin(require('../../img/map/pin-active-atm.png')),
+    pin(require('@/img/map/pin-inactive-atm.png')),
+    pin(require('@/img/map/pin-active-atm.png')),
   ],
   recycling: [
-    pin(require('../../img/map/pin-inactive-recycle.png')),
-    pin(require('../../img/map/pin-active-recycle.png')),
+    pin(require('@/img/map/pin-inactive-recycle.png')),
+    pin(require('@/img/map/pin-active-recycle.png')),
   ],
   shop: [
-    pin(require('../../img/map/pin-inactive-shop.png')),
-    pin(require('../../img/map/pin-active-shop.png')),
+    pin(require('@/img/map/pin-inactive-shop.png')),
+    pin(require('@/img/map/pin-active-shop.png')),
   ],
   entry: [
-    pin(require('../../img/map/pin-inactive-entrance.png')),
-    pin(require('../../img/map/pin-active-entrance.png')),
+    pin(require('@/img/map/pin-inactive-entrance.png')),
+    pin(require('@/img/map/pin-active-entrance.png')),
   ],
   bagage: [
-    pin(require('../../img/map/pin-inactive-lugage.png')),
-    pin(require('../../img/map/pin-active-lugage.png')),
+    pin(require('@/img/map/pin-inactive-lugage.png')),
+    pin(require('@/img/map/pin-active-lugage.png')),
   ],
   place: [
-    pin(require('../../img/map/pin-inactive-place.png')),
-    pin(require('../../img/map/pin-active-place.png')),
+    pin(require('@/img/map/pin-inactive-place.png')),
+    pin(require('@/img/map/pin-active-place.png')),
   ],
   scene: [
-    pin(require('../../img/map/pin-inactive-scene.png')),
-    pin(require('../../img/map/pin-active-scene.png')),
+    pin(require('@/img/map/pin-inactive-scene.png')),
+    pin(require('@/img/map/pin-active-scene.png')),
   ],
   tickets: [
-    pin(require('../../img/map/pin-inactive-tickets.png')),
-    pin(require('../../img/map/pin-active-tickets.png')),
+    pin(require('@/img/map/pin-inactive-tickets.png')),
+    pin(require('@/img/map/pin-active-tickets.png')),
   ],
   stall: [
-    pin(require('../../img/map/pin-inactive-stalls.png')),
-    pin(require('../../img/map/pin-active-stall.png')),
+    pin(require('@/img/map/pin-inactive-stalls.png')),
+    pin(require('@/img/map/pin-active-stall.png')),
   ],
   /** A place of no known kind. */
   location: [
-    pin(require('../../img/map/pin-inactive-shop.png')),
-    pin(require('../../img/map/pin-inactive-shop.png')),
+    pin(require('@/img/map/pin-inactive-shop.png')),
+    pin(require('@/img/map/pin-inactive-shop.png')),
   ],
 } satisfies Record<string, [atRest: ImageConfig, chosen: ImageConfig]>;
 

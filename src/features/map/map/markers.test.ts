@@ -1,15 +1,15 @@
-import { createTestApp } from '../../core/app/testApp';
-import { dataSaga } from '../../server/cache/dataSaga';
-import { getDistanceToInterestPointsFromUser } from '../distance/getDistances';
-import { parkCentre } from '../distance/parkArea';
-import { categoryFilters, resetAllFilters } from '../filters/categoryFilters';
-import { filterActions } from '../filters/filterSlice';
-import { Categories } from '../places/categories';
-import { setToShow } from '../places/categoryToShowSlice';
-import { placeKinds } from '../places/placeKinds';
-import { rideSelector, setRides } from '../places/rideSlice';
-
 import { categoryMarkers, pageMarkers } from './markers';
+
+import { createTestApp } from '@/app/testApp';
+import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
+import { parkCentre } from '@/features/map/distance/parkArea';
+import { categoryFilters, resetAllFilters } from '@/features/map/filters/categoryFilters';
+import { filterActions } from '@/features/map/filters/filterSlice';
+import { Categories } from '@/features/map/places/categories';
+import { setToShow } from '@/features/map/places/categoryToShowSlice';
+import { placeKinds } from '@/features/map/places/placeKinds';
+import { rideSelector, setRides } from '@/features/map/places/rideSlice';
+import { dataSaga } from '@/server/cache/dataSaga';
 
 async function openPark() {
   const app = createTestApp();

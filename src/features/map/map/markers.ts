@@ -1,16 +1,16 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import { foodSelector } from '../../food/places/foodSlice';
-import { eventSelector } from '../../home/programme/eventSlice';
-import type { Position } from '../../platform/position.types';
-import { categoryFilters } from '../filters/categoryFilters';
-import { showSelector } from '../places/categoryToShowSlice';
-import type { InterestPoint } from '../places/interestPoint';
-import { locationSelector } from '../places/locationSlice';
-import { rideSelector } from '../places/rideSlice';
-import { getUniqueInterestPoints } from '../places/sortPlaces';
-
 import { getMarkerKind, type MarkerKind } from './markerKinds';
+
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { eventSelector } from '@/features/home/programme/eventSlice';
+import { categoryFilters } from '@/features/map/filters/categoryFilters';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
+import type { Position } from '@/platform/position.types';
 
 /** A pin of the map. It knows no distances, so that it stays the same while the visitor walks. */
 export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };

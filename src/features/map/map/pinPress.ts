@@ -1,9 +1,9 @@
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import type { SceneConfig } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Categories, type Category } from '../places/categories';
-
 import type { MarkerKind } from './markerKinds';
+
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { Categories, type Category } from '@/features/map/places/categories';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
 
 type Pressed = {
   /** The place's screen in the map's sheet. */

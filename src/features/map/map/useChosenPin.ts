@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
-import type { SheetContainer } from '../sheet/useSheetContainer';
-
 import type { MapMarker } from './markers';
+
+import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
 
 const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
   others.length === 0 ? first?.id : undefined;

@@ -1,5 +1,5 @@
-import type { OpeningHoursEntry } from '../../home/openingHours/assembleOpeningHours';
-import type { OpeningHoursPeriod } from '../places/assembleOpeningHoursPeriods';
+import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
+import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
 /** From opening to closing time, on the phone's own clock. */
 export type OpeningInterval = { from: Date; until: Date };

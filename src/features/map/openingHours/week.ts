@@ -1,4 +1,4 @@
-import type { OpeningHoursPeriod } from '../places/assembleOpeningHoursPeriods';
+import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
 type WeekDay = {
   label: string;

@@ -1,18 +1,18 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { PageSceneDescription } from '../../home/content/PageSceneDescription';
-import { PageSceneTop } from '../../home/content/PageSceneTop';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import type { ParkLocation } from '../places/assembleLocations';
-import { locationSelector } from '../places/locationSlice';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import type { ParkLocation } from '@/features/map/places/assembleLocations';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** Of the pages that links can name, only places of the park have content here. */
 const LOCATION = 1;

@@ -1,8 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 
-import type { ImageConfig } from '../ui/images/images';
-
-import type { Position } from './position.types';
+import type { Position } from '@/platform/position.types';
+import type { ImageConfig } from '@/ui/images/images';
 
 /** `zoom` as map providers count it: one more is twice as near. */
 export type MapView = { centre: Position; zoom: number };

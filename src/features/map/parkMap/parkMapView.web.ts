@@ -1,5 +1,5 @@
-import type { Spot } from '../map/map/mapPlane';
-import { parkGround } from '../map/map/parkGround';
+import type { Spot } from '@/features/map/map/mapPlane';
+import { parkGround } from '@/features/map/map/parkGround';
 
 /** What a browser shows of the park: the spot in the middle, and points for each metre. */
 export type View = Spot & { scale: number };

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Picture } from '../../home/content/Picture';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Picture } from '@/ui/content/Picture';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 export const CARD_HEIGHT = 92;
 /** A card with the gap below it. */

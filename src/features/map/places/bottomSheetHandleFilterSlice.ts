@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import { HandleFilterCategories, type ListOrder } from './categories';
+
+import type { AppState } from '@/core/store/appState';
 
 type OrderState = { selectedFilter: ListOrder };
 

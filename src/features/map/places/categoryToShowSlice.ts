@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import { Categories, type Category } from './categories';
+
+import type { AppState } from '@/core/store/appState';
 
 type CategoryState = {
   category: Category;

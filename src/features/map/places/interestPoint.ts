@@ -1,4 +1,4 @@
-import type { PageDetails, PageRecord } from '../../server/cache/assembleData';
+import type { PageDetails, PageRecord } from '@/server/cache/assembleData';
 
 /** Every place of the park, as the map and the lists show it: rides, food, services and events. */
 export type InterestPoint = PageRecord & {

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { ParkLocation } from './assembleLocations';
+
+import type { AppState } from '@/core/store/appState';
 
 type LocationState = {
   /** None until the first list has come. */

@@ -1,4 +1,4 @@
-import type { BuiltInTextId } from '../../core/language/textIds';
+import type { BuiltInTextId } from '@/core/language/textIds';
 
 type WithKeywords = { keywords?: readonly string[] };
 type Kind = { keyword: string; titleId: BuiltInTextId };

@@ -1,4 +1,4 @@
-import type { PageWire } from '../../server/cache/pageWire';
+import type { PageWire } from '@/server/cache/pageWire';
 
 /** Hours of one weekday: `Time` is "10.00-22.00". */
 type OpeningHourWire = {

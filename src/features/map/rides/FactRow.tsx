@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   label?: string;

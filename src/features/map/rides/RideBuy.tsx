@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { fireBaseLogAddToCart } from '../../engagement/tracking/shopEvents';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import type { ShopProduct } from '../../shop/catalogue/assembleProducts';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { Button } from '../../ui/buttons/Button';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import type { Ride } from '../places/assembleRides';
-
 import { isUpsellRuleActive } from './isUpsellRuleActive';
 import { getRidePrice } from './rideTicket';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { Ride } from '@/features/map/places/assembleRides';
+import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { Button } from '@/ui/buttons/Button';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { ride: Pick<Ride, 'id' | 'title'> };
 

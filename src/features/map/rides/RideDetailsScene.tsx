@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { MediaGallery } from '../../home/content/MediaGallery';
-import { PageSceneDescription } from '../../home/content/PageSceneDescription';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { images } from '../../ui/images/images';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import type { Ride } from '../places/assembleRides';
-import { Categories } from '../places/categories';
-import { rideSelector } from '../places/rideSlice';
-
 import { RideBuy } from './RideBuy';
 import { RideDetails } from './RideDetails';
 import { RideFactList } from './RideFactList';
 import { RideTitle } from './RideTitle';
 import { useUpsaleImpression } from './useUpsaleImpression';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { Categories } from '@/features/map/places/categories';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { images } from '@/ui/images/images';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 /** The page of one ride. */
 export function RideDetailsScene({ route }: SceneProps<'RIDE_DETAILS_SCENE'>) {

@@ -1,22 +1,22 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { displayPrice } from '../../shop/products/displayPrice';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { Georgia } from '../../ui/theme/fonts';
-import { reportWithPlace } from '../distance/parkLocation';
-import type { Ride } from '../places/assembleRides';
-import { PlaceCard } from '../places/PlaceCard';
-
 import { getRidePrice } from './rideTicket';
+
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { PlaceCard } from '@/features/map/places/PlaceCard';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { Georgia } from '@/ui/theme/fonts';
 
 type Props = {
   ride: Pick<Ride, 'id' | 'title' | 'introductionImage'>;

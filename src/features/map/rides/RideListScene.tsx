@@ -3,24 +3,24 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useStaleReload } from '../../server/cache/useStaleReload';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { ChipRow } from '../filters/ChipRow';
-import { useRideHours } from '../openingHours/useRideHours';
-import type { Ride } from '../places/assembleRides';
-import { rideSelector } from '../places/rideSlice';
-
 import { RideListItem } from './RideListItem';
 import { getRideTypes } from './rideTypes';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { ChipRow } from '@/features/map/filters/ChipRow';
+import { useRideHours } from '@/features/map/openingHours/useRideHours';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useStaleReload } from '@/server/cache/useStaleReload';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** All rides of the park. */
 export function RideListScene() {

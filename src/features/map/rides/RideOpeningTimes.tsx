@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { getWeek } from '../openingHours/week';
-import type { Ride } from '../places/assembleRides';
-
 import { FactRow } from './FactRow';
+
+import { useGetText } from '@/core/language/useGetText';
+import { getWeek } from '@/features/map/openingHours/week';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
 
 const stars = [1, 2, 3, 4, 5];
 

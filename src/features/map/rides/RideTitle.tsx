@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import type { Ride } from '../places/assembleRides';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** The name of a ride and a line about it. */
 export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride }) => (

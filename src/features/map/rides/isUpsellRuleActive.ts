@@ -1,4 +1,4 @@
-import type { ShopUpsellRule } from '../../shop/catalogue/assembleCategories';
+import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 

@@ -1,5 +1,5 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { productsSelector } from '../../shop/products/productsSlice';
+import type { AppState } from '@/core/store/appState';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** What one ride costs, in kroner; nothing when no ticket for it is sold. */
 export const getRidePrice = (rideId: string) => (state: AppState) => {

@@ -1,6 +1,6 @@
-import type { Chip } from '../filters/keywordTables';
-import type { FilterKeyword } from '../places/assembleKeywords';
-import type { Ride } from '../places/assembleRides';
+import type { Chip } from '@/features/map/filters/keywordTables';
+import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
+import type { Ride } from '@/features/map/places/assembleRides';
 
 /** The kinds of ride stand below it; a ride carries it beside its own kinds. */
 const RIDE_TYPES = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { reportWithPlace } from '../distance/parkLocation';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
 
 /** Reports that a visitor looks at a ride that could be bought. */
 export const useUpsaleImpression = (title: string | undefined, isMap: boolean) =>

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { getTextWithPlaceholder } from '../../core/language/getText';
-import { useGetText } from '../../core/language/useGetText';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { categoryFilters } from '../filters/categoryFilters';
-import { categoryTitles } from '../map/categoryTitles';
-import { showSelector } from '../places/categoryToShowSlice';
-
 import { Folding } from './Folding';
 import { OrderToggle } from './OrderToggle';
+
+import { getTextWithPlaceholder } from '@/core/language/getText';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { categoryFilters } from '@/features/map/filters/categoryFilters';
+import { categoryTitles } from '@/features/map/map/categoryTitles';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** Over the list of places: what they are, how many, and in which order. */
 export function CategoryHeader() {

@@ -1,15 +1,15 @@
-import { useEqualSelector } from '../../core/app/hooks';
-import { foodSelector } from '../../food/places/foodSlice';
-import { PriceCategoryRow } from '../../food/places/PriceCategoryRow';
-import { RestaurantContactButtons } from '../../food/places/RestaurantContactButtons';
-import { PageSceneDescription } from '../../home/content/PageSceneDescription';
-import { PageSceneTop } from '../../home/content/PageSceneTop';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { getHoursToday } from '../openingHours/openingHours';
-
 import { InformationLine } from './InformationLine';
 import { PictureTiles } from './PictureTiles';
 import { SheetPage } from './SheetPage';
+
+import { useEqualSelector } from '@/core/store/hooks';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { PriceCategoryRow } from '@/features/food/places/PriceCategoryRow';
+import { RestaurantContactButtons } from '@/features/food/places/RestaurantContactButtons';
+import { getHoursToday } from '@/features/map/openingHours/openingHours';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { PageSceneTop } from '@/ui/content/PageSceneTop';
 
 /** A place to eat in the map's sheet. */
 export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import type { OpeningInterval } from '../openingHours/openingHours';
+import { useGetText } from '@/core/language/useGetText';
+import type { OpeningInterval } from '@/features/map/openingHours/openingHours';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 type Props = { hours?: OpeningInterval; distance?: number | null };
 

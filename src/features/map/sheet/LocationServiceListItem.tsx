@@ -1,16 +1,16 @@
 import { memo } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Img } from '../../ui/images/Img';
-import { reportWithPlace } from '../distance/parkLocation';
-import { Categories } from '../places/categories';
-import { showSelector } from '../places/categoryToShowSlice';
-import type { InterestPoint } from '../places/interestPoint';
-import { CARD_HEIGHT, PlaceCard } from '../places/PlaceCard';
-import { getImageByServiceLocation } from '../places/serviceSigns';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { reportWithPlace } from '@/features/map/distance/parkLocation';
+import { Categories } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { CARD_HEIGHT, PlaceCard } from '@/features/map/places/PlaceCard';
+import { getImageByServiceLocation } from '@/features/map/places/serviceSigns';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Img } from '@/ui/images/Img';
 
 /** A practical place, a stage or a game in the map's list. */
 export const LocationServiceListItem = memo(function LocationServiceListItem({

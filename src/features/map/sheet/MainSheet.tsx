@@ -1,24 +1,24 @@
 import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { FoodRecord } from '../../food/places/assembleFoods';
-import { RestaurantListItem } from '../../food/places/RestaurantListItem';
-import { categoryFilters } from '../filters/categoryFilters';
-import { useRideHours } from '../openingHours/useRideHours';
-import type { Ride } from '../places/assembleRides';
-import { bottomSheetHandleFilterSelector } from '../places/bottomSheetHandleFilterSlice';
-import { Categories, type Category } from '../places/categories';
-import { showSelector } from '../places/categoryToShowSlice';
-import type { InterestPoint } from '../places/interestPoint';
-import { sortInterestPointByAlphabetOrDistance } from '../places/sortPlaces';
-import { RideListItem } from '../rides/RideListItem';
-
 import { CategoryHeader } from './CategoryHeader';
 import { LocationServiceListItem } from './LocationServiceListItem';
 import { useSheet } from './sheetContext';
 import { SheetList } from './SheetList';
 import { ShowMapButton } from './ShowMapButton';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { FoodRecord } from '@/features/food/places/assembleFoods';
+import { RestaurantListItem } from '@/features/food/places/RestaurantListItem';
+import { categoryFilters } from '@/features/map/filters/categoryFilters';
+import { useRideHours } from '@/features/map/openingHours/useRideHours';
+import type { Ride } from '@/features/map/places/assembleRides';
+import { bottomSheetHandleFilterSelector } from '@/features/map/places/bottomSheetHandleFilterSlice';
+import { Categories, type Category } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { sortInterestPointByAlphabetOrDistance } from '@/features/map/places/sortPlaces';
+import { RideListItem } from '@/features/map/rides/RideListItem';
 
 /** The list of what the map shows, and the first screen of its sheet. */
 export function MainSheet() {

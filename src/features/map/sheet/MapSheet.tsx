@@ -9,11 +9,6 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useCallback, useEffect, useMemo, useRef, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { useHiddenScroll } from '../../platform/hiddenScroll';
-import { Categories } from '../places/categories';
-import { showSelector } from '../places/categoryToShowSlice';
-
 import { FoodSheet } from './FoodSheet';
 import { MainSheet } from './MainSheet';
 import { RideSheet } from './RideSheet';
@@ -21,6 +16,11 @@ import { ServiceSheet } from './ServiceSheet';
 import { SheetProvider, SNAP_POINTS, SNAP_POINTS_PAGE, type SheetPlace } from './sheetContext';
 import { CustomBackground, Indicator } from './SheetFrame';
 import type { useSheetContainer } from './useSheetContainer';
+
+import { useAppSelector } from '@/core/store/hooks';
+import { Categories } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { useHiddenScroll } from '@/platform/hiddenScroll';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { Folding } from './Folding';
+
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   bottomSheetHandleFilterSelector,
   setBottomSheetHandleFilter,
-} from '../places/bottomSheetHandleFilterSlice';
-import type { ListOrder } from '../places/categories';
-
-import { Folding } from './Folding';
+} from '@/features/map/places/bottomSheetHandleFilterSlice';
+import type { ListOrder } from '@/features/map/places/categories';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const orders: Record<ListOrder, TextId> = {
   FILTER_BY_ALPHABETICAL_ORDER: 'BottomSheetFilterByAlphabet',

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { Picture } from '../../home/content/Picture';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { Carousel } from '../../ui/carousel/Carousel';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { getPictures } from '../gallery/galleryPictures';
-import type { InterestPoint } from '../places/interestPoint';
+import { useAppDispatch } from '@/core/store/hooks';
+import { getPictures } from '@/features/map/gallery/galleryPictures';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Carousel } from '@/ui/carousel/Carousel';
+import { Picture } from '@/ui/content/Picture';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const WIDTH = DISPLAY_WIDTH * 0.35;
 const HEIGHT = 98;

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useEqualSelector } from '../../core/app/hooks';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { getHoursToday } from '../openingHours/openingHours';
-import { rideSelector } from '../places/rideSlice';
-import { RideBuy } from '../rides/RideBuy';
-import { RideDetails } from '../rides/RideDetails';
-import { RideTitle } from '../rides/RideTitle';
-import { useUpsaleImpression } from '../rides/useUpsaleImpression';
-
 import { InformationLine } from './InformationLine';
 import { PictureTiles } from './PictureTiles';
 import { SheetPage } from './SheetPage';
+
+import { useEqualSelector } from '@/core/store/hooks';
+import { getHoursToday } from '@/features/map/openingHours/openingHours';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { RideBuy } from '@/features/map/rides/RideBuy';
+import { RideDetails } from '@/features/map/rides/RideDetails';
+import { RideTitle } from '@/features/map/rides/RideTitle';
+import { useUpsaleImpression } from '@/features/map/rides/useUpsaleImpression';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 /** A ride in the map's sheet; games have a place there, too. */
 export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {

@@ -1,16 +1,16 @@
-import { useEqualSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { PageSceneDescription } from '../../home/content/PageSceneDescription';
-import { PageSceneTop } from '../../home/content/PageSceneTop';
-import { eventSelector } from '../../home/programme/eventSlice';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import type { InterestPoint } from '../places/interestPoint';
-import { locationSelector } from '../places/locationSlice';
-import { rideSelector } from '../places/rideSlice';
-
 import { InformationLine } from './InformationLine';
 import { PictureTiles } from './PictureTiles';
 import { SheetPage } from './SheetPage';
+
+import type { AppState } from '@/core/store/appState';
+import { useEqualSelector } from '@/core/store/hooks';
+import { eventSelector } from '@/features/home/programme/eventSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { PageSceneTop } from '@/ui/content/PageSceneTop';
 
 const find = (id: string) => (state: AppState) =>
   locationSelector.location(state, id) ??

@@ -2,10 +2,10 @@ import type { BottomSheetBackgroundProps } from '@gorhom/bottom-sheet';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The park's light paper; its corners are square once the sheet fills the screen. */
 export function CustomBackground({ style, animatedIndex }: BottomSheetBackgroundProps) {

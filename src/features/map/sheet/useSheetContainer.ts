@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
-import { mapSheetNavigationRef } from '../../navigation/navigationService';
+import { mapSheetNavigationRef } from '@/navigation/navigationService';
 
 export type SheetContainer = NavigationContainerRefWithCurrent<ParamListBase>;
 

@@ -1,7 +1,3 @@
-import { parseDate } from '../../core/time/dates';
-import type { Assembled } from '../../shop/catalogue/assembled';
-import { normaliseProductId } from '../../shop/products/productId';
-
 import type {
   MembershipBasketDto,
   MembershipBasketReplyWire,
@@ -9,6 +5,10 @@ import type {
   MembershipQuantityWire,
   SelectorOptionWire,
 } from './membershipWire';
+
+import { parseDate } from '@/core/time/dates';
+import type { Assembled } from '@/features/shop/catalogue/assembled';
+import { normaliseProductId } from '@/features/shop/products/productId';
 
 const toQuantityLine = (wire: MembershipQuantityWire, categoryId?: string) => ({
   productId: normaliseProductId(wire.ProductId),

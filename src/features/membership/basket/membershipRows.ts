@@ -1,7 +1,7 @@
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { findProductPrice, type ShopPrice } from '../../shop/products/shopPrices';
-
 import type { MembershipBasketRecord } from './assembleMembershipBasket';
+
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopPrices';
 
 const MONTHLY = 1;
 

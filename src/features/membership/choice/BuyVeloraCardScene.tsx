@@ -2,25 +2,25 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackLogViewItemList } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
-import { setPurchaseContext } from '../../shop/purchase/purchaseSlice';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-
 import { seasonCardPrice } from './seasonCardPrice';
 import { SeasonCardTile } from './SeasonCardTile';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 type Props = SceneProps<'BUY_VELORA_CARD_SCENE_START'>;
 

@@ -1,8 +1,8 @@
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { ShopAlert } from '../../shop/alerts/ShopAlert';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { ShopAlert } from '@/features/shop/alerts/ShopAlert';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 /** All cards of a basket begin on the same day: a new one moves the others too. */
 export function ConfirmMembershipStartDateScene({

@@ -1,30 +1,30 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { parkDay } from '../../shop/calendar/parkDay';
-import { CalendarButton } from '../../shop/product/CalendarButton';
-import { productPage, productText } from '../../shop/product/productLook';
-import { useViewItem } from '../../shop/product/useViewItem';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { getLongWordWrapProps } from '../../ui/text/longWords';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
-import { monthlyMembershipBasket } from '../basket/membershipRows';
-
 import { SeasonCardBuy } from './SeasonCardBuy';
 import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
 import { useLostBasket } from './useLostBasket';
 import { useSeasonCardStart } from './useSeasonCardStart';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
+import { parkDay } from '@/features/shop/calendar/parkDay';
+import { CalendarButton } from '@/features/shop/product/CalendarButton';
+import { productPage, productText } from '@/features/shop/product/productLook';
+import { useViewItem } from '@/features/shop/product/useViewItem';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { getLongWordWrapProps } from '@/ui/text/longWords';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 type Props = SceneProps<'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE'>;
 

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { trackLogSelectedDateClick } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Group } from '../../ui/layout/Group';
-import { ListRowCheckbox } from '../../ui/lists/ListRowCheckbox';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { seasonCardStart } from './seasonCardStart';
+
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackLogSelectedDateClick } from '@/engagement/tracking/shopEvents';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Group } from '@/ui/layout/Group';
+import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** The sheet has gone by then. */
 const SHEET_LEAVES = 200;

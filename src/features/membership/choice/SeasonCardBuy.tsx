@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import { useGetText } from '../../core/language/useGetText';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { QuantityStepper } from '../../shop/product/QuantityStepper';
-import { displayPrice } from '../../shop/products/displayPrice';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-
 import { useSeasonCardCount } from './useSeasonCardCount';
+
+import { setBigBasket } from '@/core/config/settingsSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { product: MembershipProduct | undefined; price: number; categoryId?: string };
 

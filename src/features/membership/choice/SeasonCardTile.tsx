@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { getCardKindLook } from '../../passes/records/cardKinds';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { displayPrice } from '../../shop/products/displayPrice';
-import { ShopTile } from '../../shop/tile/ShopTile';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
-
 import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { getCardKindLook } from '@/features/passes/records/cardKinds';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { ShopTile } from '@/features/shop/tile/ShopTile';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   product: MembershipProduct;

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { pass } from '../../core/app/testClock';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { createTestShop } from '../../shop/testShop';
-import { initMembershipShopRequest } from '../shop/membershipShopActions';
-
 import { SeasonCardBuy } from './SeasonCardBuy';
+
+import { pass } from '@/app/testClock';
+import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { createTestShop } from '@/features/shop/testShop';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,10 +1,10 @@
-import { useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { findProductPrice } from '../../shop/products/shopPrices';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
-import { monthlyMembershipBasket } from '../basket/membershipRows';
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { findProductPrice } from '@/features/shop/products/shopPrices';
 
 /** What a season card costs for one payment of the basket's period. */
 export const seasonCardPrice = (product: MembershipProduct | undefined) => (state: AppState) => {

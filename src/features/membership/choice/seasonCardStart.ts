@@ -1,4 +1,4 @@
-import { parkDay } from '../../shop/calendar/parkDay';
+import { parkDay } from '@/features/shop/calendar/parkDay';
 
 const DAY = 86_400_000;
 

@@ -1,11 +1,11 @@
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { basketSelectors } from '../../shop/basket/basketSlice';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
-import { modifyMembershipQuantityMiniBasketRequestWithDelay } from '../shop/membershipShopActions';
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { modifyMembershipQuantityMiniBasketRequestWithDelay } from '@/features/membership/shop/membershipShopActions';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 /** How many of a season card the visitor wants, and the way to want another number. */
 export function useSeasonCardCount(product: MembershipProduct | undefined, categoryId?: string) {

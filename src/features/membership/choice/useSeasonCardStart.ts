@@ -1,15 +1,15 @@
 import { useState } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
-import { toggleMembershipStartDateRequest } from '../shop/membershipShopActions';
-
 import { seasonCardStart } from './seasonCardStart';
+
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { toggleMembershipStartDateRequest } from '@/features/membership/shop/membershipShopActions';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
 
 /** The start that all cards of the basket share, if it has a name. */
 export const findStart = (state: AppState) => {

@@ -1,17 +1,17 @@
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { useGetText } from '../../core/language/useGetText';
-import { PaymentSheet } from '../../shop/payment/PaymentSheet';
-import { PaymentMethod } from '../../shop/purchase/purchaseContexts';
-import { setPaymentUrl, setPurchasePaymentMethod } from '../../shop/purchase/purchaseSlice';
-
 import {
   membershipUseExistingCreditCardRequest,
   startAddMobilePaySubscriptionRequest,
   startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors } from './membershipPaymentSlice';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { PaymentSheet } from '@/features/shop/payment/PaymentSheet';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import { setPaymentUrl, setPurchasePaymentMethod } from '@/features/shop/purchase/purchaseSlice';
 
 /** Whether an agreement can pay for the season card at hand. */
 const useAgreementOffered = () => {

@@ -1,4 +1,4 @@
-import type { CreditCardWire } from '../../shop/purchase/purchaseWire';
+import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 
 const toSavedCard = (wire: CreditCardWire) => ({
   /** The `paymentMethodId` of the season cards that it pays for. */

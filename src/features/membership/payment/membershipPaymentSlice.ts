@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { MembershipSavedCreditCard } from './assembleSavedCards';
+
+import type { AppState } from '@/core/store/appState';
 
 /** Whether a season card gets a payment, or another one in place of its own. */
 export const MEMBERSHIP_PAYMENT_CONTEXT = {

@@ -1,5 +1,5 @@
-import type { ProfileWire } from '../../account/profile/profileWire';
-import type { CreditCardWire } from '../../shop/purchase/purchaseWire';
+import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 
 export type SavedCardsWire = { CreditCards?: CreditCardWire[] | null };
 

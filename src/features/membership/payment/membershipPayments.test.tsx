@@ -1,15 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import type { Mood } from '../../../park-server/moods';
-import { logIn } from '../../account/login/logIn';
-import { logOutRequest } from '../../account/login/loginActions';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { pass } from '../../core/app/testClock';
-import { showErrorModal } from '../../core/start/mainSlice';
-import { allCards } from '../../passes/cards/cardSelectors';
-import { settlePaymentRequest } from '../../shop/payment/paymentActions';
-import { createTestShop } from '../../shop/testShop';
-import { CancelVeloraCardScene } from '../subscriptions/CancelVeloraCardScene';
+import type { Mood } from '../../../../park-server/moods';
 
 import {
   getSavedCreditCardsRequest,
@@ -17,6 +8,16 @@ import {
   startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
+
+import { pass } from '@/app/testClock';
+import { showErrorModal } from '@/core/start/mainSlice';
+import { logIn } from '@/features/account/login/logIn';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { CancelVeloraCardScene } from '@/features/membership/subscriptions/CancelVeloraCardScene';
+import { allCards } from '@/features/passes/cards/cardSelectors';
+import { settlePaymentRequest } from '@/features/shop/payment/paymentActions';
+import { createTestShop } from '@/features/shop/testShop';
 
 const CARD = '400700006128';
 

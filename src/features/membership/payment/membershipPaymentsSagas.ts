@@ -1,26 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { updateProfile } from '../../account/profile/updateProfile';
-import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest, popRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { keepOpenPayment } from '../../shop/payment/openPayment';
-import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
-import {
-  setPaymentUrl,
-  setPaymentUrlPaymentType,
-  setPurchaseContext,
-  setPurchasePaymentMethod,
-} from '../../shop/purchase/purchaseSlice';
-import { attempt } from '../../shop/receipt/attempt';
-
 import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
 import type {
   cancelVeloraCardRequest,
@@ -41,6 +20,27 @@ import type {
   SubscriptionReplyWire,
 } from './membershipPaymentWire';
 import { showAddPaymentReceipt } from './showAddPaymentReceipt';
+
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { keepOpenPayment } from '@/features/shop/payment/openPayment';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import {
+  setPaymentUrl,
+  setPaymentUrlPaymentType,
+  setPurchaseContext,
+  setPurchasePaymentMethod,
+} from '@/features/shop/purchase/purchaseSlice';
+import { attempt } from '@/features/shop/receipt/attempt';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const account = '/MitVelora/AccountApp';
 const cards = '/MitVelora/MitVeloraPassApp';

@@ -1,13 +1,13 @@
 import { call } from 'typed-redux-saga';
 
-import { showErrorRawText } from '../../core/alerts/alerts';
-import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { alertServerError } from '../../server/requests/requestFailures';
-import type { Parameters } from '../../server/requests/serverApi';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+import { showErrorRawText } from '@/core/alerts/alerts';
+import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { alertServerError } from '@/server/requests/requestFailures';
+import type { Parameters } from '@/server/requests/serverApi';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Whether the server has done it, has said no, or cannot be reached. */
 type Outcome = 'done' | 'refused' | 'unanswered';

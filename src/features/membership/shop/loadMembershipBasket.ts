@@ -1,9 +1,9 @@
 import { put } from 'typed-redux-saga';
 
-import { handleControllerRequest, type RequestOptions } from '../../server/requests/serverRequests';
-import { assembleMembershipBasket } from '../basket/assembleMembershipBasket';
-import { setMembershipBasket } from '../basket/membershipBasketSlice';
-import type { MembershipBasketReplyWire } from '../basket/membershipWire';
+import { assembleMembershipBasket } from '@/features/membership/basket/assembleMembershipBasket';
+import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
+import { handleControllerRequest, type RequestOptions } from '@/server/requests/serverRequests';
 
 /** Brings back the basket of season cards with that id. Gives whether it is there. */
 export function* loadMembershipBasket(basketId: string, options: RequestOptions = {}) {

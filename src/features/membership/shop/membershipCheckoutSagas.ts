@@ -1,19 +1,19 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert } from '../../core/sagas/workerWrappers';
-import { navigationService } from '../../navigation/navigationService';
-import { assembleMembershipMiniBasket } from '../basket/assembleMembershipBasket';
+import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
+import { initMembershipShopRequest } from './membershipShopActions';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { assembleMembershipMiniBasket } from '@/features/membership/basket/assembleMembershipBasket';
 import {
   membershipBasketSelectors,
   resetMembershipBasket,
   setMembershipMiniBasket,
-} from '../basket/membershipBasketSlice';
-import type { MembershipMiniBasketWire } from '../basket/membershipWire';
-
-import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
-import { initMembershipShopRequest } from './membershipShopActions';
+} from '@/features/membership/basket/membershipBasketSlice';
+import type { MembershipMiniBasketWire } from '@/features/membership/basket/membershipWire';
+import { navigationService } from '@/navigation/navigationService';
 
 const askTotals = (isRepeated: boolean) =>
   askMembershipBasket<MembershipMiniBasketWire>('DeliveryInformationApp', {

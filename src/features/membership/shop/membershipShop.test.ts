@@ -1,12 +1,5 @@
-import { contentId } from '../../../park-server/content/contentId';
-import type { Mood } from '../../../park-server/moods';
-import { showErrorModal } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { mobilePaySubscriptionFinalizePurchase } from '../../shop/mobilePay/mobilePayActions';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { setPurchaseContext } from '../../shop/purchase/purchaseSlice';
-import { createTestShop } from '../../shop/testShop';
-import { membershipBasketSelectors, resetMembershipBasket } from '../basket/membershipBasketSlice';
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
 
 import {
   buyOfferedSeasonCardRequest,
@@ -14,6 +7,17 @@ import {
   modifyMembershipQuantityMiniBasketRequestWithDelay,
   toggleMembershipStartDateRequest,
 } from './membershipShopActions';
+
+import { showErrorModal } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import {
+  membershipBasketSelectors,
+  resetMembershipBasket,
+} from '@/features/membership/basket/membershipBasketSlice';
+import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { createTestShop } from '@/features/shop/testShop';
 
 const pass = (time = 100) => jest.advanceTimersByTimeAsync(time);
 const UPDATE = 'UpdateMembershipBasket';

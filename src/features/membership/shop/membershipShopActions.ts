@@ -1,4 +1,4 @@
-import type { MembershipProduct } from '../../shop/catalogue/assembleProducts';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 
 /** Opens the season cards of the shop; the category is told to the reports on sales. */
 export const initMembershipShopRequest = (shopCategoryId?: string, shopCategoryTitle?: string) => ({

@@ -1,19 +1,19 @@
 import { put } from 'typed-redux-saga';
 
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
+import { askMembershipBasket } from './askMembershipBasket';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
 import {
   assembleMembershipBasket,
   assembleMembershipOptions,
-} from '../basket/assembleMembershipBasket';
+} from '@/features/membership/basket/assembleMembershipBasket';
 import {
   membershipBasketSelectors,
   setMembershipBasket,
   setMembershipOptions,
-} from '../basket/membershipBasketSlice';
-import type { MembershipBasketReplyWire } from '../basket/membershipWire';
-
-import { askMembershipBasket } from './askMembershipBasket';
+} from '@/features/membership/basket/membershipBasketSlice';
+import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 
 /** Whether there is a basket that season cards can go into. */
 export const holdsMembershipBasket = (state: AppState) =>

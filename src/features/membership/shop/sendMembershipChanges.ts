@@ -1,26 +1,26 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import { reportSagaError } from '../../core/sagas/reportSagaError';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { logAddToCart } from '../../shop/tracking/analyticsItems';
-import { getMembershipBasketProduct } from '../../shop/tracking/trackedProducts';
+import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
+import { getDeliveryInformationRequest, initMembershipShopRequest } from './membershipShopActions';
+import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
+
+import { reportSagaError } from '@/core/sagas/reportSagaError';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   assembleMembershipBasket,
   assembleMembershipBasketDto,
-} from '../basket/assembleMembershipBasket';
+} from '@/features/membership/basket/assembleMembershipBasket';
 import {
   membershipBasketSelectors,
   resetMembershipBasket,
   setMembershipBasket,
   settleMembershipChanges,
-} from '../basket/membershipBasketSlice';
-import type { MembershipBasketReplyWire } from '../basket/membershipWire';
-
-import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
-import { getDeliveryInformationRequest, initMembershipShopRequest } from './membershipShopActions';
-import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
+} from '@/features/membership/basket/membershipBasketSlice';
+import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
+import { logAddToCart } from '@/features/shop/tracking/analyticsItems';
+import { getMembershipBasketProduct } from '@/features/shop/tracking/trackedProducts';
 
 /** The basket as the visitor wants it. */
 function wantedBasket(state: AppState) {

@@ -2,25 +2,25 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { keyboard } from '../../platform/keyboard';
-import { Button } from '../../ui/buttons/Button';
-import { FieldLine } from '../../ui/forms/FieldLine';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { cancelVeloraCardRequest } from '../payment/membershipPaymentActions';
-
 import { Fact } from './Fact';
 import { RadioButton } from './RadioButton';
+
+import { useLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { cancelVeloraCardRequest } from '@/features/membership/payment/membershipPaymentActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { keyboard } from '@/platform/keyboard';
+import { Button } from '@/ui/buttons/Button';
+import { FieldLine } from '@/ui/forms/FieldLine';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 const reasons: TextId[] = [
   'AppMySubscriptionsCancelCardReason1',

@@ -2,25 +2,25 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { hasMembershipServicePermission } from '../../account/profile/profilePredicates';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import { AcceptTerms } from '../../shop/basket/AcceptTerms';
-import { Button } from '../../ui/buttons/Button';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { hasMembershipServicePermission } from '@/features/account/profile/profilePredicates';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
 import {
   MEMBERSHIP_PAYMENT_CONTEXT,
   membershipPaymentContextSet,
   membershipPaymentTermsAcceptedSet,
   membershipPaymentVisualIdSet,
-} from '../payment/membershipPaymentSlice';
+} from '@/features/membership/payment/membershipPaymentSlice';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** Gives a season card a payment. */
 export function MembershipAddPaymentScene({ route }: SceneProps<'MEMBERSHIP_ADD_PAYMENT_SCENE'>) {

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
-
 import { PassDetailsBox } from './PassDetailsBox';
 import { subscriptionCards } from './subscriptionCards';
 import { SubscriptionPage } from './SubscriptionPage';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** The season cards that renew themselves. */
 export function MySubscriptionsScene() {

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-
 import { Fact } from './Fact';
 import { RoundArrow } from './RoundArrow';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { veloraCard: CardCarouselItem; cardImageUrl?: string; validityText: string };
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   options: readonly { text: string }[];

@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Button } from '../../ui/buttons/Button';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { removeCreditCardRequest } from '../payment/membershipPaymentActions';
-
 import { subscriptionCards } from './subscriptionCards';
 import { SubscriptionPage } from './SubscriptionPage';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { removeCreditCardRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const color = colors.identity.shopGrey;
 

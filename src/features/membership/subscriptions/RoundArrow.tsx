@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 /** Leads on. */
 export const RoundArrow = () => (

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import type { MembershipSavedCreditCard } from '../payment/assembleSavedCards';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { MembershipSavedCreditCard } from '@/features/membership/payment/assembleSavedCards';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { card: MembershipSavedCreditCard; editMode: boolean };
 

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextView } from '../../ui/text/TextView';
-import { Georgia } from '../../ui/theme/fonts';
-import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
-import { membershipPaymentSelectors } from '../payment/membershipPaymentSlice';
-
 import { RoundArrow } from './RoundArrow';
 import { SavedCreditCardComponent } from './SavedCreditCardComponent';
 import { SubscriptionPage } from './SubscriptionPage';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextView } from '@/ui/text/TextView';
+import { Georgia } from '@/ui/theme/fonts';
 
 /** The payment cards that the park remembers. */
 export function SavedCreditCardsScene() {

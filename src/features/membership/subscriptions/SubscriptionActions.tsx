@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import { Button } from '../../ui/buttons/Button';
+import { useAppDispatch } from '@/core/store/hooks';
 import {
   getSavedCreditCardsRequest,
   resumeSubscriptionRequest,
-} from '../payment/membershipPaymentActions';
+} from '@/features/membership/payment/membershipPaymentActions';
 import {
   MEMBERSHIP_PAYMENT_CONTEXT,
   membershipPaymentContextSet,
   membershipPaymentVisualIdSet,
-} from '../payment/membershipPaymentSlice';
+} from '@/features/membership/payment/membershipPaymentSlice';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { Button } from '@/ui/buttons/Button';
 
 /** What the state of a card allows. */
 export function SubscriptionActions({ card }: { card: CardCarouselItem }) {

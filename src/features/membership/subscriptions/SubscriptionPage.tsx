@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TextId } from '../../core/language/textIds';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
+import type { TextId } from '@/core/language/textIds';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 type Props = { titleId: TextId; textId?: TextId; children?: ReactNode };
 

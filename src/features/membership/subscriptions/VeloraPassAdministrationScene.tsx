@@ -2,22 +2,22 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KindType } from '../../account/profile/profileTypes';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { veloraCardByIdSelector } from '../../passes/cards/cardSelectors';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-import { getSavedCreditCardsRequest } from '../payment/membershipPaymentActions';
-import { membershipPaymentSelectors } from '../payment/membershipPaymentSlice';
-
 import { Fact } from './Fact';
 import { SubscriptionActions } from './SubscriptionActions';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { KindType } from '@/features/account/profile/profileTypes';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 /** One season card's subscription: how it stands, how it is paid, and what can be done about it. */
 export function VeloraPassAdministrationScene({

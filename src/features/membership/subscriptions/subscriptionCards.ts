@@ -1,5 +1,5 @@
-import { createAppSelector } from '../../core/app/select';
-import { allCards } from '../../passes/cards/cardSelectors';
+import { createAppSelector } from '@/core/store/select';
+import { allCards } from '@/features/passes/cards/cardSelectors';
 
 /** The member's season cards that renew themselves. */
 export const subscriptionCards = createAppSelector([allCards], (cards) =>

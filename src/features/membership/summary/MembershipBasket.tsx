@@ -1,23 +1,23 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { LoginFinishedRequest } from '../../account/flow/flowActions';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { Dashes } from '../../shop/basket/Dashes';
-import { EditToggle } from '../../shop/basket/EditToggle';
-import { TermsAndConditions } from '../../shop/checkout/TermsAndConditions';
-import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
-import { getMembershipRows } from '../../shop/tracking/trackedProducts';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-
 import { MembershipPaymentDetails } from './MembershipPaymentDetails';
 import { MembershipProductRow } from './MembershipProductRow';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { Dashes } from '@/features/shop/basket/Dashes';
+import { EditToggle } from '@/features/shop/basket/EditToggle';
+import { TermsAndConditions } from '@/features/shop/checkout/TermsAndConditions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { getMembershipRows } from '@/features/shop/tracking/trackedProducts';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The season cards that are about to be bought. */
 export function MembershipBasket() {

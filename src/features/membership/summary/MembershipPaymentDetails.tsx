@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { Dashes } from '../../shop/basket/Dashes';
-import { displayPrice } from '../../shop/products/displayPrice';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { membershipBasketSelectors } from '../basket/membershipBasketSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { Dashes } from '@/features/shop/basket/Dashes';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** What one payment comes to, and how many will follow. */
 export function MembershipPaymentDetails() {

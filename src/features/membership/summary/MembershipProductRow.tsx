@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import { useGetText } from '../../core/language/useGetText';
-import { BasketRow } from '../../shop/basket/BasketRow';
-import { QuantityStepper } from '../../shop/product/QuantityStepper';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import type { MembershipBasketRow } from '../basket/membershipRows';
-import { useSeasonCardNotes } from '../choice/seasonCardPrice';
-import { useSeasonCardCount } from '../choice/useSeasonCardCount';
-import { findStart } from '../choice/useSeasonCardStart';
+import { setBigBasket } from '@/core/config/settingsSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { MembershipBasketRow } from '@/features/membership/basket/membershipRows';
+import { useSeasonCardNotes } from '@/features/membership/choice/seasonCardPrice';
+import { useSeasonCardCount } from '@/features/membership/choice/useSeasonCardCount';
+import { findStart } from '@/features/membership/choice/useSeasonCardStart';
+import { BasketRow } from '@/features/shop/basket/BasketRow';
+import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { row: MembershipBasketRow; editing: boolean };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { KindType } from '../../account/profile/profileTypes';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { KindType } from '@/features/account/profile/profileTypes';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const bands: Partial<Record<string, ImageConfig>> = {
   [KindType.GoldCard]: images.upgradeGoldBand,

@@ -2,25 +2,25 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { AcceptTerms } from '../../shop/basket/AcceptTerms';
-import { displayPrice } from '../../shop/products/displayPrice';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-
 import { bandOf, SplashBand } from './SplashBand';
 import { startKVRUpgradePayment, startUpgradePayment } from './upgradeActions';
 import { upgradeBasketSelectors } from './upgradeBasketSlice';
 import { UpgradePrice } from './UpgradePrice';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 const color = colors.identity.shopGrey;
 

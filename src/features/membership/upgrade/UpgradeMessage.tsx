@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
+import type { TextId } from '@/core/language/textIds';
+import { Button } from '@/ui/buttons/Button';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
+import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   titleId: TextId;

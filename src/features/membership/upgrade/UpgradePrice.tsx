@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import type { TextId } from '@/core/language/textIds';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   labelId: TextId;

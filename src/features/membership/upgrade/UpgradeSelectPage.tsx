@@ -2,23 +2,23 @@ import { useEffect, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KindType } from '../../account/profile/profileTypes';
-import { useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import type { CardCarouselItem } from '../../passes/records/cardItem';
-import { ShopHeader } from '../../shop/front/ShopHeader';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-
 import type { MembershipUpgradeOption } from './assembleUpgradeOptions';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { KindType } from '@/features/account/profile/profileTypes';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { ShopHeader } from '@/features/shop/front/ShopHeader';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 type Props = {
   card: CardCarouselItem;

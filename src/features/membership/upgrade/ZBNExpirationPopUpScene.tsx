@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showErrorRawText } from '../../core/alerts/alerts';
-import { useGetText } from '../../core/language/useGetText';
-import { parseWebUrl } from '../../navigation/links/webUrl';
-import { navigationService } from '../../navigation/navigationService';
-import { urlOpener } from '../../platform/urlOpener';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import { showErrorRawText } from '@/core/alerts/alerts';
+import { useGetText } from '@/core/language/useGetText';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { navigationService } from '@/navigation/navigationService';
+import { urlOpener } from '@/platform/urlOpener';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** An offer for whoever holds a card that the park will no longer renew. */
 export function ZBNExpirationPopUpScene() {

@@ -1,8 +1,8 @@
-import { assembleData } from '../../server/cache/assembleData';
-import type { ListWire } from '../../server/cache/pageWire';
-import type { Assembled } from '../../shop/catalogue/assembled';
-
 import type { MembershipUpgradeOptionWire } from './upgradeWire';
+
+import type { Assembled } from '@/features/shop/catalogue/assembled';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
 
 const toOption = (wire: MembershipUpgradeOptionWire) => ({
   id: wire.Id,

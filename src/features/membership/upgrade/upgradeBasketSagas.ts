@@ -1,26 +1,26 @@
 import { put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
-import { takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import type { DeliveryReplyWire } from '../../shop/payment/paymentWire';
-import { assembleCreditCards } from '../../shop/purchase/assembleCreditCards';
-import { PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
+import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
+import { setUpgradeBasket } from './upgradeBasketSlice';
+import type { UpgradeBasketWire } from './upgradeWire';
+
+import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
+import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
-} from '../../shop/purchase/purchaseSlice';
-
-import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { setUpgradeBasket } from './upgradeBasketSlice';
-import type { UpgradeBasketWire } from './upgradeWire';
+} from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** The server makes a basket of the chosen card. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {

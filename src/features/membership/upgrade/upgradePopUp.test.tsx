@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react';
 
-import { logIn } from '../../account/login/logIn';
-import { createTestApp } from '../../core/app/testApp';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-
 import { useCheckForPassUpgrade } from './useCheckForPassUpgrade';
+
+import { createTestApp } from '@/app/testApp';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { logIn } from '@/features/account/login/logIn';
 
 const Account = () => {
   useCheckForPassUpgrade();

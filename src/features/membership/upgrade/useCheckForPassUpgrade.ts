@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
-import { MembershipNBASale } from '../../passes/recommendedActions/membershipActions';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { MembershipNBASale } from '@/features/passes/recommendedActions/membershipActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 /** The upgrade that the park offers for one of the member's cards; the 365 one comes first. */
 function findOffer(state: AppState): '365' | 'kvr' | undefined {

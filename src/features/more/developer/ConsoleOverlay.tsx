@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { lateOrnament } from '../../core/app/lateOrnament';
-import { buildConfig } from '../../core/config/buildConfig';
-import { mainSelector } from '../../core/start/mainSlice';
-import { AnimatedGroupFade } from '../../ui/spinner/AnimatedGroupFade';
+import { buildConfig } from '@/core/config/buildConfig';
+import { mainSelector } from '@/core/start/mainSlice';
+import { useAppSelector } from '@/core/store/hooks';
+import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
 
 const Console = lateOrnament(async () => {
   const part = await import('./Console');

@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showErrorTitleTextWithPromise } from '../../core/alerts/alerts';
-import { errorModals, type ErrorModalKind } from '../../core/alerts/errorModals';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { Button } from '../../ui/buttons/Button';
-import { Group } from '../../ui/layout/Group';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
+import { showErrorTitleTextWithPromise } from '@/core/alerts/alerts';
+import { errorModals, type ErrorModalKind } from '@/core/alerts/errorModals';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { Button } from '@/ui/buttons/Button';
+import { Group } from '@/ui/layout/Group';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
 
 const kinds = Object.keys(errorModals) as ErrorModalKind[];
 

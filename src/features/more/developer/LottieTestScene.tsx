@@ -2,15 +2,15 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AnimationPlayer } from '../../platform/AnimationPlayer';
-import type { AnimationPlayerHandle } from '../../platform/AnimationPlayer.types';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-
 import { lottieTestAnimations, type LottieTestAnimation } from './lottieTestAnimations';
+
+import { AnimationPlayer } from '@/platform/AnimationPlayer';
+import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 function Item({ title, lottie }: LottieTestAnimation) {
   const player = useRef<AnimationPlayerHandle>(null);

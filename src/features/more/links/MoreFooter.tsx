@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { getAppVersionNoBuildNumber, isProduction } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { deviceFacts } from '../../platform/deviceFacts';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { socialLinks } from './socialLinks';
+
+import { getAppVersionNoBuildNumber, isProduction } from '@/core/config/buildConfig';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch } from '@/core/store/hooks';
+import { PARK_ZONE } from '@/core/time/parkTime';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const version = `Version ${getAppVersionNoBuildNumber()}`;
 const light = colors.identity.greyExtraLight;

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { trackingConsentService } from '../../engagement/consent/trackingConsentService';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ListRowClear } from '../../ui/lists/ListRowClear';
-import { SettingChoice } from '../settings/SettingChoice';
-import { settingsItems } from '../settings/settingsItems';
-
 import { MoreFooter } from './MoreFooter';
 import { moreSceneSelector } from './moreSlice';
+
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { trackingConsentService } from '@/engagement/consent/trackingConsentService';
+import { SettingChoice } from '@/features/more/settings/SettingChoice';
+import { settingsItems } from '@/features/more/settings/settingsItems';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ListRowClear } from '@/ui/lists/ListRowClear';
 
 /** The last tab: what belongs to no feature. */
 export function MoreTabScene() {

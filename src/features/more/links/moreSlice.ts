@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { MoreLink } from './assembleMoreLinks';
+
+import type { AppState } from '@/core/store/appState';
 
 /** What the park adds to the last tab. */
 const slice = createSlice({

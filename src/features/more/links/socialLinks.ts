@@ -1,5 +1,5 @@
-import { buildValues } from '../../core/config/buildConfig';
-import { images } from '../../ui/images/images';
+import { buildValues } from '@/core/config/buildConfig';
+import { images } from '@/ui/images/images';
 
 /** The park elsewhere, from left to right. */
 export const socialLinks = [

@@ -1,23 +1,22 @@
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { smallDevice } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { crashReporting } from '../../platform/crashReporting';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { useVeil } from '../../ui/sheets/useVeil';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
-import { allowPushMessages } from './pushPermission';
+import { smallDevice } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { allowPushMessages } from '@/engagement/push/pushPermission';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { crashReporting } from '@/platform/crashReporting';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { useVeil } from '@/ui/sheets/useVeil';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const { lastCheckPushGeneral, lastCheckPushZul, lastCheckPushMitVelora } = persistentStorage;
 

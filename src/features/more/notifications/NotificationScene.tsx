@@ -2,16 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { pushPermission } from '../../platform/pushPermission';
-import { Button } from '../../ui/buttons/Button';
-import { Frame } from '../../ui/layout/Frame';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
-import { askForPushPermission } from './pushPermission';
+import { askForPushPermission } from '@/engagement/push/pushPermission';
+import { pushPermission } from '@/platform/pushPermission';
+import { Button } from '@/ui/buttons/Button';
+import { Frame } from '@/ui/layout/Frame';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type State = 'loading' | 'active' | 'inactive';
 

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { FieldLine } from '../../ui/forms/FieldLine';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { sendBadReview } from './reviewActions';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { FieldLine } from '@/ui/forms/FieldLine';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { onSent: () => void; onDecline: () => void };
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { Button } from '@/ui/buttons/Button';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; onNo: () => void; onYes: () => void; children?: ReactNode };
 

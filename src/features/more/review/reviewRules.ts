@@ -1,6 +1,6 @@
-import { getAppVersionNoBuildNumber } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { dateAdd } from '../../core/time/dates';
+import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { dateAdd } from '@/core/time/dates';
 
 /** When the visitor was last asked for a review; dates are epoch milliseconds. */
 export type ReviewEntry = {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
+import { nativeDriver } from '@/platform/nativeDriver';
 
 const HALF = 350;
 

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneKey } from '../../navigation/scenes/sceneParams';
-import { scenes } from '../../navigation/scenes/scenes';
-import { adobe } from '../../platform/adobe';
-import { Button } from '../../ui/buttons/Button';
-import { UIInput } from '../../ui/forms/UIInput';
-import { TextPlain } from '../../ui/text/TextPlain';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
+import { adobe } from '@/platform/adobe';
+import { Button } from '@/ui/buttons/Button';
+import { UIInput } from '@/ui/forms/UIInput';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 const { pushTokenForRide } = persistentStorage;
 

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { Button } from '../../ui/buttons/Button';
-import { UISwitch } from '../../ui/controls/UISwitch';
-import { UIInput } from '../../ui/forms/UIInput';
-import { ListSectionHeader } from '../../ui/lists/ListSectionHeader';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
-import { copyAndTell, tellDeveloper } from './copyAndTell';
 import { SettingChoice } from './SettingChoice';
 import type { Setting } from './settingsItems';
+
+import { copyAndTell, tellDeveloper } from '@/core/alerts/copyAndTell';
+import { useGetText } from '@/core/language/useGetText';
+import { Button } from '@/ui/buttons/Button';
+import { UISwitch } from '@/ui/controls/UISwitch';
+import { UIInput } from '@/ui/forms/UIInput';
+import { ListSectionHeader } from '@/ui/lists/ListSectionHeader';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Plain = Exclude<Setting, { kind: 'choice' }>;
 type Props<Row> = { setting: Row; onChange: () => void };

@@ -1,12 +1,12 @@
 import { act, screen } from '@testing-library/react';
 
-import { createTestApp } from '../../core/app/testApp';
-import { isDev, isProduction } from '../../core/config/buildConfig';
-
 import { SettingsScene } from './SettingsScene';
 
-jest.mock('../../core/config/buildConfig', () => ({
-  ...jest.requireActual('../../core/config/buildConfig'),
+import { createTestApp } from '@/app/testApp';
+import { isDev, isProduction } from '@/core/config/buildConfig';
+
+jest.mock('@/core/config/buildConfig', () => ({
+  ...jest.requireActual('@/core/config/buildConfig'),
   isDev: jest.fn(() => true),
   isProduction: jest.fn(() => false),
 }));

@@ -1,12 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { isDev, isProduction } from '../../core/config/buildConfig';
-import type { Language } from '../../core/language/languages';
-import { changeLanguage, getCurrentLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { switchEnvironmentRequest } from '../../core/start/loadingActions';
-import { persistentStorage as storage } from '../../core/storage/persistentStorage';
-import type { StorageEntry } from '../../core/storage/storageCache';
+import { isDev, isProduction } from '@/core/config/buildConfig';
+import type { Language } from '@/core/config/languages';
+import { changeLanguage, getCurrentLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { switchEnvironmentRequest } from '@/core/start/loadingActions';
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import type { StorageEntry } from '@/core/storage/storageCache';
 
 type Dispatch = (action: Action) => unknown;
 

@@ -2,22 +2,22 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { useFocusedField } from '../../account/forms/useFocusedField';
-import { useAppDispatch } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { keyboard } from '../../platform/keyboard';
-import type { InputModel } from '../../server/forms/inputSlice';
-import { Button } from '../../ui/buttons/Button';
-import { FormFields } from '../../ui/forms/FormFields';
-import { InputError } from '../../ui/forms/InputError';
-import { useConnectedKeyboard } from '../../ui/forms/useConnectedKeyboard';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch } from '@/core/store/hooks';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { keyboard } from '@/platform/keyboard';
+import type { InputModel } from '@/server/forms/inputSlice';
+import { Button } from '@/ui/buttons/Button';
+import { FormFields } from '@/ui/forms/FormFields';
+import { InputError } from '@/ui/forms/InputError';
+import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Field = keyof AddPassValues;
 

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Group } from '../../ui/layout/Group';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { startAddPassRequest } from './addPassActions';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import { useAppDispatch } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Group } from '@/ui/layout/Group';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const ways = [
   {

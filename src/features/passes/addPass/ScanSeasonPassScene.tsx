@@ -2,18 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { buildConfig, isDev, isIos } from '../../core/config/buildConfig';
-import { requestCameraPermission } from '../../core/config/devicePermissions';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { haptics } from '../../platform/haptics';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { QrScanner } from '../../ui/scanner/QrScanner';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { TextPlain } from '../../ui/text/TextPlain';
-
 import { addPassResetFlow, addPassSetVisualId } from './addPassSlice';
+
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import { buildConfig, isDev, isIos } from '@/core/config/buildConfig';
+import { useAppDispatch } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { haptics } from '@/platform/haptics';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { QrScanner } from '@/ui/scanner/QrScanner';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 const codeTypes = ['code-128'] as const;
 const PAUSE = 5000;

@@ -1,16 +1,17 @@
 import { act } from '@testing-library/react';
 
-import type { Mood } from '../../../park-server/moods';
-import { loginEmailRequest } from '../../account/login/loginActions';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { holdClock, pass } from '../../core/app/testClock';
-import { danishTexts } from '../../core/language/danishTexts';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
-import { navigationRef, navigationService } from '../../navigation/navigationService';
+import type { Mood } from '../../../../park-server/moods';
 
 import { removePassRequest, simplifiedAddPassRequest, startAddPassRequest } from './addPassActions';
+
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 holdClock();
 

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { fieldSetter } from '../../core/app/fieldSetter';
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
+import { fieldSetter } from '@/core/store/fieldSetter';
 
 /** How the number of the card gets into the app; tracking reports the same words. */
 export const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;

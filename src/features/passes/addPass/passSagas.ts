@@ -1,29 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector, setProfile } from '../../account/mitVeloraSlice';
-import type { ProfileReplyWire } from '../../account/profile/profileWire';
-import { updateProfile } from '../../account/profile/updateProfile';
-import { showDefaultError, showErrorRawText } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackAddPass } from '../../engagement/tracking/facebookServices';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import {
-  appLinkRequest,
-  closeOverlayRequest,
-  popRequest,
-} from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { scenes } from '../../navigation/scenes/scenes';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm } from '../../server/forms/serverForms';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { keepBarcodes } from '../barcode/keepBarcodes';
-import { CardReason } from '../devicePasses/cardServer';
-import { noLoginAddPass, noLoginRemovePass } from '../devicePasses/noLoginPasses';
-
 import {
   addPassNavigateForwardRequest,
   type addPassAcceptRequest,
@@ -32,6 +8,26 @@ import {
   type simplifiedAddPassRequest,
 } from './addPassActions';
 import { addPassSelector, addPassSetFirstName } from './addPassSlice';
+
+import { showDefaultError, showErrorRawText } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { trackAddPass } from '@/engagement/tracking/facebookServices';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { keepBarcodes } from '@/features/passes/barcode/keepBarcodes';
+import { CardReason } from '@/features/passes/devicePasses/cardServer';
+import { noLoginAddPass, noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
+import { appLinkRequest, closeOverlayRequest, popRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm } from '@/server/forms/serverForms';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const controller = '/MitVelora/MitVeloraPassApp';
 

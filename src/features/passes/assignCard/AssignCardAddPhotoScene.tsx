@@ -1,23 +1,23 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { assignCardSelfRequest, setCardPhotoOnlyRequest } from './assignCardActions';
 import { assignCardSelectors, resetAssignCardPhotoPath } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
 import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** The holder's photo, before it goes to the park. */
 export function AssignCardAddPhotoScene() {

@@ -1,10 +1,10 @@
-import { useGetText } from '../../core/language/useGetText';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useGetText } from '@/core/language/useGetText';
 import {
   getUTCDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
-} from '../../core/time/calendarDays';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { UIInput } from '../../ui/forms/UIInput';
+} from '@/core/time/calendarDays';
+import { UIInput } from '@/ui/forms/UIInput';
 
 type Props = { birthday: DateObjectWithoutTime | null; error: boolean; onPress: () => void };
 

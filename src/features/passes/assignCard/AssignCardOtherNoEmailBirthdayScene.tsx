@@ -2,24 +2,24 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import {
-  ensureIsDateObjectWithoutTime,
-  type DateObjectWithoutTime,
-} from '../../core/time/calendarDays';
-import { dateAdd } from '../../core/time/dates';
-import { navigationService } from '../../navigation/navigationService';
-import { UIDatePickerNative } from '../../ui/forms/UIDatePickerNative';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { MitVeloraModal } from '../../ui/sheets/MitVeloraModal';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { setCardBirthDayOnlyRequest } from './assignCardActions';
 import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
 import { StepButton } from './StepButton';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import {
+  ensureIsDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '@/core/time/calendarDays';
+import { dateAdd } from '@/core/time/dates';
+import { navigationService } from '@/navigation/navigationService';
+import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const USUAL_AGE = 18;
 

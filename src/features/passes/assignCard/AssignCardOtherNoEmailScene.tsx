@@ -2,18 +2,6 @@ import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { useFocusedField } from '../../account/forms/useFocusedField';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { navigationService } from '../../navigation/navigationService';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
-import { InputError } from '../../ui/forms/InputError';
-import { useSubmit } from '../../ui/forms/useSubmit';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-
 import { assignCardToNoEmailRequest, type AssignToNoEmailValues } from './assignCardActions';
 import { AssignCardOtherNoEmailBirthdayField } from './AssignCardOtherNoEmailBirthdayField';
 import { assignCardSelectors } from './assignCardSlice';
@@ -23,6 +11,18 @@ import { getHolderLimits, mayHold } from './holderLimits';
 import { HolderRule } from './HolderRule';
 import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { ControlledInput } from '@/ui/forms/ControlledInput';
+import { InputError } from '@/ui/forms/InputError';
+import { useSubmit } from '@/ui/forms/useSubmit';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 const fields = ['FirstName', 'LastName', 'ZipCode', 'Email'] as const;
 

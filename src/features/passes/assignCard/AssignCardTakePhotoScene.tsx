@@ -3,26 +3,26 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showDefaultError } from '../../core/alerts/alerts';
-import { useAppDispatch } from '../../core/app/hooks';
-import { isIos } from '../../core/config/buildConfig';
+import { setAssignCardPhotoPath } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+
+import { showDefaultError } from '@/core/alerts/alerts';
 import {
   requestCameraPermission,
   requestWriteExternalStoragePermission,
-} from '../../core/config/devicePermissions';
-import { useGetText } from '../../core/language/useGetText';
-import { PhotoCamera } from '../../platform/photoCamera';
-import type { PhotoCameraHandle } from '../../platform/photoCamera.types';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { useIsAppActive } from '../../ui/scanner/useCamera';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
-import { setAssignCardPhotoPath } from './assignCardSlice';
-import { AssignSheet } from './AssignSheet';
+} from '@/core/alerts/devicePermissions';
+import { isIos } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { PhotoCamera } from '@/platform/photoCamera';
+import type { PhotoCameraHandle } from '@/platform/photoCamera.types';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { useIsAppActive } from '@/ui/scanner/useCamera';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** An iPhone asks by itself when the picture is kept. */
 const askForCamera = async () =>

@@ -2,16 +2,6 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { getUTCDateFromDateObjectWithoutTime } from '../../core/time/calendarDays';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
-import { FormFields } from '../../ui/forms/FormFields';
-import { UIInput } from '../../ui/forms/UIInput';
-import { useSubmit } from '../../ui/forms/useSubmit';
-
 import { assignCardSelfContinueRequest } from './assignCardActions';
 import { AssignSheet } from './AssignSheet';
 import { CardTerms } from './CardTerms';
@@ -20,6 +10,16 @@ import { HolderRule } from './HolderRule';
 import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 import { useLeaveStep } from './useLeaveStep';
+
+import { useLanguage } from '@/core/language/languageService';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { getUTCDateFromDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { FormFields } from '@/ui/forms/FormFields';
+import { UIInput } from '@/ui/forms/UIInput';
+import { useSubmit } from '@/ui/forms/useSubmit';
 
 const fields = ['FirstName', 'Email'] as const;
 const birthdayLabel = { da: 'Fødselsdag', en: 'Birthday' };

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextIconFont } from '../../ui/text/TextIconFont';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { startRecommendedActionRequest } from '../recommendedActions/recommendedActionActions';
-
 import { assignCardSelectors } from './assignCardSlice';
 import { StepButton } from './StepButton';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextIconFont } from '@/ui/text/TextIconFont';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
 

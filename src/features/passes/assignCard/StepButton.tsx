@@ -1,4 +1,4 @@
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
 
 /** The round buttons of all steps. */
 export const StepButton = (

@@ -2,18 +2,18 @@ import { use, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { keyboard } from '../../platform/keyboard';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { assignCardSelectors } from './assignCardSlice';
 import { InSuccessStack } from './successStack';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { useAppSelector } from '@/core/store/hooks';
+import { keyboard } from '@/platform/keyboard';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   navTitleId: TextId;

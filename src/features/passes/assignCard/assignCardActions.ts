@@ -1,6 +1,6 @@
-import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
-
 import type { AssignCardPassConfig } from './assignCardSlice';
+
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 
 type Day = DateObjectWithoutTime | null;
 

@@ -1,28 +1,5 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { updateProfile } from '../../account/profile/updateProfile';
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import {
-  getUTCDateFromDateObjectWithoutTime,
-  type DateObjectWithoutTime,
-} from '../../core/time/calendarDays';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { files } from '../../platform/files';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { convertToServerForm, type IdMapping } from '../../server/forms/serverForms';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '../../server/requests/serverRequests';
-
 import type {
   assignCardSelfContinueRequest,
   assignCardStartFlowRequest,
@@ -33,6 +10,29 @@ import type {
 import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
 import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
 import { showAssignSuccess } from './showAssignSuccess';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import {
+  getUTCDateFromDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '@/core/time/calendarDays';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { updateProfile } from '@/features/account/profile/updateProfile';
+import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { files } from '@/platform/files';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
+import {
+  handleControllerFormRequest,
+  handleControllerRequest,
+} from '@/server/requests/serverRequests';
 
 const controller = '/MitVelora/MyVeloraCardsApp';
 

@@ -1,17 +1,17 @@
 import { put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { scenes } from '../../navigation/scenes/scenes';
-
 import type { AssignCardContext } from './assignCardContexts';
 import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
+
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 
 const texts: Record<AssignCardContext, [title: TextId, body: TextId]> = {
   ASSIGN_CARD_SELF: ['AssignCardSuccessSelfTitle', 'AssignCardSuccessSelfBody'],

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { copyAndTell } from '../../more/settings/copyAndTell';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
+import { copyAndTell } from '@/core/alerts/copyAndTell';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 export type BarCodeProps = {
   /** The number that the code stands for. */

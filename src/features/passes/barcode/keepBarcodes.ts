@@ -1,7 +1,7 @@
 import { call } from 'typed-redux-saga';
 
-import type { setProfile } from '../../account/mitVeloraSlice';
-import { getServerUrl } from '../../server/requests/serverApi';
+import type { setProfile } from '@/features/account/mitVeloraSlice';
+import { getServerUrl } from '@/server/requests/serverApi';
 
 const toAddress = (url: string) => (url.startsWith('/') ? `${getServerUrl()}${url}` : url);
 

@@ -1,17 +1,17 @@
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { useEqualSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { PASS_OVERLAY_PASS_WIDTH } from '../carousel/carouselSizes';
-import { PassOverlayCarousel } from '../carousel/PassOverlayCarousel';
-import type { HubContentProps } from '../hub/hubContent';
-import { PillSwitch } from '../hub/PillSwitch';
-import { useSectionJump } from '../hub/useSectionJump';
-
 import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useEqualSelector } from '@/core/store/hooks';
+import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
+import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
+import type { HubContentProps } from '@/features/passes/hub/hubContent';
+import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Part = 'newCards' | 'myCards';
 

@@ -1,20 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { showErrorTitleText } from '../../core/alerts/alerts';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { setAssignCardContext, setAssignCardPassConfig } from '../assignCard/assignCardSlice';
-import type { FaceProps } from '../carousel/faceProps';
-import type { CardCarouselItem } from '../records/cardItem';
-import { getCardKindLook } from '../records/cardKinds';
+import { showErrorTitleText } from '@/core/alerts/alerts';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import {
+  setAssignCardContext,
+  setAssignCardPassConfig,
+} from '@/features/passes/assignCard/assignCardSlice';
+import type { FaceProps } from '@/features/passes/carousel/faceProps';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { getCardKindLook } from '@/features/passes/records/cardKinds';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** Begins to give the card to the member, or to somebody else. */
 function useAssignment(visualId: string) {

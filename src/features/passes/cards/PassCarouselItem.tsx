@@ -1,24 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { CornerRibbon } from '../carousel/CornerRibbon';
-import type { FaceProps } from '../carousel/faceProps';
-import type { CardCarouselItem } from '../records/cardItem';
-import { getCardKindLook } from '../records/cardKinds';
-
 import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
 import { getCardInk, hasLoyaltyLogo, useCardFacts, useEntitlementTitle } from './useCardFacts';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import type { FaceProps } from '@/features/passes/carousel/faceProps';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { getCardKindLook } from '@/features/passes/records/cardKinds';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** A season card that has a holder; a tap opens its page. */
 export function PassCarouselItem({

@@ -1,8 +1,8 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { UpgradeButton } from '../carousel/UpgradeButton';
-import type { CardCarouselItem } from '../records/cardItem';
+import { useAppDispatch } from '@/core/store/hooks';
+import { UpgradeButton } from '@/features/passes/carousel/UpgradeButton';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 /** Leads from a season card to a tour pass on the same card. */
 export function UpgradeMembershipTourpassButton({ item }: { item: CardCarouselItem }) {

@@ -1,10 +1,13 @@
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import { MembershipNBACardInfo } from '../recommendedActions/membershipActions';
-import type { CardCarouselItem } from '../records/cardItem';
-import { getPassesAsCommonType, passesMergePropsFromInfo } from '../records/commonPass';
-import { passSelector } from '../records/passSlice';
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { MembershipNBACardInfo } from '@/features/passes/recommendedActions/membershipActions';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import {
+  getPassesAsCommonType,
+  passesMergePropsFromInfo,
+} from '@/features/passes/records/commonPass';
+import { passSelector } from '@/features/passes/records/passSlice';
 
 /** The member's own cards first, where both tell whose they are; then the larger number. */
 function inHubOrder(one: CardCarouselItem, other: CardCarouselItem): number {

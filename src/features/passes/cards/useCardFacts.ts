@@ -1,17 +1,17 @@
-import { BarcodeImageType } from '../../account/profile/profileTypes';
-import { useEqualSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useEqualSelector } from '@/core/store/hooks';
+import { BarcodeImageType } from '@/features/account/profile/profileTypes';
 import {
   MembershipNBACardInfo,
   MembershipNBASale,
   RecommendedActionsConfigCardInfo,
   RecommendedActionsConfigSale,
-} from '../recommendedActions/membershipActions';
-import type { CardCarouselItem } from '../records/cardItem';
-import type { SourcePass } from '../records/commonPass';
+} from '@/features/passes/recommendedActions/membershipActions';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { SourcePass } from '@/features/passes/records/commonPass';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { colors } from '@/ui/theme/colors';
 
 const { ivoryBlackGold, gold, shopButtonGrey } = colors.identity;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** A band across the upper right corner of a card or ticket. */
 export const CornerRibbon = ({ text }: { text: string }) => (

@@ -1,16 +1,6 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import {
-  profileSceneSelector,
-  ProfileSceneActions,
-  type CarouselIndex,
-} from '../hub/profileSceneSlice';
-
 import { CarouselHeader } from './CarouselHeader';
 import { isCardCarousel, keyOfItem, type CarouselItem, type CarouselKind } from './carouselItems';
 import {
@@ -25,6 +15,16 @@ import { NumberPagination } from './NumberPagination';
 import { Pager, type PagerHandle } from './Pager';
 import { RenderedPass } from './RenderedPass';
 import { stackPlace } from './stackPlace';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import {
+  profileSceneSelector,
+  ProfileSceneActions,
+  type CarouselIndex,
+} from '@/features/passes/hub/profileSceneSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type PassOverlayCarouselProps = {
   items: readonly CarouselItem[];

@@ -1,5 +1,5 @@
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import type { CardCarouselItem } from '../records/cardItem';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 export type TicketItem = ProfileTicket & { isTicket: true };
 

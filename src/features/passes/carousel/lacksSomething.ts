@@ -1,6 +1,6 @@
-import { RecommendedActionsConfigFunctional } from '../recommendedActions/membershipActions';
-
 import type { CarouselItem } from './carouselItems';
+
+import { RecommendedActionsConfigFunctional } from '@/features/passes/recommendedActions/membershipActions';
 
 /** A card that does not work before its holder has done something. */
 export const lacksSomething = (item: CarouselItem | undefined) =>

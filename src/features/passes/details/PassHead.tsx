@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { BarCode } from '../barcode/BarCode';
-import { getCardInk, hasLoyaltyLogo } from '../cards/useCardFacts';
-import type { CardCarouselItem } from '../records/cardItem';
-
 import { getCardHead } from './cardHead';
+
+import { BarCode } from '@/features/passes/barcode/BarCode';
+import { getCardInk, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 /** The upper half of a card's page: what a gate and its guard want to see. */
 export function PassHead({ card }: { card: CardCarouselItem }) {

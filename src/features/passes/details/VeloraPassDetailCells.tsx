@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import type { PassDetailRow } from './assembleCardRows';
+
+import { useAppDispatch } from '@/core/store/hooks';
 import {
   RecommendedActionsConfigFunctional,
   type RecommendedActionConfig,
-} from '../recommendedActions/membershipActions';
-import { startRecommendedActionRequest } from '../recommendedActions/recommendedActionActions';
-import type { CardCarouselItem } from '../records/cardItem';
-
-import type { PassDetailRow } from './assembleCardRows';
+} from '@/features/passes/recommendedActions/membershipActions';
+import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const { shopButtonGrey, dustyRed, sandyBrown } = colors.identity;
 

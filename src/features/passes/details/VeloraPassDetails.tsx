@@ -2,28 +2,28 @@ import { memo, useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { veloraCardByIdSelector } from '../cards/cardSelectors';
-import { PillSwitch } from '../hub/PillSwitch';
-import type { CardCarouselItem } from '../records/cardItem';
-import { passSelector } from '../records/passSlice';
-
 import { assembleCardRows } from './assembleCardRows';
 import { CardOffers } from './CardOffers';
 import { PassHead } from './PassHead';
 import { VeloraPassDetailCells } from './VeloraPassDetailCells';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
+import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { passSelector } from '@/features/passes/records/passSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The page of one season card. */
 export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { item: string }) {

@@ -1,10 +1,10 @@
-import type { ProfilePaymentMethod } from '../../account/profile/assembleProfile';
-import type { GetText } from '../../core/language/getText';
-import { getCurrentLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import type { DateObjectWithoutTime } from '../../core/time/calendarDays';
-import { MembershipNBAFunctional } from '../recommendedActions/membershipActions';
-import type { CardCarouselItem } from '../records/cardItem';
+import type { GetText } from '@/core/language/getText';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
+import type { ProfilePaymentMethod } from '@/features/account/profile/assembleProfile';
+import { MembershipNBAFunctional } from '@/features/passes/recommendedActions/membershipActions';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 /** One thing that is known of a card. */
 export type PassDetailRow = {

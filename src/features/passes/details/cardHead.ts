@@ -1,6 +1,6 @@
-import { BarcodeImageType, KindType } from '../../account/profile/profileTypes';
-import { images, type ImageConfig } from '../../ui/images/images';
-import type { SourcePass } from '../records/commonPass';
+import { BarcodeImageType, KindType } from '@/features/account/profile/profileTypes';
+import type { SourcePass } from '@/features/passes/records/commonPass';
+import { images, type ImageConfig } from '@/ui/images/images';
 
 const byImageType: Partial<Record<string, ImageConfig>> = {
   [BarcodeImageType.topPassBgSilver]: images.topPassBackroundSilver,

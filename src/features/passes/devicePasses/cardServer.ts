@@ -1,13 +1,13 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showErrorTitleTextWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { popRequest } from '../../navigation/links/linkActions';
-import { getCardServerUrl } from '../../server/requests/serverApi';
-import { handleRequest } from '../../server/requests/serverRequests';
-import type { RegisteredPassWire } from '../records/passWire';
+import { showErrorTitleTextWithPromise } from '@/core/alerts/alerts';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import type { RegisteredPassWire } from '@/features/passes/records/passWire';
+import { popRequest } from '@/navigation/links/linkActions';
+import { getCardServerUrl } from '@/server/requests/serverApi';
+import { handleRequest } from '@/server/requests/serverRequests';
 
 /** Why the card server does not do what it was asked. */
 export const CardReason = { UnknownCard: 1, AlreadyHere: 6, UnknownKind: 7, WrongName: 8 } as const;

@@ -1,10 +1,10 @@
-import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
-import { createTestApp } from '../../core/app/testApp';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { passSelector, setRegisteredPasses } from '../records/passSlice';
-
 import { mergePassesWithProfile } from './mergePassesWithProfile';
+
+import { createTestApp } from '@/app/testApp';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { passSelector, setRegisteredPasses } from '@/features/passes/records/passSlice';
 
 const card = (visualId: string, token?: string) => ({
   isMitVelora: false,

@@ -1,11 +1,14 @@
 import { call, put } from 'typed-redux-saga';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { trackAddPass } from '../../engagement/tracking/facebookServices';
-import { assembleRegisteredPasses, type RegisteredPass } from '../records/assembleRegisteredPasses';
-import { setRegisteredPasses } from '../records/passSlice';
-
 import { askCardServer } from './cardServer';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { trackAddPass } from '@/engagement/tracking/facebookServices';
+import {
+  assembleRegisteredPasses,
+  type RegisteredPass,
+} from '@/features/passes/records/assembleRegisteredPasses';
+import { setRegisteredPasses } from '@/features/passes/records/passSlice';
 
 export const readRegisteredPasses = () => persistentStorage.registeredPasses.get() ?? [];
 

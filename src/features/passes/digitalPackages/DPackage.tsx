@@ -2,25 +2,25 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { FontPresets, Georgia } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { BarCode } from '../barcode/BarCode';
-
 import { digitalPackageSelector } from './digitalPackagesSlice';
 import { PackageDetails } from './PackageDetails';
+
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useLanguage } from '@/core/language/languageService';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { PARK_ZONE } from '@/core/time/parkTime';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { BarCode } from '@/features/passes/barcode/BarCode';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets, Georgia } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
   ticket: ProfileTicket;

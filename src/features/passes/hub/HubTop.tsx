@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import { useGetText } from '../../core/language/useGetText';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { CategoryOptionItem } from './CategoryOptionItem';
 import { hubCategories } from './hubCategories';
 import type { HubCategoryKey } from './hubSections';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** The way to the member's own data. */
 function ProfileLink() {

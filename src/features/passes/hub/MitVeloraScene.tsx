@@ -4,23 +4,23 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutRight, FlipInYLeft } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
-import { useAppSelector } from '../../core/app/hooks';
-import { getDeviceHeight, smallDevice } from '../../core/config/buildConfig';
-import { useCheckForPassUpgrade } from '../../membership/upgrade/useCheckForPassUpgrade';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { AppScrollView, type AppScrollViewHandle } from '../../ui/layout/AppScrollView';
-import { colors } from '../../ui/theme/colors';
-
 import { hubCategories } from './hubCategories';
 import { findHubCategory, type HubCategoryKey } from './hubSections';
 import { HubTop } from './HubTop';
 import { useHubErrands } from './useHubErrands';
+
+import { getDeviceHeight, smallDevice } from '@/core/config/buildConfig';
+import { useAppSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { FinalizeProfileGate } from '@/features/account/profile/FinalizeProfileGate';
+import { useCheckForPassUpgrade } from '@/features/membership/upgrade/useCheckForPassUpgrade';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { AppScrollView, type AppScrollViewHandle } from '@/ui/layout/AppScrollView';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 type Props = SceneProps<'MIT_VELORA_SCENE'>;
 

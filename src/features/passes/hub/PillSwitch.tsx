@@ -5,9 +5,9 @@ import {
   SwitchSelector,
   type SwitchOption,
   type SwitchSelectorHandle,
-} from '../../ui/controls/SwitchSelector';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+} from '@/ui/controls/SwitchSelector';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props<Value> = {
   options: readonly SwitchOption<Value>[];

@@ -1,12 +1,12 @@
 import { act, screen } from '@testing-library/react';
 
-import { loginEmailRequest } from '../../account/login/loginActions';
-import { holdClock, pass } from '../../core/app/testClock';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { linkRequest } from '../../navigation/links/linkActions';
-import { openNavigation } from '../../navigation/links/testNavigation';
-import { navigationService } from '../../navigation/navigationService';
-import { dataSaga } from '../../server/cache/dataSaga';
+import { holdClock, pass } from '@/app/testClock';
+import { openNavigation } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { linkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { dataSaga } from '@/server/cache/dataSaga';
 
 holdClock();
 

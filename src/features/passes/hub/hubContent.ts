@@ -1,4 +1,4 @@
-import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
+import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 /** What the hub hands the category that it shows. */
 export type HubContentProps = {

@@ -1,4 +1,4 @@
-import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
+import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 /** The categories of the account hub, and the sections by which links reach them and their parts. */
 const hubSections = {

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { fieldSetter } from '../../core/app/fieldSetter';
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
+import { fieldSetter } from '@/core/store/fieldSetter';
 
 const initialState = {
   /** The member's cards. */

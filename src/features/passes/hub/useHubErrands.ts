@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-import { navigationService } from '../../navigation/navigationService';
-import { pushPermission } from '../../platform/pushPermission';
-import { reloadActions } from '../../server/cache/reloadActions';
-
 import type { HubCategoryKey } from './hubSections';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { pushPermission } from '@/platform/pushPermission';
+import { reloadActions } from '@/server/cache/reloadActions';
 
 /** One for the whole process; the data of the start count as the first. */
 let lastReload = 0;

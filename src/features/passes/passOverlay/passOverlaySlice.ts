@@ -1,4 +1,4 @@
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 /** What lies on the overlay. */
 export const OVERLAY_CATEGORIES = Object.freeze({ TICKETS: 'TICKETS', PASSES: 'PASSES' });

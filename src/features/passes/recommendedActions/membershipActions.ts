@@ -1,5 +1,5 @@
-import type { TextId } from '../../core/language/textIds';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { colors } from '@/ui/theme/colors';
 
 /** What the park would sell to the holder of a season card. */
 export const MembershipNBASale = {

@@ -1,25 +1,25 @@
 import { put } from 'typed-redux-saga';
 
-import type { ProfilePass } from '../../account/profile/assembleProfile';
-import { appSelect } from '../../core/app/select';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { assignCardStartFlowRequest } from '../assignCard/assignCardActions';
+import type { RecommendedAction } from './membershipActions';
+import type { startRecommendedActionRequest } from './recommendedActionActions';
+
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import { assignCardStartFlowRequest } from '@/features/passes/assignCard/assignCardActions';
 import {
   setAssignCardContext,
   setAssignCardNoEmailBirthday,
   setAssignCardPassConfig,
   type AssignCardPassConfig,
-} from '../assignCard/assignCardSlice';
-import type { CardCarouselItem } from '../records/cardItem';
-
-import type { RecommendedAction } from './membershipActions';
-import type { startRecommendedActionRequest } from './recommendedActionActions';
+} from '@/features/passes/assignCard/assignCardSlice';
+import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
 type Card = CardCarouselItem | ProfilePass;
 

@@ -1,6 +1,6 @@
-import { KindType } from '../../account/profile/profileTypes';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { colors } from '../../ui/theme/colors';
+import { KindType } from '@/features/account/profile/profileTypes';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { colors } from '@/ui/theme/colors';
 
 /** How a kind of season card looks where the server sends no picture of its own. */
 type CardKindLook = {

@@ -1,4 +1,4 @@
-import type { PageWire } from '../../server/cache/pageWire';
+import type { PageWire } from '@/server/cache/pageWire';
 
 /** A kind of season card, list "passInfo". */
 export type PassInfoWire = PageWire & {

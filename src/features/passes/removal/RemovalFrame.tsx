@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { TextIconFont } from '../../ui/text/TextIconFont';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { Button } from '@/ui/buttons/Button';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextIconFont } from '@/ui/text/TextIconFont';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;

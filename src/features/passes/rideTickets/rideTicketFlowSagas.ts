@@ -1,13 +1,13 @@
 import { call, delay } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeEvery, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-import { coverBriefly } from '../tickets/coverBriefly';
-
 import { fetchRideTicket } from './fetchRideTicket';
 import type { getRideTicketRequest } from './rideTicketActions';
 import { rideTicketSelector } from './rideTicketsSlice';
+
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { appSelect } from '@/core/store/select';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
 
 /** Who swipes through many tickets asks for the one where they stop, or soon after. */
 const PAUSE = 400;

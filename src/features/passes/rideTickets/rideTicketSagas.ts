@@ -1,33 +1,33 @@
 import { call, put, spawn } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { Contact } from '../../account/profile/assembleProfile';
-import { showErrorTitleText } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { dispatchToStore } from '../../core/app/storeAccess';
-import { textSelector } from '../../core/language/textSlice';
-import { takeEvery, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { assembleBasket } from '../../shop/basket/assembleBasket';
-import { basketSelectors, resetBasket, setBasket } from '../../shop/basket/basketSlice';
-import { assembleCreditCards } from '../../shop/purchase/assembleCreditCards';
-import { PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
-import {
-  setCreditCards,
-  setPurchaseContext,
-  setPurchaseEmail,
-} from '../../shop/purchase/purchaseSlice';
-
 import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
 import type {
   createRideTicketBasketForCheckout,
   rideTicketMarkUsageRequest,
 } from './rideTicketActions';
 import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
+
+import { showErrorTitleText } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { dispatchToStore } from '@/core/store/storeAccess';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { Contact } from '@/features/account/profile/assembleProfile';
+import { assembleBasket } from '@/features/shop/basket/assembleBasket';
+import { basketSelectors, resetBasket, setBasket } from '@/features/shop/basket/basketSlice';
+import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import {
+  setCreditCards,
+  setPurchaseContext,
+  setPurchaseEmail,
+} from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
   const used = yield* handleControllerRequest<RideTicketReplyWire>(

@@ -1,5 +1,5 @@
-import type { BasketReplyWire } from '../../shop/basket/basketWire';
-import type { CreditCardWire } from '../../shop/purchase/purchaseWire';
+import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
+import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 
 /** A ticket for one ride as the park knows it now; the times are server dates. */
 type RideTicketWire = {

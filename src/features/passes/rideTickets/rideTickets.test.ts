@@ -1,11 +1,5 @@
-import { contentId } from '../../../park-server/content/contentId';
-import type { Mood } from '../../../park-server/moods';
-import { setProfile } from '../../account/mitVeloraSlice';
-import { danishTexts } from '../../core/language/danishTexts';
-import { spinnerSelector } from '../../core/sagas/spinnersSlice';
-import { basketSelectors, setBasket } from '../../shop/basket/basketSlice';
-import { purchaseSelectors } from '../../shop/purchase/purchaseSlice';
-import { openAsTicketHolder, wait } from '../tickets/testTickets';
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
 
 import {
   createRideTicketBasketForCheckout,
@@ -13,6 +7,13 @@ import {
   rideTicketMarkUsageRequest,
 } from './rideTicketActions';
 import { rideTicketSelector } from './rideTicketsSlice';
+
+import { danishTexts } from '@/core/language/danishTexts';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { setProfile } from '@/features/account/mitVeloraSlice';
+import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
+import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 beforeEach(() => {
   jest.useFakeTimers();

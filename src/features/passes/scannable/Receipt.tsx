@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { FontPresets, Georgia } from '../../ui/theme/fonts';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
 /** Thanks for a purchase, and where its receipt went. */
 export function Receipt() {

@@ -3,15 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { copyAndTell } from '../../more/settings/copyAndTell';
-import { Button } from '../../ui/buttons/Button';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-
 import { SwipeSheet } from './SwipeSheet';
+
+import { copyAndTell } from '@/core/alerts/copyAndTell';
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { Button } from '@/ui/buttons/Button';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   visualId: string;

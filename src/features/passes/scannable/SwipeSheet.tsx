@@ -1,19 +1,19 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { getDeviceWidth } from '../../core/config/buildConfig';
-import { useGetText } from '../../core/language/useGetText';
-import { Button } from '../../ui/buttons/Button';
-import { SwipeButton, type SwipeButtonHandle } from '../../ui/controls/SwipeButton';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { FontPresets } from '../../ui/theme/fonts';
-import { rideTicketMarkUsageRequest } from '../rideTickets/rideTicketActions';
+import { getDeviceWidth } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { rideTicketMarkUsageRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { Button } from '@/ui/buttons/Button';
+import { SwipeButton, type SwipeButtonHandle } from '@/ui/controls/SwipeButton';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets } from '@/ui/theme/fonts';
 
 const THUMB = 50;
 const START = 5;

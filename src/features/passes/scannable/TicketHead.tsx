@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import type { TicketPage } from './useTicketPage';
+
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useGetText } from '@/core/language/useGetText';
+import { PARK_ZONE } from '@/core/time/parkTime';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const ink = colors.identity.shopButtonGrey;
 

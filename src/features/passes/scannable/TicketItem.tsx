@@ -2,19 +2,6 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { useAppDispatch } from '../../core/app/hooks';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { BarCode } from '../barcode/BarCode';
-import { getRideTicketRequest } from '../rideTickets/rideTicketActions';
-
 import { FirstUse } from './FirstUse';
 import { Receipt } from './Receipt';
 import { barHeight, SwipeRideTicketsUISlider } from './SwipeRideTicketsUISlider';
@@ -22,6 +9,19 @@ import { TicketHead } from './TicketHead';
 import { UpgradeTicketButton } from './UpgradeTicketButton';
 import { useShareTicket } from './useShareTicket';
 import { useTicketPage } from './useTicketPage';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { BarCode } from '@/features/passes/barcode/BarCode';
+import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
   ticket: ProfileTicket;

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { useAppDispatch } from '../../core/app/hooks';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import { getApplicableEntitlementOptionsRequest } from '../../ridephotos/tourpassUpgrade/tourpassUpgradeActions';
-import { Button } from '../../ui/buttons/Button';
-import { TOUR_PASS } from '../tickets/ticketGroups';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { TOUR_PASS } from '@/features/passes/tickets/ticketGroups';
+import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { Button } from '@/ui/buttons/Button';
 
 /** Leads from a tour pass to a better one, where the park has one to offer. */
 export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneKey } from '../../navigation/scenes/sceneParams';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 
 /** Closes a screen that shows what belongs to a member who is not there any more. */
 export function useLeaveOnLogout(scene: SceneKey) {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { sharePicture } from '../../platform/sharePicture';
+import { useGetText } from '@/core/language/useGetText';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { sharePicture } from '@/platform/sharePicture';
 
 /** So long the page takes to put on what is shared. */
 const DRESSING = 100;

@@ -1,13 +1,13 @@
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useLanguage } from '../../core/language/languageService';
-import { rideSelector } from '../../map/places/rideSlice';
-import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { rideTicketSelector } from '../rideTickets/rideTicketsSlice';
-import { SINGLE_RIDE } from '../tickets/ticketGroups';
-import { isTicketUsed } from '../tickets/useTicketFacts';
+import { useLanguage } from '@/core/language/languageService';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
+import { SINGLE_RIDE } from '@/features/passes/tickets/ticketGroups';
+import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** The day on which a ticket was used is over, on the phone's own clock. */
 function isDayOver(time: number) {

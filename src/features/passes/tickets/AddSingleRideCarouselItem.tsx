@@ -1,9 +1,9 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { AddTile } from '../carousel/AddTile';
-import type { FaceProps } from '../carousel/faceProps';
+import { useAppDispatch } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { AddTile } from '@/features/passes/carousel/AddTile';
+import type { FaceProps } from '@/features/passes/carousel/faceProps';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
 
 const CLICK = 'tilfoej_dit_revurozava';
 

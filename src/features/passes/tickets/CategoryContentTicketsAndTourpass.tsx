@@ -2,18 +2,18 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { PASS_OVERLAY_TICKET_WIDTH } from '../carousel/carouselSizes';
-import { PassOverlayCarousel } from '../carousel/PassOverlayCarousel';
-import type { HubContentProps } from '../hub/hubContent';
-import { PillSwitch } from '../hub/PillSwitch';
-import { useSectionJump } from '../hub/useSectionJump';
-
 import { NoTickets } from './NoTickets';
 import { ticketGroups } from './ticketGroups';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { PASS_OVERLAY_TICKET_WIDTH } from '@/features/passes/carousel/carouselSizes';
+import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
+import type { HubContentProps } from '@/features/passes/hub/hubContent';
+import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 
 const noTickets: ProfileTicket[] = [];
 const sections = ticketGroups.map(({ section }) => section);

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
+import { useAppDispatch } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 /** What a member without tickets finds among them: the way to the shop. */
 export function NoTickets() {

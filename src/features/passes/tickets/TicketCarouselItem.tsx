@@ -3,18 +3,18 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { DomaineDisplay, HeroicCondensed } from '../../ui/theme/fonts';
-import type { TicketItem } from '../carousel/carouselItems';
-import { CornerRibbon } from '../carousel/CornerRibbon';
-import type { FaceProps } from '../carousel/faceProps';
-
 import { UpgradeTourpassButton } from './UpgradeTourpassButton';
 import { useTicketFacts } from './useTicketFacts';
+
+import type { TicketItem } from '@/features/passes/carousel/carouselItems';
+import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import type { FaceProps } from '@/features/passes/carousel/faceProps';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { DomaineDisplay, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = FaceProps<TicketItem>;
 

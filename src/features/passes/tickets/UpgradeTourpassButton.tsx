@@ -1,8 +1,8 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { TicketItem } from '../carousel/carouselItems';
-import { UpgradeButton } from '../carousel/UpgradeButton';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { TicketItem } from '@/features/passes/carousel/carouselItems';
+import { UpgradeButton } from '@/features/passes/carousel/UpgradeButton';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const UPGRADE = 'HQF3 Upgrade Varira';
 

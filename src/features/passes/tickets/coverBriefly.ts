@@ -1,6 +1,6 @@
 import { call, cancel, delay, fork, put } from 'typed-redux-saga';
 
-import { addSpinnerWithId, removeSpinnerWithId } from '../../core/sagas/spinnersSlice';
+import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 
 /** Nobody at a gate waits any longer for what is beneath. */
 const PATIENCE = 2000;

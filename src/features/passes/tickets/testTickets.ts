@@ -1,9 +1,10 @@
-import { contentId } from '../../../park-server/content/contentId';
-import type { Mood } from '../../../park-server/moods';
-import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
-import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
-import { createTestApp } from '../../core/app/testApp';
-import { mainSelector } from '../../core/start/mainSlice';
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+
+import { createTestApp } from '@/app/testApp';
+import { mainSelector } from '@/core/start/mainSlice';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 
 export const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 

@@ -1,7 +1,7 @@
-import type { TextId } from '../../core/language/textIds';
-import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
-import type { TicketCarouselKind } from '../carousel/carouselItems';
-import type { CarouselIndex } from '../hub/profileSceneSlice';
+import type { TextId } from '@/core/language/textIds';
+import type { TicketCarouselKind } from '@/features/passes/carousel/carouselItems';
+import type { CarouselIndex } from '@/features/passes/hub/profileSceneSlice';
+import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 type TicketGroup = {
   /** By which links reach the group. */

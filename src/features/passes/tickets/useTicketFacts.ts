@@ -1,15 +1,15 @@
-import { TicketStatusEnum } from '../../account/profile/profileTypes';
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { useGetText } from '../../core/language/useGetText';
-import { formatTicketDate } from '../../shop/calendar/formatTicketDate';
-import { productsSelector } from '../../shop/products/productsSlice';
-import type { TicketItem } from '../carousel/carouselItems';
-import { DigitalPackageStatus } from '../digitalPackages/assembleDigitalPackage';
-import { digitalPackageSelector } from '../digitalPackages/digitalPackagesSlice';
-import { rideTicketSelector } from '../rideTickets/rideTicketsSlice';
-
 import { PACKAGE } from './ticketGroups';
+
+import { useGetText } from '@/core/language/useGetText';
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import type { TicketItem } from '@/features/passes/carousel/carouselItems';
+import { DigitalPackageStatus } from '@/features/passes/digitalPackages/assembleDigitalPackage';
+import { digitalPackageSelector } from '@/features/passes/digitalPackages/digitalPackagesSlice';
+import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** Used, by whatever the park said last. */
 export const isTicketUsed =

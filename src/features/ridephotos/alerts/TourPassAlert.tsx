@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { Button, type ButtonProps } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import { AlertBoxPurchase } from '../../ui/layout/AlertBoxPurchase';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { Button, type ButtonProps } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
+import { AlertBoxPurchase } from '@/ui/layout/AlertBoxPurchase';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 type Choice = Pick<ButtonProps, 'titleId' | 'bold' | 'size' | 'onPress'>;
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { useTrackedPress, type TrackValues } from '../../ui/buttons/useTrackedPress';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { useTrackedPress, type TrackValues } from '@/ui/buttons/useTrackedPress';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   icon: keyof typeof images;

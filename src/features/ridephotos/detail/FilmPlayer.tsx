@@ -1,14 +1,14 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { RemoteFilm } from '../../platform/RemoteFilm';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { useGetText } from '@/core/language/useGetText';
+import { RemoteFilm } from '@/platform/RemoteFilm';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = { url: string; previewUrl: string };
 

@@ -2,23 +2,23 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { getTextWithPlaceholder } from '../../core/language/getText';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextPlain } from '../../ui/text/TextPlain';
-import type { RidePhoto } from '../photos/assembleRidePhotos';
-import { PhotoFacts, toPhotoName } from '../photos/PhotoFacts';
-import { getDaysToSave } from '../photos/ridePhotoHelpers';
-import { usePhotoErrands } from '../photos/usePhotoErrands';
-import { ridePhotosSelector } from '../ridePhotosSlice';
-
 import { CircleButton } from './CircleButton';
 import { DetailPage } from './DetailPage';
 import { PurchasePhotoOptions } from './PurchasePhotoOptions';
+
+import { getTextWithPlaceholder } from '@/core/language/getText';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
+import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
+import { getDaysToSave } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import { usePhotoErrands } from '@/features/ridephotos/photos/usePhotoErrands';
+import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 /** One ride photo in full. */
 export function PhotoDetailScene({ route }: SceneProps<'GALLERY_RIDE_PHOTOS_DETAIL_SCENE'>) {

@@ -1,23 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { getLocalizedPrice } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { fireBaseLogAddToCart } from '../../engagement/tracking/shopEvents';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { ridePhotoScenes } from '../../navigation/scenes/ridePhotoScenes';
-import { productsSelector } from '../../shop/products/productsSlice';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { handleRidePhotosBuildBasketRequest, TOURPASS_SCAN_CONTEXT } from '../ridePhotoActions';
+import { getLocalizedPrice } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import {
+  handleRidePhotosBuildBasketRequest,
+  TOURPASS_SCAN_CONTEXT,
+} from '@/features/ridephotos/ridePhotoActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { isVideo: boolean; imageCode: string };
 

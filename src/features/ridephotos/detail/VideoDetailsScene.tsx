@@ -1,29 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { isIos } from '../../core/config/buildConfig';
-import { getTextWithPlaceholder } from '../../core/language/getText';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { RidePhoto } from '../photos/assembleRidePhotos';
-import { PhotoFacts } from '../photos/PhotoFacts';
-import { getDaysToSave } from '../photos/ridePhotoHelpers';
-import {
-  saveRidePhotosMediaToCameraRollRequest,
-  shareRidePhotosMediaRequest,
-} from '../ridePhotoActions';
-import { ridePhotosSelector } from '../ridePhotosSlice';
-
 import { CircleButton } from './CircleButton';
 import { DetailPage } from './DetailPage';
 import { FilmPlayer } from './FilmPlayer';
 import { PurchasePhotoOptions } from './PurchasePhotoOptions';
+
+import { isIos } from '@/core/config/buildConfig';
+import { getTextWithPlaceholder } from '@/core/language/getText';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
+import { PhotoFacts } from '@/features/ridephotos/photos/PhotoFacts';
+import { getDaysToSave } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import {
+  saveRidePhotosMediaToCameraRollRequest,
+  shareRidePhotosMediaRequest,
+} from '@/features/ridephotos/ridePhotoActions';
+import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** One film from a ride. */
 export function VideoDetailsScene({

@@ -1,15 +1,15 @@
 import { call, put } from 'typed-redux-saga';
 
-import { alertServerError } from '../../server/requests/requestFailures';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { assembleBasket } from '../../shop/basket/assembleBasket';
-import { setBasket } from '../../shop/basket/basketSlice';
-import type { BasketReplyWire } from '../../shop/basket/basketWire';
-import { setDiscountPrices } from '../../shop/products/productsSlice';
-import { assembleBasketPrices } from '../../shop/products/shopPrices';
-import { PURCHASE_FLOW_CONTEXT } from '../../shop/purchase/purchaseContexts';
-import { startPurchaseFlowRequest } from '../../shop/purchase/purchaseFlowActions';
-import type { handleRidePhotosBuildBasketRequest } from '../ridePhotoActions';
+import type { handleRidePhotosBuildBasketRequest } from '@/features/ridephotos/ridePhotoActions';
+import { assembleBasket } from '@/features/shop/basket/assembleBasket';
+import { setBasket } from '@/features/shop/basket/basketSlice';
+import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
+import { setDiscountPrices } from '@/features/shop/products/productsSlice';
+import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import { alertServerError } from '@/server/requests/requestFailures';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Has the park fill a basket with one photo, and goes on to pay for it. */
 export function* buyRidePhoto(action: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {

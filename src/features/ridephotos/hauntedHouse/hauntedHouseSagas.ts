@@ -1,22 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showError } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { buildValues, isIos } from '../../core/config/buildConfig';
-import { requestWriteExternalStoragePermission } from '../../core/config/devicePermissions';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shareOnFacebook } from '../../platform/facebookShare';
-import { files } from '../../platform/files';
-import { shareFile } from '../../platform/shareFile';
-import { alertServerError } from '../../server/requests/requestFailures';
-import { callServer } from '../../server/requests/serverApi';
-
 import {
   setHauntedHouseMedias,
   type HauntedHouseMedia,
@@ -24,6 +8,22 @@ import {
 } from './hauntedHouseMedia';
 import { getStoredMedias } from './setupHauntedHouse';
 import { tempScenes } from './tempScenes';
+
+import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
+import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
+import { buildValues, isIos } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shareOnFacebook } from '@/platform/facebookShare';
+import { files } from '@/platform/files';
+import { shareFile } from '@/platform/shareFile';
+import { alertServerError } from '@/server/requests/requestFailures';
+import { callServer } from '@/server/requests/serverApi';
 
 type CodeRequest = Action<string> & { code: string };
 type MediaReply = { included?: { type: string; attributes: { src: string } }[] };

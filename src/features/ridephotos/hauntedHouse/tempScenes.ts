@@ -1,4 +1,4 @@
-import { appScene, withId } from '../../navigation/scenes/sceneFactory';
+import { appScene, withId } from '@/navigation/scenes/sceneFactory';
 
 /** Screens of the haunted house; no navigator holds them yet. */
 export const tempScenes = {

@@ -1,6 +1,6 @@
 import { call } from 'typed-redux-saga';
 
-import { files } from '../../platform/files';
+import { files } from '@/platform/files';
 
 export type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 

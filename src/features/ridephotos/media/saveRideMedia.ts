@@ -1,15 +1,15 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showError } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { requestWriteExternalStoragePermission } from '../../core/config/devicePermissions';
-import { textSelector } from '../../core/language/textSlice';
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
-import { files } from '../../platform/files';
-import type { saveRidePhotosMediaToCameraRollRequest } from '../ridePhotoActions';
-
 import { fetchRideMedia } from './fetchRideMedia';
+
+import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
+import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
+import { textSelector } from '@/core/language/textSlice';
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import type { saveRidePhotosMediaToCameraRollRequest } from '@/features/ridephotos/ridePhotoActions';
+import { files } from '@/platform/files';
 
 type SaveRequest = ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>;
 

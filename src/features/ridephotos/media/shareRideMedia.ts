@@ -1,14 +1,14 @@
 import { call } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { files } from '../../platform/files';
-import { shareFile } from '../../platform/shareFile';
-import type { shareRidePhotosMediaRequest } from '../ridePhotoActions';
-
 import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
+
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import type { shareRidePhotosMediaRequest } from '@/features/ridephotos/ridePhotoActions';
+import { files } from '@/platform/files';
+import { shareFile } from '@/platform/shareFile';
 
 type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
 

@@ -1,15 +1,15 @@
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { setRidePhotos, setRidePhotosTourPasses } from '../ridePhotosSlice';
-
 import { assembleRidePhotoItems } from './assembleRidePhotos';
 import { getRidePhotos } from './ridePhotoHelpers';
 import type { RidePhotoDataWire } from './ridePhotoWire';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { setRidePhotos, setRidePhotosTourPasses } from '@/features/ridephotos/ridePhotosSlice';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const { lastUpdatedRidePhotos, ridePhotos, tourPasses } = persistentStorage;
 

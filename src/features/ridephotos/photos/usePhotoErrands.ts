@@ -1,12 +1,12 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
+import type { RidePhoto } from './assembleRidePhotos';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   saveRidePhotosMediaToCameraRollRequest,
   shareRidePhotosMediaRequest,
-} from '../ridePhotoActions';
-
-import type { RidePhoto } from './assembleRidePhotos';
+} from '@/features/ridephotos/ridePhotoActions';
 
 const logClick = (name: string) => firebaseLogEvent('click', { Turfoto: name, button: name });
 

@@ -1,19 +1,19 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { removeScreen } from '../../ui/sheets/removeScreen';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { handleRidePhotosLinkRequest } from '../ridePhotoActions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { removeScreen } from '@/ui/sheets/removeScreen';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** Ride photos need an account to lie in. */
 export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE'>) {

@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { isDev } from '../../core/config/buildConfig';
-import { useGetText } from '../../core/language/useGetText';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { appLinkRequest, popRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { haptics } from '../../platform/haptics';
-import { QrScanner } from '../../ui/scanner/QrScanner';
-import { forgetCode } from '../../ui/scanner/takeCode';
-import { handleRidePhotosScanPhotoRequest } from '../ridePhotoActions';
-import { resetRidePhotoScanError, ridePhotosSelector } from '../ridePhotosSlice';
-
 import { CameraGate } from './CameraGate';
+
+import { isDev } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
+import { resetRidePhotoScanError, ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { haptics } from '@/platform/haptics';
+import { QrScanner } from '@/ui/scanner/QrScanner';
+import { forgetCode } from '@/ui/scanner/takeCode';
 
 const PAUSE = 5000;
 /** What a tap reads in a development build. */

@@ -1,11 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { alertServerError } from '../../server/requests/requestFailures';
-import type { Parameters } from '../../server/requests/serverApi';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import type { ScanVerdict } from '../ridePhotosSlice';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { ScanVerdict } from '@/features/ridephotos/ridePhotosSlice';
+import { alertServerError } from '@/server/requests/requestFailures';
+import type { Parameters } from '@/server/requests/serverApi';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 type Answer<Reply> = { reply?: Reply; refusal?: { message: string; errorCode: number } };
 

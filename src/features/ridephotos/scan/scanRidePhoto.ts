@@ -1,17 +1,20 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { getQueryValue } from '../../navigation/links/urlQuery';
-import { scenes } from '../../navigation/scenes/scenes';
-import { assembleScannedPhoto, type RidePhoto } from '../photos/assembleRidePhotos';
-import { getRidePhotos } from '../photos/ridePhotoHelpers';
-import type { ScanRidePhotoWire } from '../photos/ridePhotoWire';
-import type { handleRidePhotosScanPhotoRequest } from '../ridePhotoActions';
-import { setRidePhotos, setRidePhotosPhotoScanLegit } from '../ridePhotosSlice';
-
 import { askAboutCode, explainRefusal, showRefusal, trackScan } from './askAboutCode';
+
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import {
+  assembleScannedPhoto,
+  type RidePhoto,
+} from '@/features/ridephotos/photos/assembleRidePhotos';
+import { getRidePhotos } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import type { ScanRidePhotoWire } from '@/features/ridephotos/photos/ridePhotoWire';
+import type { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
+import { setRidePhotos, setRidePhotosPhotoScanLegit } from '@/features/ridephotos/ridePhotosSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { getQueryValue } from '@/navigation/links/urlQuery';
+import { scenes } from '@/navigation/scenes/scenes';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
 

@@ -1,26 +1,35 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { scenes } from '../../navigation/scenes/scenes';
-import { assembleScannedTourPass, type ScannedTourPass } from '../photos/assembleRidePhotos';
-import { refreshRidePhotos } from '../photos/refreshRidePhotos';
-import { getActiveTourPass } from '../photos/ridePhotoHelpers';
-import type { ScannedTourPassWire, ScanTourPassWire } from '../photos/ridePhotoWire';
+import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
+import { putFirst } from './scanRidePhoto';
+
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import {
+  assembleScannedTourPass,
+  type ScannedTourPass,
+} from '@/features/ridephotos/photos/assembleRidePhotos';
+import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
+import { getActiveTourPass } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import type {
+  ScannedTourPassWire,
+  ScanTourPassWire,
+} from '@/features/ridephotos/photos/ridePhotoWire';
 import {
   handleRidePhotosLinkRequest,
   TOURPASS_SCAN_CONTEXT,
   type handleRidePhotosScanTourPassRequest,
-} from '../ridePhotoActions';
-import { setRidePhotosTourPasses, setRidePhotosTourPassScanLegit } from '../ridePhotosSlice';
-
-import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
-import { putFirst } from './scanRidePhoto';
+} from '@/features/ridephotos/ridePhotoActions';
+import {
+  setRidePhotosTourPasses,
+  setRidePhotosTourPassScanLegit,
+} from '@/features/ridephotos/ridePhotosSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { requestCameraPermission } from '../../core/config/devicePermissions';
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 
 /** Asks for the camera when a scanner opens; nothing until there is an answer. */
 export function useCameraPermission() {

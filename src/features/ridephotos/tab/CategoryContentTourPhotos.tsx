@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { HubContentProps } from '../../passes/hub/hubContent';
-import { useSectionJump } from '../../passes/hub/useSectionJump';
-import { onForegroundUpdateRidePhotosRequest } from '../ridePhotoActions';
-
 import { PhotoList } from './PhotoList';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { HubContentProps } from '@/features/passes/hub/hubContent';
+import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 
 /** The member's ride photos, as the account hub shows them. */
 export function CategoryContentTourPhotos(props: HubContentProps) {

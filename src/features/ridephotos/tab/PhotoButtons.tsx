@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import type { RidePhoto } from '../photos/assembleRidePhotos';
-import { usePhotoErrands } from '../photos/usePhotoErrands';
+import { useGetText } from '@/core/language/useGetText';
+import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
+import { usePhotoErrands } from '@/features/ridephotos/photos/usePhotoErrands';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
 
 /** Saves or shares a photo. */
 export function PhotoButtons({ photo }: { photo: RidePhoto }) {

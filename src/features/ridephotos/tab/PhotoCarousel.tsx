@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import { NumberPagination } from '../../passes/carousel/NumberPagination';
-import { Pager } from '../../passes/carousel/Pager';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { RidePhoto } from '../photos/assembleRidePhotos';
-import { getRoundedDaysLeft } from '../photos/ridePhotoHelpers';
-import { ridePhotosSelector } from '../ridePhotosSlice';
-
 import { PhotoItem } from './PhotoItem';
+
+import { useAppSelector } from '@/core/store/hooks';
+import { NumberPagination } from '@/features/passes/carousel/NumberPagination';
+import { Pager } from '@/features/passes/carousel/Pager';
+import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
+import { getRoundedDaysLeft } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The neighbours lean out and show an edge. */
 const TURN = 5;

@@ -1,15 +1,15 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { nativeDriver } from '../../platform/nativeDriver';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { colors } from '../../ui/theme/colors';
-import type { RidePhoto } from '../photos/assembleRidePhotos';
-import { PhotoFacts, toPhotoName } from '../photos/PhotoFacts';
-
 import { PhotoButtons } from './PhotoButtons';
+
+import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
+import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { photo: RidePhoto; isFront: boolean };
 

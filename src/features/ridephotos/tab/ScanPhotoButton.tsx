@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { useAppDispatch } from '../../core/app/hooks';
-import { requestCameraPermission } from '../../core/config/devicePermissions';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { ridePhotoScenes } from '../../navigation/scenes/ridePhotoScenes';
-import { Button } from '../../ui/buttons/Button';
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+import { Button } from '@/ui/buttons/Button';
 
 /** The way to the scanner, for whoever allows the camera. */
 export function ScanPhotoButton() {

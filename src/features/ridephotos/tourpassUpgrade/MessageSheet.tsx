@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { Button } from '@/ui/buttons/Button';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; textId: TextId; buttonId: TextId; onPress: () => void };
 

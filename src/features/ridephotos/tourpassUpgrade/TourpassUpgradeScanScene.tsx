@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { QrScanner } from '../../ui/scanner/QrScanner';
-import { CameraGate } from '../scan/CameraGate';
-
 import { useUpgradeScan } from './useUpgradeScan';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { CameraGate } from '@/features/ridephotos/scan/CameraGate';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { QrScanner } from '@/ui/scanner/QrScanner';
 
 /** Reads the number of a tour pass that is to become a better one. */
 export function TourpassUpgradeScanScene() {

@@ -2,25 +2,25 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { getLocalizedPrice } from '../../core/language/languageService';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import type { ShopProduct } from '../../shop/catalogue/assembleProducts';
-import { ShopTile } from '../../shop/tile/ShopTile';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-
 import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 import { useUpgradeOptions } from './useUpgradeOptions';
+
+import { getLocalizedPrice } from '@/core/language/languageService';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { ShopTile } from '@/features/shop/tile/ShopTile';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 /** What a tour pass can become. */
 export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCENE'>) {

@@ -1,14 +1,14 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-
 import { MessageSheet } from './MessageSheet';
 import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
 import { UPGRADE_INFO } from './upgradeInfo';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 const CONFIRM = 'TourPassUpgradeVindelCardWarningConfirm';
 

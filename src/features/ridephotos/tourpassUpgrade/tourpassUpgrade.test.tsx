@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { danishLabels } from '../../../park-server/texts/danishLabels';
-import { setIsLoggedIn, setLoginToken } from '../../account/mitVeloraSlice';
-import { createTestApp } from '../../core/app/testApp';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { TourpassUpgradeScanScene } from './TourpassUpgradeScanScene';
 
+import { createTestApp } from '@/app/testApp';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+
 // Codes are typed here.
-jest.mock('../../platform/codeCamera', () => ({
+jest.mock('@/platform/codeCamera', () => ({
   getCameraState: async () => 'missing',
   CodeCamera: () => null,
 }));

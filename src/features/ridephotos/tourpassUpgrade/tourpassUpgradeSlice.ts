@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 type State = {
   /** The products that go with a pass, by the pass's number; none while the park is asked. */

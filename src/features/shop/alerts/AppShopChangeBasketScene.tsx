@@ -1,16 +1,16 @@
-import { useAppDispatch } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { modifyMembershipBasketQuantityRequest } from '../../membership/shop/membershipShopActions';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { resetBasket } from '../basket/basketSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { setPurchaseContext } from '../purchase/purchaseSlice';
-
 import { ShopAlert } from './ShopAlert';
+
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { modifyMembershipBasketQuantityRequest } from '@/features/membership/shop/membershipShopActions';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { resetBasket } from '@/features/shop/basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 const TICKETS: TextId = 'AppShopContinueEntrance';
 const SEASON_CARDS: TextId = 'AppShopContinueVeloraPass';

@@ -1,6 +1,6 @@
-import { navigationService } from '../../navigation/navigationService';
-
 import { ShopAlert } from './ShopAlert';
+
+import { navigationService } from '@/navigation/navigationService';
 
 /** Tells a large party that there is an easier way than the app. */
 export const AppShopEmailProductAlertScene = () => (

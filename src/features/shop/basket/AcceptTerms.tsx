@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { TickBox } from '../../ui/controls/TickBox';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { TickBox } from '@/ui/controls/TickBox';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   accepted: boolean;

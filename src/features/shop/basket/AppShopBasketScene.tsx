@@ -2,26 +2,26 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-
 import { AcceptTerms } from './AcceptTerms';
 import { BasketContent } from './BasketContent';
 import { basketLines } from './basketLines';
 import { basketSelectors, resetBasket } from './basketSlice';
 import { EditToggle } from './EditToggle';
 import { useAcceptBasket } from './useAcceptBasket';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** The tickets that are about to be bought. */
 export function AppShopBasketScene() {

@@ -1,20 +1,20 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { formatTicketDate } from '../calendar/formatTicketDate';
-import { ShopProductBuy } from '../product/ShopProductBuy';
-import { displayPrice } from '../products/displayPrice';
-
 import type { BasketLine } from './basketLines';
 import { BasketRow } from './BasketRow';
 import { basketSelectors } from './basketSlice';
 import { Dashes } from './Dashes';
+
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppSelector } from '@/core/store/hooks';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const labelOf = ({ basketLabel, date }: BasketLine) =>
   basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getLocalizedPerItem } from '../../core/language/languageService';
-import { useGetText } from '../../core/language/useGetText';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { displayPrice } from '../products/displayPrice';
+import { getLocalizedPerItem } from '@/core/language/languageService';
+import { useGetText } from '@/core/language/useGetText';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   image?: string;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The basket, and how many things lie in it. */
 export const BasketSign = ({ count }: { count: number }) => (

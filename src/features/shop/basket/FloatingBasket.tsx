@@ -1,19 +1,19 @@
 import { useEffect, useRef } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-import { trackViewCartRequest } from '../tracking/trackingActions';
-
 import { basketSelectors, countProducts } from './basketSlice';
 import { FloatingBasketBox } from './FloatingBasketBox';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { trackViewCartRequest } from '@/features/shop/tracking/trackingActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 const { MEMBERSHIP, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 

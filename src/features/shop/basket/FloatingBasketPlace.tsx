@@ -1,4 +1,4 @@
-import { lateOrnament } from '../../core/app/lateOrnament';
+import { lateOrnament } from '@/ui/layout/lateOrnament';
 
 const RETRY_AFTER = 3000;
 const pause = () =>

@@ -1,14 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { askPlaceOrderStatus } from '../purchase/getBasketPlaceOrderStatus';
-import type { PlaceOrderStatusWire } from '../purchase/purchaseWire';
-import { trackBasketActions } from '../tracking/trackBasketActions';
-import { trackBeginCheckout, trackViewCart } from '../tracking/trackCart';
-
 import {
   modifyBasketRequest,
   notifyNewItemInBasketQueue,
@@ -26,6 +17,15 @@ import {
 } from './basketSlice';
 import type { BasketReplyWire, ModifyBasketWire } from './basketWire';
 import { updateReduxBasket } from './updateReduxBasket';
+
+import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
+import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
+import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const controller = '/appshop/appshopbasket';
 

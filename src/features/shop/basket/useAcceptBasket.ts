@@ -1,16 +1,16 @@
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { upgradeProducts } from '../../engagement/tracking/commerceTexts';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { trackingSelector } from '../../engagement/tracking/trackingSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { basketLines } from './basketLines';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { upgradeProducts } from '@/engagement/tracking/commerceTexts';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { trackingSelector } from '@/engagement/tracking/trackingSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
-} from '../purchase/purchaseFlowActions';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-import { trackBeginCheckoutRequest } from '../tracking/trackingActions';
-
-import { basketLines } from './basketLines';
+} from '@/features/shop/purchase/purchaseFlowActions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
 
 /** Goes on to the payment; a ride photo's purchase has begun before it came to the basket. */
 export function useAcceptBasket() {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   name: string;

@@ -1,28 +1,28 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { isToday } from '../../core/time/dates';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import type { OrderLine } from '../basket/assembleBasket';
-import { basketSelectors, setSelectedCalendarItem } from '../basket/basketSlice';
-import type { ShopProduct } from '../catalogue/assembleProducts';
-import { CategoryRedirectButton } from '../product/CategoryRedirectButton';
-import { DateTypeSelector } from '../product/DateTypeSelector';
-import type { ProductOptionView } from '../product/productOptions';
-import { ProductOptionsSelector } from '../product/ProductOptionsSelector';
-import { useViewItem } from '../product/useViewItem';
-import { productsSelector } from '../products/productsSlice';
-import { reportedDay } from '../tracking/trackedProducts';
-
 import { isSameDay, parkClock, parkDay } from './parkDay';
 import { getProductCalendar, type CalendarItem } from './productCalendar';
 import { relatedCategoryForDateSelector } from './relatedCategory';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { isToday } from '@/core/time/dates';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import type { OrderLine } from '@/features/shop/basket/assembleBasket';
+import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
+import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { CategoryRedirectButton } from '@/features/shop/product/CategoryRedirectButton';
+import { DateTypeSelector } from '@/features/shop/product/DateTypeSelector';
+import type { ProductOptionView } from '@/features/shop/product/productOptions';
+import { ProductOptionsSelector } from '@/features/shop/product/ProductOptionsSelector';
+import { useViewItem } from '@/features/shop/product/useViewItem';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { reportedDay } from '@/features/shop/tracking/trackedProducts';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 type Props = {
   categoryId: string;

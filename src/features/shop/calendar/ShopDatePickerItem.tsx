@@ -1,26 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { getUTCDateFromDateObjectWithoutTime } from '../../core/time/calendarDays';
-import { daysBetween } from '../../core/time/dates';
-import { getFullLocalizedDate } from '../../core/time/dateTexts';
-import { trackLogSelectedDateClick } from '../../engagement/tracking/shopEvents';
-import { navigationService } from '../../navigation/navigationService';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { setSelectedCalendarItem } from '../basket/basketSlice';
-import { displayPrice } from '../products/displayPrice';
-import { productsSelector } from '../products/productsSlice';
-import { reportedDay } from '../tracking/trackedProducts';
-
 import { parkWeekday } from './parkDay';
 import type { CalendarItem } from './productCalendar';
+
+import { getFullLocalizedDate } from '@/core/language/dateTexts';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getUTCDateFromDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { daysBetween } from '@/core/time/dates';
+import { trackLogSelectedDateClick } from '@/engagement/tracking/shopEvents';
+import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { reportedDay } from '@/features/shop/tracking/trackedProducts';
+import { navigationService } from '@/navigation/navigationService';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   item: CalendarItem & { date: number };

@@ -2,20 +2,20 @@ import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
-import { getMonthLongName } from '../../core/time/dateTexts';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-
 import { MonthSwitch } from './MonthSwitch';
 import { parkDay } from './parkDay';
 import type { CalendarItem } from './productCalendar';
 import { ShopDatePickerItem } from './ShopDatePickerItem';
+
+import { getMonthLongName } from '@/core/language/dateTexts';
+import { useLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Words = { title: TextId; notice?: TextId };
 

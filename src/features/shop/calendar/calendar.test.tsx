@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { createTestApp } from '../../core/app/testApp';
-import type { ShopProduct } from '../catalogue/assembleProducts';
-
 import { getProductCalendar } from './productCalendar';
 import { SlideDatePickerScene } from './SlideDatePickerScene';
+
+import { createTestApp } from '@/app/testApp';
+import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 
 const at = (time: string) => Date.parse(time);
 /** Days as the catalogue keeps them. */

@@ -1,7 +1,7 @@
-import { getCurrentLanguage } from '../../core/language/languageService';
-import type { DateLike } from '../../core/time/dates';
-import { getTimeZoneFormattedDate } from '../../core/time/dateTexts';
-import { PARK_ZONE } from '../../core/time/parkTime';
+import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import type { DateLike } from '@/core/time/dates';
+import { PARK_ZONE } from '@/core/time/parkTime';
 
 const patterns = { da: 'D. MMM. YYYY', en: 'MMM D, YYYY' };
 

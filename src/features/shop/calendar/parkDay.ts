@@ -1,5 +1,5 @@
-import type { DateLike } from '../../core/time/dates';
-import { PARK_ZONE, wallTime } from '../../core/time/parkTime';
+import type { DateLike } from '@/core/time/dates';
+import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
 
 /** The UTC fields show what the park's clocks and calendars show, wherever the phone is. */
 const inPark = (date: DateLike) => wallTime(new Date(date), PARK_ZONE);

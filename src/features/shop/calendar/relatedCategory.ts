@@ -1,10 +1,10 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { parseDate } from '../../core/time/dates';
-import { basketSelectors } from '../basket/basketSlice';
-import type { RelatedCategory } from '../catalogue/assembleCategories';
-import { findCategory } from '../product/productOptions';
-
 import { isSameDay } from './parkDay';
+
+import type { AppState } from '@/core/store/appState';
+import { parseDate } from '@/core/time/dates';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import type { RelatedCategory } from '@/features/shop/catalogue/assembleCategories';
+import { findCategory } from '@/features/shop/product/productOptions';
 
 export type RelatedCategoryForDate = RelatedCategory & { categoryTitle?: string };
 

@@ -1,7 +1,3 @@
-import { parseDate } from '../../core/time/dates';
-import { assembleData } from '../../server/cache/assembleData';
-import type { ListWire } from '../../server/cache/pageWire';
-
 import type { Assembled } from './assembled';
 import type {
   ProductOptionWire,
@@ -11,6 +7,10 @@ import type {
   ShopUpsellRuleWire,
   UpsellPeriodWire,
 } from './catalogueWire';
+
+import { parseDate } from '@/core/time/dates';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
 
 const toOption = (wire: ProductOptionWire) => ({
   optionTypeLabel: wire.OptionTypeLabel,

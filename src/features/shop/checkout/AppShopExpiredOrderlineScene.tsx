@@ -1,24 +1,24 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { Button } from '../../ui/buttons/Button';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { basketSelectors } from '../basket/basketSlice';
-import { Dashes } from '../basket/Dashes';
-import { formatTicketDate } from '../calendar/formatTicketDate';
-import { productsSelector } from '../products/productsSlice';
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector } from '@/core/store/hooks';
+import { createAppSelector } from '@/core/store/select';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { Dashes } from '@/features/shop/basket/Dashes';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The products of the expired lines, each once, with the day that has passed. */
 const expiredProducts = createAppSelector(

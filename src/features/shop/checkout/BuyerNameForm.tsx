@@ -4,15 +4,15 @@ import { useForm } from 'react-hook-form';
 import { Keyboard, Pressable, StyleSheet, type BlurEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppSelector } from '../../core/app/hooks';
-import type { TextId } from '../../core/language/textIds';
-import { inputSelector } from '../../server/forms/inputSlice';
-import { ControlledInput } from '../../ui/forms/ControlledInput';
-import { InputError } from '../../ui/forms/InputError';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
+import type { TextId } from '@/core/language/textIds';
+import { useAppSelector } from '@/core/store/hooks';
+import { inputSelector } from '@/server/forms/inputSlice';
+import { ControlledInput } from '@/ui/forms/ControlledInput';
+import { InputError } from '@/ui/forms/InputError';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
 
 type Props<Field extends string> = {
   field: Field;

@@ -1,4 +1,4 @@
-import { TermsPage } from '../../account/terms/TermsPage';
+import { TermsPage } from '@/features/account/terms/TermsPage';
 
 export const PurchaseDataUsageScene = () => (
   <TermsPage underHeader titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />

@@ -1,21 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { navigationService } from '../../navigation/navigationService';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-
 import { setPermissionInPurchaseFlowRequest } from './buyerActions';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch } from '@/core/store/hooks';
+import { navigationService } from '@/navigation/navigationService';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
 
 const { shopGrey, gold } = colors.identity;
 

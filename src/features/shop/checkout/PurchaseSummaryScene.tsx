@@ -2,15 +2,15 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { getDeliveryInformationRequest } from '../../membership/shop/membershipShopActions';
-import { MembershipBasket } from '../../membership/summary/MembershipBasket';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-
 import { ShopSummary } from './ShopSummary';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getDeliveryInformationRequest } from '@/features/membership/shop/membershipShopActions';
+import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 /** What is about to be bought, and its terms. Tickets have the basket's own screen for that. */
 export function PurchaseSummaryScene() {

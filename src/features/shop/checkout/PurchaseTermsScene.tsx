@@ -1,4 +1,4 @@
-import { TermsPage } from '../../account/terms/TermsPage';
+import { TermsPage } from '@/features/account/terms/TermsPage';
 
 export const PurchaseTermsScene = () => (
   <TermsPage underHeader titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />

@@ -1,23 +1,23 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { toMediumDate } from '../../core/time/dateTexts';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { FontPresets } from '../../ui/theme/fonts';
-import { basketLines, type BasketLine } from '../basket/basketLines';
-import { basketSelectors, resetBasket } from '../basket/basketSlice';
-import { displayPrice } from '../products/displayPrice';
-import { productsSelector } from '../products/productsSlice';
-
 import { TermsAndConditions } from './TermsAndConditions';
+
+import { toMediumDate } from '@/core/language/dateTexts';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { basketLines, type BasketLine } from '@/features/shop/basket/basketLines';
+import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { FontPresets } from '@/ui/theme/fonts';
 
 function SummaryRow({ quantity, title, date, unitPrice }: BasketLine) {
   const getText = useGetText();

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
-import { colors } from '../../ui/theme/colors';
-import { AcceptTerms } from '../basket/AcceptTerms';
-import { basketSelectors } from '../basket/basketSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { continuePurchaseFlowRequest } from '../purchase/purchaseFlowActions';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-import { trackBeginCheckoutRequest } from '../tracking/trackingActions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { continuePurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
+import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
+import { colors } from '@/ui/theme/colors';
 
 /** The terms to tick below a summary, and the way on to the payment. */
 export function TermsAndConditions() {

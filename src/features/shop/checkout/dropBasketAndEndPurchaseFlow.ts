@@ -1,8 +1,8 @@
 import { delay, put } from 'typed-redux-saga';
 
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { navigationService } from '../../navigation/navigationService';
-import { resetBasket, resetBasketActionQueue } from '../basket/basketSlice';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { resetBasket, resetBasketActionQueue } from '@/features/shop/basket/basketSlice';
+import { navigationService } from '@/navigation/navigationService';
 
 /** The basket can no longer be paid for: the checkout closes over an empty one. */
 export function* dropBasketAndEndPurchaseFlow() {

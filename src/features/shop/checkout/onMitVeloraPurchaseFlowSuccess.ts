@@ -1,16 +1,16 @@
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
-import { navigationService } from '../../navigation/navigationService';
+import { continuePurchaseFlow } from './continuePurchaseFlow';
+
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   setProfileCreatedDuringPurchase,
   setPurchaseEmail,
   setPurchaseFirstName,
   setPurchaseLastName,
-} from '../purchase/purchaseSlice';
-
-import { continuePurchaseFlow } from './continuePurchaseFlow';
+} from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
 
 /** The buyer has logged in on the way, or made an account: its name and address buy, and on it goes. */
 export function* onMitVeloraPurchaseFlowSuccess() {

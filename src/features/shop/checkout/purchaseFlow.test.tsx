@@ -1,15 +1,16 @@
-import { contentId } from '../../../park-server/content/contentId';
-import type { Mood } from '../../../park-server/moods';
-import { setIsLoggedIn, setLoginToken, setProfile } from '../../account/mitVeloraSlice';
-import { assembleProfile } from '../../account/profile/assembleProfile';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
-import { navigationService } from '../../navigation/navigationService';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { newBasketItem } from '../basket/basketItem';
-import { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
-import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
+import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { newBasketItem } from '@/features/shop/basket/basketItem';
+import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
 
 type Navigation = Awaited<ReturnType<typeof openNavigation>>;
 

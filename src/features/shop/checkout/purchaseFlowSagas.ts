@@ -1,31 +1,31 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { basketIdFor } from '../../server/requests/requestContext';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import type { ExpiredProductsWire } from '../payment/paymentWire';
-import type { startPurchaseFlowRequest } from '../purchase/purchaseFlowActions';
-import {
-  resetPurchaseInformation,
-  setPermissionAcceptedInPurchaseFlow,
-  setPurchaseEmail,
-  setPurchaseFirstName,
-  setPurchaseLastName,
-} from '../purchase/purchaseSlice';
-
 import type {
   addPurchaseFirstNameRequest,
   addPurchaseLastNameRequest,
   setPermissionInPurchaseFlowRequest,
 } from './buyerActions';
 import { continuePurchaseFlow } from './continuePurchaseFlow';
+
+import { basketIdFor } from '@/app/requestContext';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
+import type { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import {
+  resetPurchaseInformation,
+  setPermissionAcceptedInPurchaseFlow,
+  setPurchaseEmail,
+  setPurchaseFirstName,
+  setPurchaseLastName,
+} from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Tickets whose day has passed are shown before anything else. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {

@@ -1,24 +1,24 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { mitVeloraSelector, setInitialEmail } from '../../account/mitVeloraSlice';
-import { hasVeloraAllPermission } from '../../account/profile/profilePredicates';
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { SceneKey } from '../../navigation/scenes/sceneParams';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
+import { setOrderInfo } from './setOrderInfo';
+
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { mitVeloraSelector, setInitialEmail } from '@/features/account/mitVeloraSlice';
+import { hasVeloraAllPermission } from '@/features/account/profile/profilePredicates';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
   setPurchaseFirstName,
   setPurchaseLastName,
-} from '../purchase/purchaseSlice';
-
-import { setOrderInfo } from './setOrderInfo';
+} from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 /** Shows its screen and gives true, or has nothing to ask and gives false. */
 type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };

@@ -1,19 +1,22 @@
 import { put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { initMembershipShopRequest } from '../../membership/shop/membershipShopActions';
-import { navigationService } from '../../navigation/navigationService';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import type { DeliveryInformationWire, DeliveryReplyWire } from '../payment/paymentWire';
-import { assembleCreditCards } from '../purchase/assembleCreditCards';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors, setCreditCards } from '../purchase/purchaseSlice';
-
 import { usesTempLogin } from './usesTempLogin';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
+import type {
+  DeliveryInformationWire,
+  DeliveryReplyWire,
+} from '@/features/shop/payment/paymentWire';
+import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** What the purchase does not know of the buyer comes from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {

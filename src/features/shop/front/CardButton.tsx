@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   /** Stands in for `image`. */

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import type { ShopCarouselEntry } from '../catalogue/assembleCategories';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { ShopCarouselEntry } from '@/features/shop/catalogue/assembleCategories';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** A small tile of the shop's front. */
 export function ShopCarouselItem({ entry }: { entry: ShopCarouselEntry }) {

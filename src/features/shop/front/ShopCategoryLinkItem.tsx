@@ -1,15 +1,18 @@
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { initMembershipShopRequest } from '../../membership/shop/membershipShopActions';
-import { appLinkRequest, rawLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { images } from '../../ui/images/images';
-import { colors } from '../../ui/theme/colors';
-import { ShopCategoryLinksLinkType, type ShopCategoryLink } from '../catalogue/assembleCategories';
-import { displayPrice } from '../products/displayPrice';
-
 import { CardButton } from './CardButton';
 import { lowestPrices } from './lowestPrices';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
+import {
+  ShopCategoryLinksLinkType,
+  type ShopCategoryLink,
+} from '@/features/shop/catalogue/assembleCategories';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { images } from '@/ui/images/images';
+import { colors } from '@/ui/theme/colors';
 
 function follow({ id, title, linkType, categoryLink }: ShopCategoryLink) {
   if (linkType === ShopCategoryLinksLinkType.Memberships) {

@@ -2,21 +2,21 @@ import { useEffect, useMemo } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { trackLogViewItemList } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { scenes } from '../../navigation/scenes/scenes';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import type { ShopCategory, ShopCategoryLink } from '../catalogue/assembleCategories';
-import { productsSelector } from '../products/productsSlice';
-import { CategoryTile } from '../tile/CategoryTile';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
+import type { ShopCategory, ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { CategoryTile } from '@/features/shop/tile/CategoryTile';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** The offers behind one line of the shop's front. */
 export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) {

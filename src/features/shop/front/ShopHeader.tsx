@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TextId } from '../../core/language/textIds';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextIconFont } from '../../ui/text/TextIconFont';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import type { TextId } from '@/core/language/textIds';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextIconFont } from '@/ui/text/TextIconFont';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { title?: string; titleId?: TextId };
 

@@ -2,24 +2,24 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { isIos } from '../../core/config/buildConfig';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useStaleReload } from '../../server/cache/useStaleReload';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { Heading } from '../../ui/text/Heading';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { ShopCategoryLink } from '../catalogue/assembleCategories';
-import { productsSelector } from '../products/productsSlice';
-
 import { ShopCarouselItem } from './ShopCarouselItem';
 import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
 import { ShopHeader } from './ShopHeader';
+
+import { isIos } from '@/core/config/buildConfig';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import type { ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useStaleReload } from '@/server/cache/useStaleReload';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { Heading } from '@/ui/text/Heading';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const { gold, white } = colors.identity;
 

@@ -1,7 +1,7 @@
-import { createAppSelector } from '../../core/app/select';
-import type { ShopCategory } from '../catalogue/assembleCategories';
-import { productsSelector } from '../products/productsSlice';
-import type { ShopPrice } from '../products/shopPrices';
+import { createAppSelector } from '@/core/store/select';
+import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { ShopPrice } from '@/features/shop/products/shopPrices';
 
 /** No ticket costs so much: it stands for a price that is not known. */
 const NO_PRICE = 10_000;

@@ -1,10 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { ShopCategoryLinksLinkType, type ShopCategoryLink } from '../catalogue/assembleCategories';
-import { setShopCarousel, setShopCategoryLinks } from '../products/productsSlice';
-import { createTestShop } from '../testShop';
-
 import { ShopProductsScene } from './ShopProductsScene';
+
+import {
+  ShopCategoryLinksLinkType,
+  type ShopCategoryLink,
+} from '@/features/shop/catalogue/assembleCategories';
+import { setShopCarousel, setShopCategoryLinks } from '@/features/shop/products/productsSlice';
+import { createTestShop } from '@/features/shop/testShop';
 
 const { Memberships, SimpleLink } = ShopCategoryLinksLinkType;
 

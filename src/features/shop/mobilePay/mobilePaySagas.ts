@@ -1,34 +1,34 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import {
-  hideAlert,
-  showAlertWith2Actions,
-  showDefaultError,
-  showError,
-} from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { dispatchToStore, getStoreState } from '../../core/app/storeAccess';
-import type { TextId } from '../../core/language/textIds';
-import { textSelector } from '../../core/language/textSlice';
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { paymentApp } from '../../platform/paymentApp';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { tellPaymentIsOpen } from '../payment/endPayment';
-import { forgetOpenPayment, getOpenPayment } from '../payment/openPayment';
-import { placeOrderRequest, settlePaymentRequest } from '../payment/paymentActions';
-import { restorePurchase } from '../payment/restorePurchase';
-import { getBasketPlaceOrderStatus } from '../purchase/getBasketPlaceOrderStatus';
-import { PaymentMethod } from '../purchase/purchaseContexts';
-
-import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
   mobilePayPaymentRequest,
 } from './mobilePayActions';
 import { watchTrip } from './watchTrip';
+
+import {
+  hideAlert,
+  showAlertWith2Actions,
+  showDefaultError,
+  showError,
+} from '@/core/alerts/alerts';
+import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { tellPaymentIsOpen } from '@/features/shop/payment/endPayment';
+import { forgetOpenPayment, getOpenPayment } from '@/features/shop/payment/openPayment';
+import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
+import { restorePurchase } from '@/features/shop/payment/restorePurchase';
+import { getBasketPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import { paymentApp } from '@/platform/paymentApp';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const PATIENCE = 330_000;
 const QUESTION_AFTER = 5000;

@@ -1,16 +1,16 @@
 import { call, put } from 'typed-redux-saga';
 
-import { takeLatest, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { appStateService } from '../../core/start/appStateService';
-import { getQueryValue } from '../../navigation/links/urlQuery';
-import { navigationService } from '../../navigation/navigationService';
-import { getOpenPayment } from '../payment/openPayment';
-import { placeOrderRequest, settlePaymentRequest } from '../payment/paymentActions';
-import { restorePurchase } from '../payment/restorePurchase';
-import { PaymentMethod } from '../purchase/purchaseContexts';
-
 import type { mobilePaySubscriptionFinalizePurchase } from './mobilePayActions';
+
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
+import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
+import { restorePurchase } from '@/features/shop/payment/restorePurchase';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import { getQueryValue } from '@/navigation/links/urlQuery';
+import { navigationService } from '@/navigation/navigationService';
+import { appStateService } from '@/platform/appStateService';
 
 const HOST = 'MPSubscriptionListener';
 

@@ -1,4 +1,4 @@
-import { appStateService } from '../../core/start/appStateService';
+import { appStateService } from '@/platform/appStateService';
 
 const HOST = 'MPAppPaymentsListener';
 /** A phone that is still here by then has not left: its owner said no, or the window was blocked. */

@@ -2,26 +2,22 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlertWithOkAction } from '../../core/alerts/alerts';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import {
-  addSpinnerWithId,
-  removeSpinnerWithId,
-  spinnerSelector,
-} from '../../core/sagas/spinnersSlice';
-import { openOutside } from '../../navigation/links/openOutside';
-import { navigationService } from '../../navigation/navigationService';
-import { PaymentPage } from '../../platform/PaymentPage';
-import { Layout } from '../../ui/layout/Layout';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { mobilePaySubscriptionFinalizePurchase } from '../mobilePay/mobilePayActions';
-import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
-
 import { AboutPayment } from './AboutPayment';
 import { forgetOpenPayment } from './openPayment';
 import { placeOrderRequest } from './paymentActions';
 import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
+
+import { showAlertWithOkAction } from '@/core/alerts/alerts';
+import { useGetText } from '@/core/language/useGetText';
+import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
+import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import { openOutside } from '@/navigation/links/openOutside';
+import { navigationService } from '@/navigation/navigationService';
+import { PaymentPage } from '@/platform/PaymentPage';
+import { Layout } from '@/ui/layout/Layout';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 const SPINNER = 'AppShopPayingWebviewScene';
 /** A bank's page that loads for ever may be closed. */

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import { useGetText } from '../../core/language/useGetText';
-import { navigationService } from '../../navigation/navigationService';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { UISelectSlider } from '../../ui/sheets/UISelectSlider';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import type { CreditCardRecord } from '../purchase/assembleCreditCards';
-
 import { PaymentRow, ROW_HEIGHT } from './PaymentRow';
 import { Swiper } from './Swiper';
+
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import { useGetText } from '@/core/language/useGetText';
+import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
+import { navigationService } from '@/navigation/navigationService';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type SavedCard = Pick<
   CreditCardRecord,

@@ -1,6 +1,6 @@
 import { call, delay } from 'typed-redux-saga';
 
-import { getBasketPlaceOrderStatus } from '../purchase/getBasketPlaceOrderStatus';
+import { getBasketPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 
 const PATIENCE = 120_000;
 const pauses: Partial<Record<string, number>> = { None: 1000, InProgress: 5000 };

@@ -1,19 +1,19 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showError, showErrorRawText, showErrorTitleText } from '../../core/alerts/alerts';
-import { getErrorModalToShowFromErrorCode } from '../../core/alerts/errorModals';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { navigationService } from '../../navigation/navigationService';
-import { TIMEOUT } from '../../server/requests/deadline';
-import { dropBasketAndEndPurchaseFlow } from '../checkout/dropBasketAndEndPurchaseFlow';
-import type { PlaceOrderStatusResult } from '../purchase/getBasketPlaceOrderStatus';
-import { PaymentMethod } from '../purchase/purchaseContexts';
-import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
-import { handleOrderPlaced } from '../receipt/handleOrderPlaced';
-
 import { awaitOrder } from './awaitOrder';
 import { changeOpenPayment, forgetOpenPayment } from './openPayment';
+
+import { showError, showErrorRawText, showErrorTitleText } from '@/core/alerts/alerts';
+import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { dropBasketAndEndPurchaseFlow } from '@/features/shop/checkout/dropBasketAndEndPurchaseFlow';
+import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
+import { navigationService } from '@/navigation/navigationService';
+import { TIMEOUT } from '@/server/requests/deadline';
 
 const { MobilePaySubscription } = PaymentMethod;
 

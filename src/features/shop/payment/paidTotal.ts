@@ -1,9 +1,9 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { upgradeBasketSelectors } from '../../membership/upgrade/upgradeBasketSlice';
-import { basketSelectors } from '../basket/basketSlice';
-import type { PurchaseContext } from '../purchase/purchaseContexts';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
+import type { AppState } from '@/core/store/appState';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { upgradeBasketSelectors } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 type Total = (state: AppState) => number | undefined;
 

@@ -1,37 +1,34 @@
 import { View } from 'react-native';
 
-import { contentId } from '../../../park-server/content/contentId';
-import type { Mood } from '../../../park-server/moods';
-import { danishLabels } from '../../../park-server/texts/danishLabels';
-import { logOutRequest } from '../../account/login/loginActions';
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
+
+import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+
+import { createTestApp } from '@/app/testApp';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { logOutRequest } from '@/features/account/login/loginActions';
 import {
   mitVeloraSelector,
   setIsLoggedIn,
   setLoginToken,
   setProfile,
-} from '../../account/mitVeloraSlice';
-import { assembleProfile } from '../../account/profile/assembleProfile';
-import { createTestApp } from '../../core/app/testApp';
-import { spinnerSelector } from '../../core/sagas/spinnersSlice';
-import { appStateService } from '../../core/start/appStateService';
-import {
-  mainSelector,
-  setInitialLoadCompleted,
-  setNavigationReady,
-} from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import type { appLinkRequest } from '../../navigation/links/linkActions';
-import { paymentApp } from '../../platform/paymentApp';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { newBasketItem } from '../basket/basketItem';
-import { basketSelectors } from '../basket/basketSlice';
+} from '@/features/account/mitVeloraSlice';
+import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { newBasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
-} from '../mobilePay/mobilePayActions';
-import { purchaseSelectors, setPurchaseEmail } from '../purchase/purchaseSlice';
-
-import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+} from '@/features/shop/mobilePay/mobilePayActions';
+import { purchaseSelectors, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
+import type { appLinkRequest } from '@/navigation/links/linkActions';
+import { appStateService } from '@/platform/appStateService';
+import { paymentApp } from '@/platform/paymentApp';
 
 type App = ReturnType<typeof createTestApp>;
 

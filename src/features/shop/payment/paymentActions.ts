@@ -1,4 +1,4 @@
-import type { PaymentMethodName } from '../purchase/purchaseContexts';
+import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
 
 /** Starts a payment on the payment page or in the payment app; `creditCardId` names a saved card. */
 export const startPaymentRequest = (

@@ -1,5 +1,5 @@
-import type { PaymentMethodName } from '../purchase/purchaseContexts';
-import type { CreditCardWire } from '../purchase/purchaseWire';
+import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
+import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 
 /** Who buys. */
 export type DeliveryInformationWire = {

@@ -1,35 +1,5 @@
 import { call, put, take } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { showDefaultError } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { takeInTurn, takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import {
-  mainSelector,
-  setInitialLoadCompleted,
-  setNavigationReady,
-} from '../../core/start/mainSlice';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { getQueryValue } from '../../navigation/links/urlQuery';
-import { navigationService } from '../../navigation/navigationService';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { usesTempLogin } from '../checkout/usesTempLogin';
-import {
-  mobilePayPaymentRequest,
-  mobilePaySubscriptionForegroundListenerRequest,
-} from '../mobilePay/mobilePayActions';
-import { PaymentMethod } from '../purchase/purchaseContexts';
-import {
-  purchaseSelectors,
-  setCreditCardSaved,
-  setPaymentUrl,
-  setPaymentUrlPaymentType,
-  setUserCanSaveCreditCard,
-} from '../purchase/purchaseSlice';
-import { handleOrderPlaced } from '../receipt/handleOrderPlaced';
-
 import { CHECKOUT_DEADLINE } from './checkoutPatience';
 import { explainPaymentFailure, type PaymentFailure } from './endPayment';
 import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
@@ -47,6 +17,32 @@ import type {
 import { placeOrder } from './placeOrder';
 import { restorePurchase } from './restorePurchase';
 import { settleOpenPayment } from './settleOpenPayment';
+
+import { showDefaultError } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeInTurn, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
+import {
+  mobilePayPaymentRequest,
+  mobilePaySubscriptionForegroundListenerRequest,
+} from '@/features/shop/mobilePay/mobilePayActions';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import {
+  purchaseSelectors,
+  setCreditCardSaved,
+  setPaymentUrl,
+  setPaymentUrlPaymentType,
+  setUserCanSaveCreditCard,
+} from '@/features/shop/purchase/purchaseSlice';
+import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
+import { getQueryValue } from '@/navigation/links/urlQuery';
+import { navigationService } from '@/navigation/navigationService';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const controller = '/AppShop/AppShopCheckout';
 

@@ -1,19 +1,19 @@
 import { call, put } from 'typed-redux-saga';
 
-import { appSelect } from '../../core/app/select';
-import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { membershipPaymentBasketIdSet } from '../../membership/payment/membershipPaymentSlice';
-import { loadMembershipBasket } from '../../membership/shop/loadMembershipBasket';
-import { setUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
-import { basketIdFor } from '../../server/requests/requestContext';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-import { setBasket } from '../basket/basketSlice';
-import type { BasketReplyWire } from '../basket/basketWire';
-import { updateReduxBasket } from '../basket/updateReduxBasket';
-import type { PurchaseContext } from '../purchase/purchaseContexts';
-import { setPurchaseContext, setPurchaseEmail } from '../purchase/purchaseSlice';
-
 import type { OpenPayment } from './openPayment';
+
+import { basketIdFor } from '@/app/requestContext';
+import { appSelect } from '@/core/store/select';
+import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipPaymentBasketIdSet } from '@/features/membership/payment/membershipPaymentSlice';
+import { loadMembershipBasket } from '@/features/membership/shop/loadMembershipBasket';
+import { setUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { setBasket } from '@/features/shop/basket/basketSlice';
+import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
+import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 // A basket that is paid may no longer be there to be read; its order is known by its id.
 

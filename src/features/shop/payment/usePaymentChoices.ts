@@ -1,25 +1,25 @@
 import { useEffect, useState } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { useGetText } from '../../core/language/useGetText';
-import { firebaseLogEvent } from '../../engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { paymentApp } from '../../platform/paymentApp';
+import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   PaymentMethod,
   PURCHASE_FLOW_CONTEXT,
   type PurchaseContext,
-} from '../purchase/purchaseContexts';
+} from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
   setPaymentUrl,
   setPurchasePaymentMethod,
-} from '../purchase/purchaseSlice';
-
-import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+} from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { paymentApp } from '@/platform/paymentApp';
 
 const { MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 const subscriptions: PurchaseContext[] = [MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD];

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackLogShopEvent } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { Georgia } from '../../ui/theme/fonts';
-import type { RelatedCategoryForDate } from '../calendar/relatedCategory';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import type { RelatedCategoryForDate } from '@/features/shop/calendar/relatedCategory';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { Georgia } from '@/ui/theme/fonts';
 
 type Props = { relatedCategoryForDate: RelatedCategoryForDate };
 

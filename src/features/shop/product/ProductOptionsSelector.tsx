@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadowSmall } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { reportedDay } from '../tracking/trackedProducts';
-
 import type { ProductOptionView } from './productOptions';
 import { ShopProductOption } from './ShopProductOption';
 import { useViewItem } from './useViewItem';
+
+import { reportedDay } from '@/features/shop/tracking/trackedProducts';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadowSmall } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   options: readonly ProductOptionView[];

@@ -3,24 +3,24 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { getLongWordWrapProps } from '../../ui/text/longWords';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-import { ShopCalendarOption } from '../calendar/ShopCalendarOption';
-import { ShopHeader } from '../front/ShopHeader';
-
 import { productPage, productText } from './productLook';
 import { findCategory, findProductPage, productOptionsOf } from './productOptions';
 import { ProductOptionsSelector } from './ProductOptionsSelector';
+
+import { setBigBasket } from '@/core/config/settingsSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ShopCalendarOption } from '@/features/shop/calendar/ShopCalendarOption';
+import { ShopHeader } from '@/features/shop/front/ShopHeader';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { getLongWordWrapProps } from '@/ui/text/longWords';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** More kinds than that have no place beside each other. */
 const MOST_OPTIONS = 3;

@@ -1,16 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { contentId } from '../../../park-server/content/contentId';
-import { pass } from '../../core/app/testClock';
-import { setMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { resetBasket } from '../basket/basketSlice';
-import type { ShopUpsellRule } from '../catalogue/assembleCategories';
-import { setShopMenuProducts, setShopUpsellRules } from '../products/productsSlice';
-import { setPurchaseContext } from '../purchase/purchaseSlice';
-import { createTestShop } from '../testShop';
+import { contentId } from '../../../../park-server/content/contentId';
 
 import { ShopProductBuy } from './ShopProductBuy';
 import { isUpsellRuleActive } from './upsellRule';
+
+import { pass } from '@/app/testClock';
+import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { resetBasket } from '@/features/shop/basket/basketSlice';
+import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
+import { setShopMenuProducts, setShopUpsellRules } from '@/features/shop/products/productsSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { createTestShop } from '@/features/shop/testShop';
 
 const cocoa = contentId('cocoa-and-waffle');
 const dayTicket = contentId('day-adult');

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { getDeviceHeight } from '../../core/config/buildConfig';
-import { colors } from '../../ui/theme/colors';
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import { colors } from '@/ui/theme/colors';
 
 /** The texts on the pages of tickets and of season cards. */
 export const productText = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };

@@ -1,9 +1,9 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import type { ProductOption } from '../catalogue/assembleCategories';
-import type { ShopProduct } from '../catalogue/assembleProducts';
-import { productsSelector } from '../products/productsSlice';
-import type { ShopPrice } from '../products/shopPrices';
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+import type { ProductOption } from '@/features/shop/catalogue/assembleCategories';
+import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import type { ShopPrice } from '@/features/shop/products/shopPrices';
 
 /** A kind of ticket with what the catalogue knows of its products. */
 export type ProductOptionView = ProductOption & {

@@ -1,7 +1,7 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { parkClock, parkWeekday } from '../calendar/parkDay';
-import type { ShopUpsellRule } from '../catalogue/assembleCategories';
-import { productsSelector } from '../products/productsSlice';
+import type { AppState } from '@/core/store/appState';
+import { parkClock, parkWeekday } from '@/features/shop/calendar/parkDay';
+import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 type Period = ShopUpsellRule['periods'][number];
 type Hours = Period['openingHourList'][number];

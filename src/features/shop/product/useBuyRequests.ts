@@ -1,17 +1,17 @@
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import type { OrderLine } from '../basket/assembleBasket';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { createBasketItem, newBasketItem } from '../basket/basketItem';
-import { resetBasket } from '../basket/basketSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
-
 import type { ShopProductBuyProps } from './ShopProductBuy';
 import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
+
+import { setBigBasket } from '@/core/config/settingsSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import type { OrderLine } from '@/features/shop/basket/assembleBasket';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
+import { resetBasket } from '@/features/shop/basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 const { MEMBERSHIP, REGULAR, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 

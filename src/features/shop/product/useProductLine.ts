@@ -1,13 +1,13 @@
-import { useAppSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import type { OrderLine } from '../basket/assembleBasket';
-import { createBasketItem } from '../basket/basketItem';
-import { basketSelectors } from '../basket/basketSlice';
-import { parkDay } from '../calendar/parkDay';
-import { productsSelector } from '../products/productsSlice';
-
 import type { ShopProductBuyProps } from './ShopProductBuy';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import type { AppState } from '@/core/store/appState';
+import { useAppSelector } from '@/core/store/hooks';
+import type { OrderLine } from '@/features/shop/basket/assembleBasket';
+import { createBasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { parkDay } from '@/features/shop/calendar/parkDay';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** How many the visitor wants of a line: what he has asked for, else what the server holds. */
 const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
-import { useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { trackViewItem, type AnalyticsItem } from '../../engagement/tracking/shopEvents';
-import type { MembershipProduct } from '../catalogue/assembleProducts';
-import { findCategoryLink } from '../tracking/analyticsItems';
-
 import type { ProductOptionView } from './productOptions';
+
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { trackViewItem, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
+import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { findCategoryLink } from '@/features/shop/tracking/analyticsItems';
 
 type View = {
   categoryId?: string;

@@ -1,6 +1,6 @@
-import type { GetText } from '../../core/language/getText';
-import { getCurrentLanguage } from '../../core/language/languageService';
-import type { TextId } from '../../core/language/textIds';
+import type { GetText } from '@/core/language/getText';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import type { TextId } from '@/core/language/textIds';
 
 /** "149", "149,50" in Danish, "149.50" in English. */
 function formatAmount(price: number) {

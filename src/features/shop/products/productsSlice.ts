@@ -1,23 +1,23 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import { fieldSetter } from '../../core/app/fieldSetter';
-import type { AppState } from '../../core/app/rootReducer';
-import { createAppSelector } from '../../core/app/select';
-import type { MembershipUpgradeOption } from '../../membership/upgrade/assembleUpgradeOptions';
+import type { ShopPrice } from './shopPrices';
+
+import type { AppState } from '@/core/store/appState';
+import { fieldSetter } from '@/core/store/fieldSetter';
+import { createAppSelector } from '@/core/store/select';
+import type { MembershipUpgradeOption } from '@/features/membership/upgrade/assembleUpgradeOptions';
 import type {
   ShopCarouselEntry,
   ShopCategory,
   ShopCategoryLink,
   ShopUpsellRule,
-} from '../catalogue/assembleCategories';
+} from '@/features/shop/catalogue/assembleCategories';
 import type {
   MembershipProduct,
   ShopConcept,
   ShopMenuItem,
   ShopProduct,
-} from '../catalogue/assembleProducts';
-
-import type { ShopPrice } from './shopPrices';
+} from '@/features/shop/catalogue/assembleProducts';
 
 const initialState = {
   shopPriceData: [] as ShopPrice[],

@@ -1,8 +1,8 @@
-import { createTestApp } from '../../core/app/testApp';
-import { showErrorModal } from '../../core/start/mainSlice';
-import { checkBasketPlaceOrderStatusRequest } from '../basket/basketActions';
-
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
+
+import { createTestApp } from '@/app/testApp';
+import { showErrorModal } from '@/core/start/mainSlice';
+import { checkBasketPlaceOrderStatusRequest } from '@/features/shop/basket/basketActions';
 
 const path = 'GetBasketPlaceOrderStatus';
 

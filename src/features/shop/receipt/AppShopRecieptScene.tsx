@@ -1,22 +1,22 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { PagesSheet } from '../../passes/carousel/PagesSheet';
-import { VeloraPassDetails } from '../../passes/details/VeloraPassDetails';
-import { DPackage } from '../../passes/digitalPackages/DPackage';
-import { TicketItem } from '../../passes/scannable/TicketItem';
-import { useLeaveOnLogout } from '../../passes/scannable/useLeaveOnLogout';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useScreenBrightnessFull } from '../../ui/scanner/useScreenBrightnessFull';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { PurchasedProduct } from '../purchase/purchaseWire';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
+import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
+import { DPackage } from '@/features/passes/digitalPackages/DPackage';
+import { TicketItem } from '@/features/passes/scannable/TicketItem';
+import { useLeaveOnLogout } from '@/features/passes/scannable/useLeaveOnLogout';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const SEASON_CARD = 'MembershipSubscriptionProduct';
 const PACKAGE = 'PackageProduct';

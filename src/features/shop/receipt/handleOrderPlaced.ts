@@ -1,30 +1,33 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { updateProfileFromServer } from '../../account/profile/updateProfileFromServer';
-import { appSelect } from '../../core/app/select';
-import { resetMembershipBasket } from '../../membership/basket/membershipBasketSlice';
-import { showAddPaymentReceipt } from '../../membership/payment/showAddPaymentReceipt';
-import { resetUpgradeBasket } from '../../membership/upgrade/upgradeBasketSlice';
-import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { scenes } from '../../navigation/scenes/scenes';
-import { upgradePassScenes } from '../../navigation/scenes/upgradePassScenes';
-import { resetBasket } from '../basket/basketSlice';
-import { usesTempLogin } from '../checkout/usesTempLogin';
-import { awaitOrder } from '../payment/awaitOrder';
-import { CHECKOUT_DEADLINE } from '../payment/checkoutPatience';
-import { forgetOpenPayment } from '../payment/openPayment';
-import type { PlaceOrderStatusResult } from '../purchase/getBasketPlaceOrderStatus';
-import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from '../purchase/purchaseContexts';
-import { purchaseSelectors, setPaymentUrl } from '../purchase/purchaseSlice';
-
 import { attempt } from './attempt';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
 import { trackAddedCard, trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
+
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { showAddPaymentReceipt } from '@/features/membership/payment/showAddPaymentReceipt';
+import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { resetBasket } from '@/features/shop/basket/basketSlice';
+import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
+import { awaitOrder } from '@/features/shop/payment/awaitOrder';
+import { CHECKOUT_DEADLINE } from '@/features/shop/payment/checkoutPatience';
+import { forgetOpenPayment } from '@/features/shop/payment/openPayment';
+import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { scenes } from '@/navigation/scenes/scenes';
+import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
   PURCHASE_FLOW_CONTEXT;

@@ -1,12 +1,12 @@
 import { delay, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import type { ProfileTicket } from '../../account/profile/assembleProfile';
-import { appSelect } from '../../core/app/select';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { MitVeloraSection } from '../../navigation/scenes/sceneParams';
-import { scenes } from '../../navigation/scenes/scenes';
-import { setAssingCardJustPurchasedPass } from '../../passes/assignCard/assignCardSlice';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
 
 type Owned = { visualId: string };
 

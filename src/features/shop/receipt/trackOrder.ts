@@ -1,22 +1,22 @@
 import { put } from 'typed-redux-saga';
 
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import type { TrackedPurchase } from '../../engagement/tracking/commerceTexts';
-import { trackLogPurchase } from '../../engagement/tracking/shopEvents';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { setTrackingUpgradeType, trackingSelector } from '../../engagement/tracking/trackingSlice';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { membershipPaymentSelectors } from '../../membership/payment/membershipPaymentSlice';
-import { basketSelectors } from '../basket/basketSlice';
-import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-import { generateProductsForTracking } from '../tracking/analyticsItems';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import type { TrackedPurchase } from '@/engagement/tracking/commerceTexts';
+import { trackLogPurchase } from '@/engagement/tracking/shopEvents';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { generateProductsForTracking } from '@/features/shop/tracking/analyticsItems';
 import {
   getMembershipBasketProduct,
   getMembershipRows,
   getRegularBasketProduct,
-} from '../tracking/trackedProducts';
+} from '@/features/shop/tracking/trackedProducts';
 
 const isMembership = (state: AppState) =>
   purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;

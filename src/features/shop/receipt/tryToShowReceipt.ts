@@ -1,22 +1,22 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { appSelect } from '../../core/app/select';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 import {
   appLinkRequest,
   closeModalRequest,
   closeOuterModalRequest,
   popRequest,
-} from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { reset } from '../../navigation/scenes/navigationSlice';
-import { revurozavaScenes } from '../../navigation/scenes/revurozavaScenes';
-import { scenes } from '../../navigation/scenes/scenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { basketSelectors } from '../basket/basketSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors, setPurchaseContext } from '../purchase/purchaseSlice';
-import type { PurchasedProduct } from '../purchase/purchaseWire';
+} from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { reset } from '@/navigation/scenes/navigationSlice';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { scenes } from '@/navigation/scenes/scenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 /** Takes every screen of the shop and its checkout away. */
 const resetPurchaseFlow = () =>

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import type { AppState } from '../../core/app/rootReducer';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { isToday } from '../../core/time/dates';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { isToday } from '@/core/time/dates';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 /** Season cards of these kinds can hold the photos of a visit. */
 const photoCards = /^VC[VM]/;

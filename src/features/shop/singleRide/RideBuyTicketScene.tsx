@@ -2,32 +2,32 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { showError } from '../../core/alerts/alerts';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { spinnerSelector } from '../../core/sagas/spinnersSlice';
-import { rideSelector } from '../../map/places/rideSlice';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { mitVeloraScenes } from '../../navigation/scenes/mitVeloraScenes';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { createRideTicketBasketForCheckout } from '../../passes/rideTickets/rideTicketActions';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Layout } from '../../ui/layout/Layout';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import { AcceptTerms } from '../basket/AcceptTerms';
-import { QuantityStepper } from '../product/QuantityStepper';
-import { productsSelector } from '../products/productsSlice';
-
 import { RideTicketBar } from './RideTicketBar';
 import { useRideTicketReports } from './useRideTicketReports';
+
+import { showError } from '@/core/alerts/alerts';
+import { useGetText } from '@/core/language/useGetText';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
+import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
+import { QuantityStepper } from '@/features/shop/product/QuantityStepper';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Layout } from '@/ui/layout/Layout';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 const USUAL_LIMIT = 30;
 

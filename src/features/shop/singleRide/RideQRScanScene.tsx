@@ -1,14 +1,14 @@
 import { useEffect, useRef } from 'react';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { isDev } from '../../core/config/buildConfig';
-import { requestCameraPermission } from '../../core/config/devicePermissions';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { dynamicLinkOrigins } from '../../navigation/links/linkConfig';
-import { getQueryValue } from '../../navigation/links/urlQuery';
-import { parseWebUrl } from '../../navigation/links/webUrl';
-import { navigationService } from '../../navigation/navigationService';
-import { QrScanner } from '../../ui/scanner/QrScanner';
+import { requestCameraPermission } from '@/core/alerts/devicePermissions';
+import { isDev } from '@/core/config/buildConfig';
+import { useAppDispatch } from '@/core/store/hooks';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { dynamicLinkOrigins } from '@/navigation/links/linkConfig';
+import { getQueryValue } from '@/navigation/links/urlQuery';
+import { parseWebUrl } from '@/navigation/links/webUrl';
+import { navigationService } from '@/navigation/navigationService';
+import { QrScanner } from '@/ui/scanner/QrScanner';
 
 /** Where the sign at a ride leads: into the app, if it is the park's own. */
 function readRideCode(code: string): string | undefined {

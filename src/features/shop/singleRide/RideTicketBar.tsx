@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonBasket } from '../../ui/buttons/ButtonBasket';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { BasketSign } from '../basket/BasketSign';
-import { displayPrice } from '../products/displayPrice';
+import { useGetText } from '@/core/language/useGetText';
+import { BasketSign } from '@/features/shop/basket/BasketSign';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { total: number; disabled: boolean; onBuy: () => void };
 

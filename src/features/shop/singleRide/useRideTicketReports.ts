@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
-import { firebaseLogBeginCheckout } from '../../engagement/tracking/shopEvents';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
+import { firebaseLogBeginCheckout } from '@/engagement/tracking/shopEvents';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 
 type RideTicket = { id: string; title: string; plu?: string; price: number; quantity: number };
 

@@ -1,6 +1,6 @@
-import type { ShopCategory } from '../catalogue/assembleCategories';
-
 import { ShopTile } from './ShopTile';
+
+import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
 
 type Props = {
   category: ShopCategory;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 /** A green flag that stands on the upper edge of a tile. */
 export const TileBanner = ({ text }: { text: string }) => (

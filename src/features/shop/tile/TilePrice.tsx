@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { TextView } from '../../ui/text/TextView';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
+import { TextView } from '@/ui/text/TextView';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { label: string; price?: string; before?: string };
 

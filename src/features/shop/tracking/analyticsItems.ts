@@ -1,12 +1,12 @@
-import type { AppState } from '../../core/app/rootReducer';
-import type { TrackedProduct } from '../../engagement/tracking/commerceTexts';
-import { fireBaseLogAddToCart, type AnalyticsItem } from '../../engagement/tracking/shopEvents';
-import { basketSelectors } from '../basket/basketSlice';
-import { productsSelector } from '../products/productsSlice';
-import { findProductPrice } from '../products/shopPrices';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-
 import { getMembershipRows, reportedDay } from './trackedProducts';
+
+import type { AppState } from '@/core/store/appState';
+import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
+import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { findProductPrice } from '@/features/shop/products/shopPrices';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 /** The line of the shop's front from which a category is reached. */
 export const findCategoryLink = (categoryId: string | undefined) => (state: AppState) =>

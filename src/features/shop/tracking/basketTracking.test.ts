@@ -1,8 +1,8 @@
-import { recordedCalls } from '../../platform/recordedCalls';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { createBasketItem, type BasketActionType } from '../basket/basketItem';
-import { basketSelectors } from '../basket/basketSlice';
-import { createTestShop } from '../testShop';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { createBasketItem, type BasketActionType } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { createTestShop } from '@/features/shop/testShop';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 const told = () =>
   recordedCalls.flatMap(({ name, args }) => {

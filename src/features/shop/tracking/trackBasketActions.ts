@@ -1,11 +1,11 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import type { BasketAction } from '../basket/basketItem';
-import { basketSelectors } from '../basket/basketSlice';
-
 import { logAddToCart } from './analyticsItems';
 import { getRegularBasketProduct } from './trackedProducts';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import type { BasketAction } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 
 function trackAction(state: AppState, { type, basketItem }: BasketAction) {
   const { productId, quantity, conceptId } = basketItem;

@@ -1,17 +1,14 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { appSelect } from '../../core/app/select';
-import {
-  firebaseLogBeginCheckout,
-  trackLogViewCartList,
-} from '../../engagement/tracking/shopEvents';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { basketSelectors } from '../basket/basketSlice';
-import { productsSelector } from '../products/productsSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { purchaseSelectors } from '../purchase/purchaseSlice';
-
 import { generateProductsForTracking } from './analyticsItems';
 import type { trackBeginCheckoutRequest, trackViewCartRequest } from './trackingActions';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { firebaseLogBeginCheckout, trackLogViewCartList } from '@/engagement/tracking/shopEvents';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 const currency = 'DKK' as const;
 

@@ -1,11 +1,11 @@
-import type { AppState } from '../../core/app/rootReducer';
-import type { TrackedProduct } from '../../engagement/tracking/commerceTexts';
-import { membershipBasketSelectors } from '../../membership/basket/membershipBasketSlice';
-import { getBasketProductRowsInfo } from '../../membership/basket/membershipRows';
-import { basketSelectors } from '../basket/basketSlice';
-import { parkDay } from '../calendar/parkDay';
-import { productsSelector } from '../products/productsSlice';
-import { findProductPrice } from '../products/shopPrices';
+import type { AppState } from '@/core/store/appState';
+import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { getBasketProductRowsInfo } from '@/features/membership/basket/membershipRows';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { parkDay } from '@/features/shop/calendar/parkDay';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { findProductPrice } from '@/features/shop/products/shopPrices';
 
 /** "20260724", as the reports on sales write a day. */
 export const reportedDay = (date: number) => parkDay(date).replaceAll('-', '');

@@ -2,19 +2,19 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import { navigationService } from '../../navigation/navigationService';
-import { nativeDriver } from '../../platform/nativeDriver';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
+import { setBigBasket } from '@/core/config/settingsSlice';
+import { useAppDispatch } from '@/core/store/hooks';
+import { navigationService } from '@/navigation/navigationService';
+import { nativeDriver } from '@/platform/nativeDriver';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const FADE = 300;
 

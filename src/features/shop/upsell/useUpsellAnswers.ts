@@ -1,24 +1,24 @@
 import { useRef } from 'react';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { setBigBasket } from '../../core/config/settingsSlice';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { rideSelector } from '../../map/places/rideSlice';
-import { buyOfferedSeasonCardRequest } from '../../membership/shop/membershipShopActions';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import type { SceneParams } from '../../navigation/scenes/sceneParams';
-import { scenes } from '../../navigation/scenes/scenes';
-import { shopScenes } from '../../navigation/scenes/shopScenes';
-import { addToBasketActionQueueRequest } from '../basket/basketActions';
-import { newBasketItem, type BasketItem } from '../basket/basketItem';
-import { basketSelectors } from '../basket/basketSlice';
-import { PURCHASE_FLOW_CONTEXT } from '../purchase/purchaseContexts';
-import { setPurchaseContext } from '../purchase/purchaseSlice';
-
 import type { UpsellOffer } from './useUpsellOffer';
+
+import { setBigBasket } from '@/core/config/settingsSlice';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { rideSelector } from '@/features/map/places/rideSlice';
+import { buyOfferedSeasonCardRequest } from '@/features/membership/shop/membershipShopActions';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { newBasketItem, type BasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneParams } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
+import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 /** The shop's front is there by then. */
 const TAB_OPENS = 200;

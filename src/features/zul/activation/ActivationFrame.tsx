@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   picture: ImageConfig;

@@ -1,21 +1,25 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { zulScenes } from '../../navigation/scenes/zulScenes';
-import { Button } from '../../ui/buttons/Button';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { images } from '../../ui/images/images';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { activateBenefitRequest } from '../benefits/benefitActions';
-import { useBenefitLabel } from '../benefits/benefitLabels';
-import { BenefitStatus, BenefitVoucherType, LoyaltyUsageText } from '../benefits/loyaltyEnums';
-import { zulSelector } from '../benefits/zulSlice';
-
 import { ActivationFrame } from './ActivationFrame';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
+import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
+import {
+  BenefitStatus,
+  BenefitVoucherType,
+  LoyaltyUsageText,
+} from '@/features/zul/benefits/loyaltyEnums';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { zulScenes } from '@/navigation/scenes/zulScenes';
+import { Button } from '@/ui/buttons/Button';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { images } from '@/ui/images/images';
 
 /** Asks once more before a benefit is activated. */
 export function ZulActivateBenefitScene({ route }: SceneProps<'ZUL_ACTIVATE_BENEFIT_SCENE'>) {

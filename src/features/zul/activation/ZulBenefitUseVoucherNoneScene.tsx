@@ -2,22 +2,22 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { ButtonShy } from '../../ui/buttons/ButtonShy';
-import { SwipeButton, type SwipeButtonHandle } from '../../ui/controls/SwipeButton';
-import { images } from '../../ui/images/images';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { markBenefitUsedRequest } from '../benefits/benefitActions';
-import { zulSelector } from '../benefits/zulSlice';
-
 import { ActivationFrame } from './ActivationFrame';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { markBenefitUsedRequest } from '@/features/zul/benefits/benefitActions';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { SwipeButton, type SwipeButtonHandle } from '@/ui/controls/SwipeButton';
+import { images } from '@/ui/images/images';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The member hands over the phone, and the staff mark the benefit as used. */
 export function ZulBenefitUseVoucherNoneScene({

@@ -1,7 +1,3 @@
-import { parseDate } from '../../core/time/dates';
-import { assembleData } from '../../server/cache/assembleData';
-import type { ListWire } from '../../server/cache/pageWire';
-
 import type {
   BenefitCategoryWire,
   BenefitFeatureWire,
@@ -9,6 +5,10 @@ import type {
   LoyaltyDataWire,
   ZulBenefitWire,
 } from './loyaltyWire';
+
+import { parseDate } from '@/core/time/dates';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
 
 const readTime = (date: string | undefined) => parseDate(date)?.getTime();
 

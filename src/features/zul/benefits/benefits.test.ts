@@ -1,8 +1,4 @@
-import type { Mood } from '../../../park-server/moods';
-import { logOutOnTokenExpiredRequest } from '../../account/login/loginActions';
-import { mainSelector } from '../../core/start/mainSlice';
-import { persistentStorage as storage } from '../../core/storage/persistentStorage';
-import { dataSaga, resetDataSagas } from '../../server/cache/dataSaga';
+import type { Mood } from '../../../../park-server/moods';
 
 import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
 import { activateBenefitRequest } from './benefitActions';
@@ -10,6 +6,11 @@ import { benefitInCurrentPeriod } from './benefitRules';
 import { benefitOf, openAsMember } from './testMember';
 import { resetZulDataRequest } from './zulDataActions';
 import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
+
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StatusBar } from 'react-native';
 
-import { statusBarThemeDark } from '../../ui/theme/useStatusBar';
+import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 /** Light signs over the pictures of a screen; the next one gets dark ones back. */
 export const useLightStatusBar = () =>

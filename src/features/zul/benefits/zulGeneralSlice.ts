@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
-
 import type { ZulBenefit } from './assembleBenefits';
+
+import type { AppState } from '@/core/store/appState';
 
 /** The programme's catalogue, which also those see who are not in it. */
 const slice = createSlice({

@@ -1,6 +1,6 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import type { AppState } from '../../core/app/rootReducer';
+import type { AppState } from '@/core/store/appState';
 
 /** What the loyalty tab has shown in this run of the app. */
 const slice = createSlice({

@@ -1,24 +1,24 @@
 import { call, put } from 'typed-redux-saga';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { showAlertWithOkActionWithPromise } from '../../core/alerts/alerts';
-import { appSelect } from '../../core/app/select';
-import { textSelector } from '../../core/language/textSlice';
-import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { addSpinnerWithId, removeSpinnerWithId } from '../../core/sagas/spinnersSlice';
-import { catchErrorAndAlert, showSpinner } from '../../core/sagas/workerWrappers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { trackingServices } from '../../engagement/tracking/trackingServices';
-import { scheduleReviewFlowRequest } from '../../more/review/reviewActions';
-import { navigationService } from '../../navigation/navigationService';
-import { resetDataSagas } from '../../server/cache/dataSaga';
-import { haptic } from '../../server/cache/haptic';
-import { handleControllerRequest } from '../../server/requests/serverRequests';
-
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
 import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
+
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { navigationService } from '@/navigation/navigationService';
+import { resetDataSagas } from '@/server/cache/dataSaga';
+import { haptic } from '@/server/cache/haptic';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
 

@@ -4,23 +4,23 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useEqualSelector } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import { popRequest } from '../../navigation/links/linkActions';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { activateBenefitRequest } from '../benefits/benefitActions';
-import { benefitSorter, isBenefitAvailable } from '../benefits/benefitRules';
-import { useLightStatusBar } from '../benefits/useLightStatusBar';
-import { zulSelector } from '../benefits/zulSlice';
-import { ZulCarousel } from '../tiles/ZulCarousel';
-import { ZulCarouselItemBenefit } from '../tiles/ZulCarouselItemBenefit';
+import { smallDevice } from '@/core/config/buildConfig';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
+import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
+import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
+import { ZulCarouselItemBenefit } from '@/features/zul/tiles/ZulCarouselItemBenefit';
+import { popRequest } from '@/navigation/links/linkActions';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 /** The campaigns that wait for the member, presented like a gift. */
 export function ZulCampaignBenefitsAlertScene() {

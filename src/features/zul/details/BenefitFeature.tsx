@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { splashBackground } from '../../core/start/splashBackground';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import type { ZulBenefitFeature } from '../benefits/assembleBenefits';
+import type { ZulBenefitFeature } from '@/features/zul/benefits/assembleBenefits';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** "50 %" may be large, a name may not. */
 const SHORT = 3;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
-import { ProductTag } from '../tiles/ProductTag';
+import { ProductTag } from '@/features/zul/tiles/ProductTag';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
 
 const { gold, ivory } = colors.identity;
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = {
   /** Told how much room the words and buttons need. */

@@ -1,26 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { ArrowLink } from '../../ui/buttons/ArrowLink';
-import { images, type ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { Separator } from '../../ui/lists/Separator';
-import { Heading } from '../../ui/text/Heading';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia } from '../../ui/theme/fonts';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { BenefitStatus, BenefitVoucherType } from '../benefits/loyaltyEnums';
-import { ZulBarcodeWrapper } from '../voucher/ZulBarcodeWrapper';
-
 import { BenefitFeature } from './BenefitFeature';
 import { GoldExclusive } from './GoldExclusive';
 import { selectPlaceCategory } from './linkedPlace';
+
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { BenefitStatus, BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
+import { ZulBarcodeWrapper } from '@/features/zul/voucher/ZulBarcodeWrapper';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { ArrowLink } from '@/ui/buttons/ArrowLink';
+import { images, type ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { Separator } from '@/ui/lists/Separator';
+import { Heading } from '@/ui/text/Heading';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia } from '@/ui/theme/fonts';
 
 const { shopGrey, white } = colors.identity;
 

@@ -2,28 +2,32 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { splashBackground } from '../../core/start/splashBackground';
-import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import type { SceneProps } from '../../navigation/scenes/sceneConfig';
-import { zulScenes } from '../../navigation/scenes/zulScenes';
-import { Button } from '../../ui/buttons/Button';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { useScreenBrightnessFull } from '../../ui/scanner/useScreenBrightnessFull';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { useBenefitLabel } from '../benefits/benefitLabels';
-import { isBenefitAvailable } from '../benefits/benefitRules';
-import { BenefitStatus, BenefitVoucherType, LoyaltyUsageText } from '../benefits/loyaltyEnums';
-import { useLightStatusBar } from '../benefits/useLightStatusBar';
-import { zulSelector } from '../benefits/zulSlice';
-
 import { LoginOverlay } from './LoginOverlay';
 import { usePushOffer } from './usePushOffer';
 import { ZulBenefitDetail } from './ZulBenefitDetail';
 import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
+
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
+import { isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
+import {
+  BenefitStatus,
+  BenefitVoucherType,
+  LoyaltyUsageText,
+} from '@/features/zul/benefits/loyaltyEnums';
+import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { zulScenes } from '@/navigation/scenes/zulScenes';
+import { Button } from '@/ui/buttons/Button';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** One benefit in full, with its voucher once it is the member's. */
 export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAILS_SCENE'>) {

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { scenes } from '../../navigation/scenes/scenes';
-import { Button } from '../../ui/buttons/Button';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { buttonTexts, selectZulAction } from '../gates/zulAction';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { buttonTexts, selectZulAction } from '@/features/zul/gates/zulAction';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { Button } from '@/ui/buttons/Button';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
   /** Told how much room the words need. */

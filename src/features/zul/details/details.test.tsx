@@ -1,15 +1,15 @@
 import { act, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
-import type { ProfileWire } from '../../account/profile/profileWire';
-import { ZulActivateBenefitScene } from '../activation/ZulActivateBenefitScene';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import type { ZulBenefitWire } from '../benefits/loyaltyWire';
-import { benefitOf, openAsMember } from '../benefits/testMember';
-import { resetZulData, setupZulData } from '../benefits/zulSlice';
-import { ZulHomeScene } from '../home/ZulHomeScene';
-
 import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
+
+import type { ProfileWire } from '@/features/account/profile/profileWire';
+import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
+import { benefitOf, openAsMember } from '@/features/zul/benefits/testMember';
+import { resetZulData, setupZulData } from '@/features/zul/benefits/zulSlice';
+import { ZulHomeScene } from '@/features/zul/home/ZulHomeScene';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 

@@ -1,10 +1,10 @@
-import type { AppState } from '../../core/app/rootReducer';
-import { foodSelector } from '../../food/places/foodSlice';
-import { eventSelector } from '../../home/programme/eventSlice';
-import { VeloraLatitude } from '../../map/distance/parkArea';
-import { Categories, type Category } from '../../map/places/categories';
-import { locationSelector } from '../../map/places/locationSlice';
-import { rideSelector } from '../../map/places/rideSlice';
+import type { AppState } from '@/core/store/appState';
+import { foodSelector } from '@/features/food/places/foodSlice';
+import { eventSelector } from '@/features/home/programme/eventSlice';
+import { VeloraLatitude } from '@/features/map/distance/parkArea';
+import { Categories, type Category } from '@/features/map/places/categories';
+import { locationSelector } from '@/features/map/places/locationSlice';
+import { rideSelector } from '@/features/map/places/rideSlice';
 
 type Place = { id: string; locationLatitude?: number };
 

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppSelector } from '../../core/app/hooks';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { isTimeSinceTypeQuantity } from '../../core/time/dates';
-import { navigationService } from '../../navigation/navigationService';
-import { pushOffer } from '../../platform/pushOffer';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppSelector } from '@/core/store/hooks';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { pushOffer } from '@/platform/pushOffer';
 
 /** "Later" means in a month. */
 async function isTimeToOffer() {

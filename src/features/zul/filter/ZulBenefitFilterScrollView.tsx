@@ -7,12 +7,12 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { colors } from '../../ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '../../ui/theme/metrics';
+import { useGetText } from '@/core/language/useGetText';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
+import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   children: ReactNode;

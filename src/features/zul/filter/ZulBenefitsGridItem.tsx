@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { splashBackground } from '../../core/start/splashBackground';
-import { CornerRibbon } from '../../passes/carousel/CornerRibbon';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
+import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 const { gold, white } = colors.identity;
 

@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { settingsItems } from '../../more/settings/settingsItems';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { Button } from '../../ui/buttons/Button';
-import { UISelect } from '../../ui/forms/UISelect';
-import { images } from '../../ui/images/images';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch } from '@/core/store/hooks';
+import { settingsItems } from '@/features/more/settings/settingsItems';
+import { Button } from '@/ui/buttons/Button';
+import { UISelect } from '@/ui/forms/UISelect';
+import { images } from '@/ui/images/images';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { language } = settingsItems;
 const { shopGrey } = colors.identity;

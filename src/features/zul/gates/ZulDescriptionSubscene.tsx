@@ -1,30 +1,30 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { MitVeloraFlowContexts } from '../../account/flow/flowContexts';
-import { LogInComponent } from '../../account/login/LogInComponent';
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { smallDevice } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { useGetText } from '../../core/language/useGetText';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { TAB_NAVIGATION_HEIGHT } from '../../navigation/navigators/tabMetrics';
-import { scenes } from '../../navigation/scenes/scenes';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { useStaleReload } from '../../server/cache/useStaleReload';
-import { Button } from '../../ui/buttons/Button';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { ParsedTextHtml } from '../../ui/text/ParsedTextHtml';
-import { colors } from '../../ui/theme/colors';
-import { zulGeneralSelector } from '../benefits/zulGeneralSlice';
-import { ZulFilm } from '../home/ZulFilm';
-import { useTopHeight, ZulTop } from '../home/ZulTop';
-
 import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
 import { selectZulAction } from './zulAction';
 import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { LogInComponent } from '@/features/account/login/LogInComponent';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
+import { ZulFilm } from '@/features/zul/home/ZulFilm';
+import { useTopHeight, ZulTop } from '@/features/zul/home/ZulTop';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { scenes } from '@/navigation/scenes/scenes';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { useStaleReload } from '@/server/cache/useStaleReload';
+import { Button } from '@/ui/buttons/Button';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { colors } from '@/ui/theme/colors';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { white } = colors.identity;
 

@@ -1,9 +1,12 @@
-import { Separator } from '../../ui/lists/Separator';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { benefitDateFromSorter, benefitInCurrentPeriod } from '../benefits/benefitRules';
-import { BenefitType } from '../benefits/loyaltyEnums';
-import { ZulBenefitsFilter } from '../filter/ZulBenefitsFilter';
-import { ZulCarousel } from '../tiles/ZulCarousel';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import {
+  benefitDateFromSorter,
+  benefitInCurrentPeriod,
+} from '@/features/zul/benefits/benefitRules';
+import { BenefitType } from '@/features/zul/benefits/loyaltyEnums';
+import { ZulBenefitsFilter } from '@/features/zul/filter/ZulBenefitsFilter';
+import { ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
+import { Separator } from '@/ui/lists/Separator';
 
 type Props = { zulMasterBenefits?: ZulBenefit[] };
 

@@ -1,7 +1,7 @@
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { ActionRecommended } from '../../account/profile/profileTypes';
-import type { AppState } from '../../core/app/rootReducer';
-import type { TextId } from '../../core/language/textIds';
+import type { TextId } from '@/core/language/textIds';
+import type { AppState } from '@/core/store/appState';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { ActionRecommended } from '@/features/account/profile/profileTypes';
 
 export type ZulAction = keyof typeof ActionRecommended;
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LoopingFilm } from '../../platform/LoopingFilm';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
+import { LoopingFilm } from '@/platform/LoopingFilm';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
 
 // eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the film where it is required.
-const film = require('../../video/zulHome.mp4') as number;
+const film = require('@/video/zulHome.mp4') as number;
 
 type Props = { isPaused?: boolean };
 

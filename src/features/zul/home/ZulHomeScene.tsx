@@ -1,19 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { mitVeloraSelector } from '../../account/mitVeloraSlice';
-import { FinalizeProfileGate } from '../../account/profile/FinalizeProfileGate';
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { settingsSelector } from '../../core/config/settingsSlice';
-import { getCurrentLanguage } from '../../core/language/languageService';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { useLightStatusBar } from '../benefits/useLightStatusBar';
-import { zulSelector } from '../benefits/zulSlice';
-import { ZulChangeLanguageSubscene } from '../gates/ZulChangeLanguageSubscene';
-import { ZulDescriptionSubscene } from '../gates/ZulDescriptionSubscene';
-import { zulShowIntroScenes } from '../intro/introActions';
-
 import { ZulMemberView } from './ZulMemberView';
+
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { getCurrentLanguage } from '@/core/language/languageService';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { FinalizeProfileGate } from '@/features/account/profile/FinalizeProfileGate';
+import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { ZulChangeLanguageSubscene } from '@/features/zul/gates/ZulChangeLanguageSubscene';
+import { ZulDescriptionSubscene } from '@/features/zul/gates/ZulDescriptionSubscene';
+import { zulShowIntroScenes } from '@/features/zul/intro/introActions';
 
 /** The first screen of the loyalty tab: the member's benefits, or what stands before them. */
 export function ZulHomeScene() {

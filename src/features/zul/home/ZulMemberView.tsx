@@ -1,26 +1,26 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { RefreshControl } from '../../platform/RefreshControl';
-import { reloadActions } from '../../server/cache/reloadActions';
-import { AppScrollView } from '../../ui/layout/AppScrollView';
-import { Separator } from '../../ui/lists/Separator';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
-import { refreshZulDataRequest } from '../benefits/zulDataActions';
-import { zulNotificationsSelector } from '../benefits/zulNotificationsSlice';
-import { zulSelector } from '../benefits/zulSlice';
-import { ZulBenefitsFilter } from '../filter/ZulBenefitsFilter';
-import { ZulBenefitsGrid } from '../filter/ZulBenefitsGrid';
-import { ZulCarousel } from '../tiles/ZulCarousel';
-
 import { ZulFilm } from './ZulFilm';
 import { ZulNextLevelNotification } from './ZulNextLevelNotification';
 import { useTopHeight, ZulTop } from './ZulTop';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { zulNotificationsSelector } from '@/features/zul/benefits/zulNotificationsSlice';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { ZulBenefitsFilter } from '@/features/zul/filter/ZulBenefitsFilter';
+import { ZulBenefitsGrid } from '@/features/zul/filter/ZulBenefitsGrid';
+import { ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
+import { reloadActions } from '@/server/cache/reloadActions';
+import { AppScrollView } from '@/ui/layout/AppScrollView';
+import { Separator } from '@/ui/lists/Separator';
+import { RefreshControl } from '@/ui/spinner/RefreshControl';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const { gold, ivory } = colors.identity;
 

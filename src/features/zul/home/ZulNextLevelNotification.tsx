@@ -2,17 +2,17 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { useAppDispatch, useAppSelector } from '../../core/app/hooks';
-import { useGetText } from '../../core/language/useGetText';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_HEIGHT } from '../../ui/theme/metrics';
-import { setNotificationShown } from '../benefits/zulNotificationsSlice';
-import { zulSelector } from '../benefits/zulSlice';
+import { useGetText } from '@/core/language/useGetText';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { setNotificationShown } from '@/features/zul/benefits/zulNotificationsSlice';
+import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 const { black, gold, white } = colors.identity;
 

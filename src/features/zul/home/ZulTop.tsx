@@ -2,10 +2,10 @@ import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { smallDevice } from '../../core/config/buildConfig';
-import { images } from '../../ui/images/images';
-import { HeadingDecor } from '../../ui/text/HeadingDecor';
-import { colors } from '../../ui/theme/colors';
+import { smallDevice } from '@/core/config/buildConfig';
+import { images } from '@/ui/images/images';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { colors } from '@/ui/theme/colors';
 
 /** How high the words over the film are; a good guess until they are laid out. */
 export function useTopHeight() {

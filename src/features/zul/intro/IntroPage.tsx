@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { isIos } from '../../core/config/buildConfig';
-import type { TextId } from '../../core/language/textIds';
-import { Button } from '../../ui/buttons/Button';
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { OverflowScrollView } from '../../ui/layout/OverflowScrollView';
-import { SceneBackground } from '../../ui/layout/SceneBackground';
-import { Heading } from '../../ui/text/Heading';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
-import { useStatusBar } from '../../ui/theme/useStatusBar';
-
 import { zulNextIntroScene } from './introActions';
+
+import { isIos } from '@/core/config/buildConfig';
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch } from '@/core/store/hooks';
+import { Button } from '@/ui/buttons/Button';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
+import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 const { gold, greyUltraLight, shopGrey, white } = colors.identity;
 

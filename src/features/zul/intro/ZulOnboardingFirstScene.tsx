@@ -1,6 +1,6 @@
-import { images } from '../../ui/images/images';
-
 import { IntroPage } from './IntroPage';
+
+import { images } from '@/ui/images/images';
 
 export const ZulOnboardingFirstScene = () => (
   <IntroPage

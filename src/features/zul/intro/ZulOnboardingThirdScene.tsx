@@ -1,6 +1,6 @@
-import { getProgram } from '../../ui/images/images';
-
 import { IntroPage } from './IntroPage';
+
+import { getProgram } from '@/ui/images/images';
 
 export const ZulOnboardingThirdScene = () => (
   <IntroPage

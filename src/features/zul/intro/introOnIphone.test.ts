@@ -1,14 +1,14 @@
 import { act } from '@testing-library/react';
 
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { getScreen, openNavigation } from '../../navigation/links/testNavigation';
-import { zulScenes } from '../../navigation/scenes/zulScenes';
-
 import { zulNextIntroScene, zulShowIntroScenes } from './introActions';
 
-jest.mock('../../core/config/buildConfig', () => ({
-  ...jest.requireActual<object>('../../core/config/buildConfig'),
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { zulScenes } from '@/navigation/scenes/zulScenes';
+
+jest.mock('@/core/config/buildConfig', () => ({
+  ...jest.requireActual<object>('@/core/config/buildConfig'),
   isIos: () => true,
 }));
 

@@ -1,12 +1,12 @@
 import { call, put } from 'typed-redux-saga';
 
-import { isIos } from '../../core/config/buildConfig';
-import { takeLatest, takeLeading, type SagaGroup } from '../../core/sagas/sagaHelpers';
-import { persistentStorage } from '../../core/storage/persistentStorage';
-import { appLinkRequest } from '../../navigation/links/linkActions';
-import { navigationService } from '../../navigation/navigationService';
-import { zulScenes } from '../../navigation/scenes/zulScenes';
-import { setZulOnboardingShown } from '../benefits/zulNotificationsSlice';
+import { isIos } from '@/core/config/buildConfig';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { setZulOnboardingShown } from '@/features/zul/benefits/zulNotificationsSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { zulScenes } from '@/navigation/scenes/zulScenes';
 
 const { zulOnboardingShown, pushNotificationPermissionGiven } = persistentStorage;
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { ImageConfig } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain, type TextPlainProps } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import type { ImageConfig } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain, type TextPlainProps } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 type Props = Pick<TextPlainProps, 'text' | 'textId'> & {
   backgroundColor?: string;

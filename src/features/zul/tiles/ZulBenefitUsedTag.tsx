@@ -1,9 +1,9 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { toMediumDate } from '../../core/time/dateTexts';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { colors } from '../../ui/theme/colors';
+import { toMediumDate } from '@/core/language/dateTexts';
+import { useGetText } from '@/core/language/useGetText';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 
 const { black, white } = colors.identity;
 

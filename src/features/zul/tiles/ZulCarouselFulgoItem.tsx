@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
-import { splashBackground } from '../../core/start/splashBackground';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DomaineDisplay, Georgia } from '../../ui/theme/fonts';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { isBenefitOpen } from '../benefits/benefitRules';
-
 import { ProductTag } from './ProductTag';
+
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
+import { splashBackground } from '@/ui/theme/splashBackground';
 
 const { gold, ivory } = colors.identity;
 

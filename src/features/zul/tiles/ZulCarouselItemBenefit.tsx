@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import { smallDevice } from '../../core/config/buildConfig';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { ImgNetwork } from '../../ui/network/ImgNetwork';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { DomaineDisplay, Georgia } from '../../ui/theme/fonts';
-import { BenefitStatus, BenefitType } from '../benefits/loyaltyEnums';
-import { ZulCountdown } from '../voucher/ZulCountdown';
-
 import type { ZulCarouselCard } from './carouselCards';
 import { ZulBenefitUsedTag } from './ZulBenefitUsedTag';
 import { ZulCarouselItemDecorLayout } from './ZulCarouselItemDecorLayout';
+
+import { smallDevice } from '@/core/config/buildConfig';
+import { BenefitStatus, BenefitType } from '@/features/zul/benefits/loyaltyEnums';
+import { ZulCountdown } from '@/features/zul/voucher/ZulCountdown';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
 
 const { gold, ivory, shopButtonGrey, white } = colors.identity;
 

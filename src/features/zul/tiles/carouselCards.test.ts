@@ -1,7 +1,7 @@
-import type { ZulBenefitWire } from '../benefits/loyaltyWire';
-import { benefitOf } from '../benefits/testMember';
-
 import { preprocessPersonalBenefitsForCarousel } from './carouselCards';
+
+import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
+import { benefitOf } from '@/features/zul/benefits/testMember';
 
 const own = (Id: string, BenefitType: ZulBenefitWire['BenefitType']) =>
   benefitOf({ Id, BenefitType, BenefitStatus: 'activated' });

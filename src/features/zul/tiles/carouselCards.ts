@@ -1,5 +1,5 @@
-import type { ZulBenefit, ZulData } from '../benefits/assembleBenefits';
-import { BenefitStatus, BenefitType } from '../benefits/loyaltyEnums';
+import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
+import { BenefitStatus, BenefitType } from '@/features/zul/benefits/loyaltyEnums';
 
 /** A benefit on a decorated tile, which may stand for more than itself. */
 export type ZulCarouselCard = ZulBenefit & {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useGetText } from '../../core/language/useGetText';
-import { TextView } from '../../ui/text/TextView';
-import { colors } from '../../ui/theme/colors';
-import { HeroicCondensed } from '../../ui/theme/fonts';
+import { useGetText } from '@/core/language/useGetText';
+import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const SECOND = 1000;
 const HOUR = 3_600_000;

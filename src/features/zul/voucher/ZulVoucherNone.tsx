@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { trackZulBenefitAction } from '../../engagement/tracking/shopEvents';
-import { Button } from '../../ui/buttons/Button';
-import { images } from '../../ui/images/images';
-import { Img } from '../../ui/images/Img';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import { markBenefitUsedRequest } from '../benefits/benefitActions';
-import { useBenefitLabel } from '../benefits/benefitLabels';
-import { BenefitStatus } from '../benefits/loyaltyEnums';
-
 import { VoucherUsed } from './UsedMark';
 import type { VoucherProps } from './vouchers';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
+import { markBenefitUsedRequest } from '@/features/zul/benefits/benefitActions';
+import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
+import { BenefitStatus } from '@/features/zul/benefits/loyaltyEnums';
+import { Button } from '@/ui/buttons/Button';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const { greyExtraLight, white } = colors.identity;
 

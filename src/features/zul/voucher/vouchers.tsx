@@ -1,20 +1,20 @@
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { useAppDispatch } from '../../core/app/hooks';
-import { rawLinkRequest } from '../../navigation/links/linkActions';
-import { ButtonWrapper } from '../../ui/buttons/ButtonWrapper';
-import { QrCode } from '../../ui/codes/QrCode';
-import { TextPlain } from '../../ui/text/TextPlain';
-import { TextView } from '../../ui/text/TextView';
-import { boxShadow } from '../../ui/theme/boxShadow';
-import { colors } from '../../ui/theme/colors';
-import { Georgia, HeroicCondensed } from '../../ui/theme/fonts';
-import { DISPLAY_WIDTH } from '../../ui/theme/metrics';
-import type { ZulBenefit } from '../benefits/assembleBenefits';
-import { useBenefitLabel } from '../benefits/benefitLabels';
-import { BenefitStatus } from '../benefits/loyaltyEnums';
-
 import { UsedVeil } from './UsedMark';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
+import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
+import { BenefitStatus } from '@/features/zul/benefits/loyaltyEnums';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { QrCode } from '@/ui/codes/QrCode';
+import { TextPlain } from '@/ui/text/TextPlain';
+import { TextView } from '@/ui/text/TextView';
+import { boxShadow } from '@/ui/theme/boxShadow';
+import { colors } from '@/ui/theme/colors';
+import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type VoucherProps = { benefit: ZulBenefit };
 
