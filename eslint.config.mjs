@@ -10,7 +10,8 @@ const banned = {
   watchers: {
     name: 'typed-redux-saga',
     importNames: ['takeLatest', 'takeEvery', 'takeLeading'],
-    message: 'Use those of core/sagas/sagaHelpers: an error in one worker must not end its watcher.',
+    message:
+      'Use those of core/sagas/sagaHelpers: an error in one worker must not end its watcher.',
   },
   nativeTexts: {
     name: 'react-native',
@@ -18,14 +19,16 @@ const banned = {
     message: 'Use the ui kit (or core/alerts): it knows our fonts, themes and the browser.',
   },
   store: {
-    group: ['**/core/app/store'],
-    message: 'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
+    group: ['**/app/store'],
+    message:
+      'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
   },
   sagas: {
     // The data run is called by others; it is no leaf.
     regex: '/(?!dataSaga$)\\w*[sS]agas?$',
     caseSensitive: true,
-    message: 'Sagas are leaves: only the root saga imports them. Move what you need to a file named after it.',
+    message:
+      'Sagas are leaves: only the root saga imports them. Move what you need to a file named after it.',
   },
   scenes: {
     regex: '/\\w+Scene$',
@@ -47,9 +50,67 @@ const restrict = (...kinds) => {
   };
 };
 
+/** The folders of src, highest layer first. At run time a file imports only from lower layers. */
+const layers = [
+  ['app'],
+  ['features'],
+  ['ui'],
+  ['server', 'navigation', 'engagement'],
+  ['core'],
+  ['platform'],
+];
+
+/** These tables take types, and nothing else, from the features that fill them. */
+const takesTypesFromAbove = [
+  'src/core/store/appState.ts',
+  'src/core/storage/persistentStorage.ts',
+  'src/navigation/scenes/**',
+  'src/server/cache/{appDataWire,dataNames}.ts',
+];
+
+const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
+  files,
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            regex: '^\\.\\./',
+            message: 'Write "@/…" for a file of another folder.',
+          },
+          forbidden.length > 0 && {
+            regex: `^@/(${forbidden.join('|')})/`,
+            allowTypeImports,
+            message:
+              'This layer lies above, or beside. Move what you need down, or let the app pass it in (core/store/connection).',
+          },
+        ].filter(Boolean),
+      },
+    ],
+  },
+});
+
+const layerRules = layers.flatMap((folders, height) =>
+  folders.map((folder) => {
+    const beside = folders.filter((other) => other !== folder);
+    return restrictLayers([`src/${folder}/**`], [...layers.slice(0, height).flat(), ...beside]);
+  }),
+);
+
 export default tseslint.config(
   {
-    ignores: ['node_modules', 'dist', 'ios', 'android', '.expo', '.cache', '**/*.js', '**/*.mjs'],
+    ignores: [
+      'node_modules',
+      'dist',
+      'ios',
+      'android',
+      '.expo',
+      '.cache',
+      '**/*.js',
+      '**/*.cjs',
+      '**/*.mjs',
+    ],
   },
   ...tseslint.configs.recommended,
   {
@@ -62,7 +123,7 @@ export default tseslint.config(
       'import/ignore': ['node_modules'],
       // Without a parser for TypeScript the cycle rule finds nothing.
       'import/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
-      'import/resolver': { node: { extensions: ['.ts', '.tsx', '.web.ts', '.web.tsx'] } },
+      'import/resolver': { [`${import.meta.dirname}/scripts/importResolver.cjs`]: {} },
     },
     rules: {
       'import/no-cycle': ['error', { ignoreExternal: true }],
@@ -70,7 +131,9 @@ export default tseslint.config(
       'import/order': [
         'error',
         {
-          groups: [['builtin', 'external'], 'parent', 'sibling'],
+          groups: [['builtin', 'external'], 'internal', 'parent', 'sibling'],
+          pathGroups: [{ pattern: '@/**', group: 'internal' }],
+          pathGroupsExcludedImportTypes: [],
           'newlines-between': 'always',
           alphabetize: { order: 'asc', caseInsensitive: true },
         },
@@ -92,13 +155,15 @@ export default tseslint.config(
     rules: restrict('effects', 'watchers', 'store', 'sagas', 'scenes'),
   },
   {
-    files: ['src/core/store/**'],
+    files: ['src/app/*'],
     rules: restrict('effects', 'watchers', 'nativeTexts'),
   },
   {
     files: ['src/app/navigators/**', 'src/app/gallery/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas'),
   },
+  ...layerRules,
+  restrictLayers(takesTypesFromAbove, ['app', 'features', 'ui', 'server'], true),
   {
     files: ['park-server/**'],
     ignores: ['**/*.test.ts'],
@@ -110,14 +175,18 @@ export default tseslint.config(
             {
               group: ['**/src/**'],
               allowTypeImports: true,
-              message: 'The park shares types with the app, no code: it would bring the phone along.',
+              message:
+                'The park shares types with the app, no code: it would bring the phone along.',
             },
           ],
         },
       ],
     },
   },
-  { files: ['**/*.test.{ts,tsx}'], rules: { 'no-restricted-imports': 'off' } },
+  {
+    files: ['src/**/*.test.{ts,tsx}', 'src/**/test[A-Z]*'],
+    rules: { 'no-restricted-imports': 'off', '@typescript-eslint/no-restricted-imports': 'off' },
+  },
   {
     files: ['*.config.ts', 'scripts/**', 'e2e/**', 'pictures/**'],
     rules: { 'import/no-default-export': 'off' },

@@ -105,6 +105,7 @@ async function browserTests() {
 const steps = {
   'web bundle': { cores: 3, run: () => bundle('web') },
   lint: { cores: 1, run: () => check('eslint/bin/eslint.js', '.') },
+  formatting: { cores: 1, run: () => check('prettier/bin/prettier.cjs', '--check', '.') },
   'unit tests': { cores: 4, run: unitTests },
   'browser tests': { cores: 3, run: browserTests, needs: 'web bundle' },
   'types for phones': { cores: 1, run: () => check('typescript/bin/tsc', '--noEmit') },
@@ -117,6 +118,7 @@ const steps = {
 };
 
 const asked = process.argv.slice(2).map((word) => word.toLowerCase());
+if (asked.includes('lint')) asked.push('formatting');
 const waiting = Object.keys(steps).filter(
   (name) => asked.length === 0 || asked.some((word) => name.toLowerCase().includes(word)),
 );

@@ -2,10 +2,6 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { ErrorBoundary } from './ErrorBoundary';
-import { RootContainer } from './RootContainer';
-import { store } from './store';
-
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { textsFromStorage } from '@/core/language/assembleTexts';
 import { languageOnStart } from '@/core/language/languageService';
@@ -23,6 +19,10 @@ import { crashReporting } from '@/platform/crashReporting';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
 import { prepareLook } from '@/ui/theme/look';
+
+import { ErrorBoundary } from './ErrorBoundary';
+import { RootContainer } from './RootContainer';
+import { store } from './store';
 
 /** The pages that show the ui kit, at "/gallery" or "?gallery"; the built app does not hold them. */
 const Gallery =

@@ -1,12 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { InitialTracking } from './InitialTracking';
-import { MainNavigation } from './navigators/MainNavigation';
-import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
-import { KillSwitchScene } from './start/KillSwitchScene';
-import { LoadingScene } from './start/LoadingScene';
-
 import { useLanguage } from '@/core/language/languageService';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
@@ -16,6 +10,12 @@ import { useOutOfReach } from '@/platform/useOutOfReach';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import { InitialTracking } from './InitialTracking';
+import { MainNavigation } from './navigators/MainNavigation';
+import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
+import { KillSwitchScene } from './start/KillSwitchScene';
+import { LoadingScene } from './start/LoadingScene';
 
 /** The app has shown itself in this process; a new root shows it at once. */
 let appRevealed = false;

@@ -1,10 +1,10 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry, LogBox } from 'react-native';
 
-import { Root } from './Root';
-
 import { handleBackgroundMessage } from '@/engagement/push/handleBackgroundMessage';
 import { pushMessages } from '@/platform/pushMessages';
+
+import { Root } from './Root';
 
 pushMessages.setBackgroundHandler(handleBackgroundMessage);
 

@@ -1,12 +1,5 @@
 import { all } from 'typed-redux-saga';
 
-import { deepLinkSagas } from './links/deepLinkSagas';
-import { linkSagas } from './links/linkSagas';
-import { notificationsSagas } from './links/notificationsSagas';
-import { shopSagas, zombieSnapSagas, zulLinkingSagas } from './links/specialLinkSagas';
-import { introSagas } from './start/introSagas';
-import { loadingSagas } from './start/loadingSagas';
-
 import type { SagaGroup } from '@/core/sagas/sagaHelpers';
 import { deletionSagas } from '@/features/account/deletion/deletionSagas';
 import { changeEmailSagas } from '@/features/account/editProfile/changeEmailSagas';
@@ -45,6 +38,13 @@ import { purchaseSagas } from '@/features/shop/payment/purchaseSagas';
 import { zulSagas } from '@/features/zul/benefits/zulSagas';
 import { zulIntroSagas } from '@/features/zul/intro/zulIntroSagas';
 import { reloadDataSagas } from '@/server/cache/reloadDataSagas';
+
+import { deepLinkSagas } from './links/deepLinkSagas';
+import { linkSagas } from './links/linkSagas';
+import { notificationsSagas } from './links/notificationsSagas';
+import { shopSagas, zombieSnapSagas, zulLinkingSagas } from './links/specialLinkSagas';
+import { introSagas } from './start/introSagas';
+import { loadingSagas } from './start/loadingSagas';
 
 /** A group whose workers stand in several files, or in none. */
 const together =

@@ -1,11 +1,15 @@
 import { configureStore } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 
-import { rootReducer } from './rootReducer';
-import { rootSaga } from './rootSaga';
-
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import { connectStore } from '@/core/store/storeAccess';
+import { dataGroups as connectedGroups } from '@/server/cache/dataGroup';
+import { requestContext } from '@/server/requests/requestContext';
+
+import { dataGroups } from './dataTypes/dataGroups';
+import { appRequestContext } from './requestContext';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
 
 /** A store with every saga listening. The app has one; a test makes its own. */
 export function createAppStore() {
@@ -20,6 +24,8 @@ export function createAppStore() {
     devTools: false,
   });
   connectStore(appStore);
+  requestContext.connect(appRequestContext);
+  connectedGroups.connect(dataGroups);
   sagaMiddleware.run(rootSaga);
   return Object.assign(appStore, { runSaga: sagaMiddleware.run });
 }

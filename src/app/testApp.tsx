@@ -7,10 +7,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { take } from 'typed-redux-saga';
 
-import { createPark, type ParkOptions } from '../../park-server/createPark';
-
-import { createAppStore } from './store';
-
 import type { Language } from '@/core/config/languages';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { assembleTexts } from '@/core/language/assembleTexts';
@@ -19,6 +15,10 @@ import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { navigationRef } from '@/navigation/navigationService';
+
+import { createPark, type ParkOptions } from '../../park-server/createPark';
+
+import { createAppStore } from './store';
 
 export type TestAppOptions = {
   language?: Language;

@@ -2,11 +2,11 @@ import type { Action } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
-import { MainNavigation } from './navigators/MainNavigation';
-import { createTestApp, type TestAppOptions } from './testApp';
-
 import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
+
+import { MainNavigation } from './navigators/MainNavigation';
+import { createTestApp, type TestAppOptions } from './testApp';
 
 /** The app behind one test with all its screens, open at the home tab. */
 export async function openNavigation(options?: TestAppOptions) {

@@ -1,35 +1,18 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
-import { dataTypes } from './dataTypes';
-import { askForRegisteredPasses } from './registeredPasses';
-import { keepVersionSettings } from './versionSettings';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
 import type { AppDataWire } from '@/server/cache/appDataWire';
 import { chooseLists, dataSource, noteServerTimes } from '@/server/cache/bulkData';
-import type { DataFlags, DataType } from '@/server/cache/dataType';
+import type { DataGroup } from '@/server/cache/dataGroup';
+import type { DataType } from '@/server/cache/dataType';
 import { getCardServerUrl } from '@/server/requests/serverApi';
 import { handleControllerRequest, handleRequest } from '@/server/requests/serverRequests';
 
-/** Answers by data name. */
-export type Answers = Partial<Record<string, unknown>>;
-
-type GroupRequest = {
-  due: DataType[];
-  flags: DataFlags;
-  /** Some due type has shown nothing yet in this process: only complete lists will do. */
-  inFull: boolean;
-  /** Gives each due type its answer. */
-  receive: (answers: Answers) => SagaGenerator<void>;
-};
-
-/** Data types that travel in one request. No failure of theirs reaches the visitor. */
-type DataGroup = {
-  types: DataType[];
-  request: (ask: GroupRequest) => SagaGenerator<unknown>;
-};
+import { dataTypes } from './dataTypes';
+import { askForRegisteredPasses } from './registeredPasses';
+import { keepVersionSettings } from './versionSettings';
 
 type Steps<Reply> = { silentErrors: true; success: (reply: Reply) => SagaGenerator<void> };
 

@@ -1,12 +1,3 @@
-import { assembleInputs, inputsToDict } from './assembleInputs';
-import { assembleLabelItems } from './assembleLabelItems';
-import { assembleSettings } from './assembleSettings';
-import { deviceRegistration } from './deviceRegistration';
-import { loyaltyData } from './loyaltyData';
-import { profileData } from './profileData';
-import { registeredPasses } from './registeredPasses';
-import { ridesAndGames, settingsRecord } from './sharedEntries';
-
 import { setAppSettings } from '@/core/config/settingsSlice';
 import { assembleTexts } from '@/core/language/assembleTexts';
 import { setAllTexts } from '@/core/language/textSlice';
@@ -80,6 +71,15 @@ import type { AppDataRecords } from '@/server/cache/appDataWire';
 import type { DataType } from '@/server/cache/dataType';
 import { list, type ListType } from '@/server/cache/listType';
 import { addInput, inputSelector } from '@/server/forms/inputSlice';
+
+import { assembleInputs, inputsToDict } from './assembleInputs';
+import { assembleLabelItems } from './assembleLabelItems';
+import { assembleSettings } from './assembleSettings';
+import { deviceRegistration } from './deviceRegistration';
+import { loyaltyData } from './loyaltyData';
+import { profileData } from './profileData';
+import { registeredPasses } from './registeredPasses';
+import { ridesAndGames, settingsRecord } from './sharedEntries';
 
 /**
  * Every kind of data that the phone keeps of the server's, in the order in which one reply is taken

@@ -2,9 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { rooms, type RoomName } from './rooms';
-import { screens } from './screens';
-
 import { mainRoutes } from '@/app/navigators/mainRoutes';
 import { SceneStack, Stack } from '@/app/navigators/sceneStack';
 import { loadRequest } from '@/core/start/loadingActions';
@@ -18,6 +15,9 @@ import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets } from '@/ui/theme/fonts';
+
+import { rooms, type RoomName } from './rooms';
+import { screens } from './screens';
 
 const names = Object.keys(rooms) as RoomName[];
 

@@ -1,9 +1,9 @@
 import { fireEvent } from '@testing-library/react';
 
-import { AppWebViewScene } from './AppWebViewScene';
-
 import { createTestApp } from '@/app/testApp';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { AppWebViewScene } from './AppWebViewScene';
 
 const show = (params: { url: string; referer?: string; disableOpenInBrowser?: boolean }) =>
   createTestApp({ labels: { InAppOpenInBrowser: 'Åbn i browser' } }).render(

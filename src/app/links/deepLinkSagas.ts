@@ -1,9 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, take } from 'typed-redux-saga';
 
-import { resolveDynamicLink } from './resolveDynamicLink';
-import { typedLinks } from './typedLinks';
-
 import { buildConfig } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
@@ -29,6 +26,9 @@ import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
+
+import { resolveDynamicLink } from './resolveDynamicLink';
+import { typedLinks } from './typedLinks';
 
 type Link = { url: string; relUrl: string };
 

@@ -1,9 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { parseRawLink } from './parseRawLink';
-import { trackOpenedScreen } from './sceneTracking';
-import { specialPageTypes } from './specialLinkActions';
-
 import { showAlertWithOkAction } from '@/core/alerts/alerts';
 import { isIos } from '@/core/config/buildConfig';
 import { textSelector } from '@/core/language/textSlice';
@@ -24,6 +20,10 @@ import { navigationService } from '@/navigation/navigationService';
 import { closeModal, closeOuterModal, closeOverlay } from '@/navigation/scenes/navigationSlice';
 import { findPageType } from '@/navigation/scenes/pageTypes';
 import { getServerUrl } from '@/server/requests/serverApi';
+
+import { parseRawLink } from './parseRawLink';
+import { trackOpenedScreen } from './sceneTracking';
+import { specialPageTypes } from './specialLinkActions';
 
 const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url : url);
 

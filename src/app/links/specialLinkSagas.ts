@@ -1,7 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { handleShopLinkRequest, zulBenefitDeepLinkRequest } from './specialLinkActions';
-
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchError, catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -10,6 +8,8 @@ import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { zombieModule } from '@/platform/zombieModule';
+
+import type { handleShopLinkRequest, zulBenefitDeepLinkRequest } from './specialLinkActions';
 
 const ENTRY_TICKET = 'AdultAndKidsEntranceTickets';
 

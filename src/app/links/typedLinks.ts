@@ -1,7 +1,5 @@
 import { call, delay, take } from 'typed-redux-saga';
 
-import { handleInitialUrl } from './urlListener';
-
 import { isProduction } from '@/core/config/buildConfig';
 import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
@@ -10,6 +8,8 @@ import { dispatchToStore } from '@/core/store/storeAccess';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { incomingUrls } from '@/platform/incomingUrls';
+
+import { handleInitialUrl } from './urlListener';
 
 /** Follows a link as if it came from outside, or else from the park's content. */
 async function openLink(link: string) {

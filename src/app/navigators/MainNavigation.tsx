@@ -7,17 +7,17 @@ import {
 import { useState } from 'react';
 import { LogBox, StatusBar } from 'react-native';
 
-import { MainStack } from './MainStack';
-import { Stack } from './sceneStack';
-import { ScreenNameUpdate } from './ScreenNameUpdate';
-import { useAppListeners } from './useAppListeners';
-
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { ConsoleOverlay } from '@/features/more/developer/ConsoleOverlay';
 import { navigationRef } from '@/navigation/navigationService';
 import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
+
+import { MainStack } from './MainStack';
+import { Stack } from './sceneStack';
+import { ScreenNameUpdate } from './ScreenNameUpdate';
+import { useAppListeners } from './useAppListeners';
 
 // Screens hand each other functions. That is no harm: their state is never written down.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);

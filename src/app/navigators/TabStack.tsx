@@ -2,12 +2,12 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import type { ParamListBase } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
 
+import { FloatingBasketPlace } from '@/features/shop/basket/FloatingBasketPlace';
+import { connectTabs } from '@/navigation/navigationService';
+
 import { SceneStack } from './sceneStack';
 import { TabBar } from './TabBar';
 import { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
-
-import { FloatingBasketPlace } from '@/features/shop/basket/FloatingBasketPlace';
-import { connectTabs } from '@/navigation/navigationService';
 
 /** From left to right. */
 const tabs = {

@@ -1,9 +1,9 @@
-import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
-import { route, SceneStack, type SceneRoutes } from './sceneStack';
-
 import { InSuccessStack } from '@/features/passes/assignCard/successStack';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
+
+import { backButton, bottomSheet, closeButton, headerHidden, slider } from './presentations';
+import { route, SceneStack, type SceneRoutes } from './sceneStack';
 
 export const buyVeloraCardRoutes = {
   BUY_VELORA_CARD_SCENE_START: route(

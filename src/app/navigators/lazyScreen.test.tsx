@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
-import { route, SceneStack } from './sceneStack';
-
 import { createTestApp } from '@/app/testApp';
+
+import { route, SceneStack } from './sceneStack';
 
 const RideScene = () => 'A ride';
 const arrives = async () => ({ RideScene });

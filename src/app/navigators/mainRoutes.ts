@@ -1,3 +1,5 @@
+import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
+
 import { BuyVeloraCardSuccessStack, StartDateSelectorStack, VeloraCardStack } from './innerStacks';
 import {
   backButton,
@@ -12,8 +14,6 @@ import {
   slider,
 } from './presentations';
 import { route, type SceneRoutes } from './sceneStack';
-
-import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
 /** The pages about the loyalty programme: one leads to the next, and the cross to the benefits. */
 const introPage = { ...getStackOptionsHeaderRight('ZUL_HOME_SCENE'), ...noGesture };

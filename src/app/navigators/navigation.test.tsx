@@ -2,10 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { danishLabels } from '../../../park-server/texts/danishLabels';
-
-import { MainNavigation } from './MainNavigation';
-
 import { createTestApp } from '@/app/testApp';
 import { languageOnStart } from '@/core/language/languageService';
 import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
@@ -14,6 +10,10 @@ import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { appStateService } from '@/platform/appStateService';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { danishLabels } from '../../../park-server/texts/danishLabels';
+
+import { MainNavigation } from './MainNavigation';
 
 const { navigate, goBack } = navigationService;
 

@@ -1,8 +1,8 @@
+import type { RoutedSceneKey } from '@/navigation/scenes/sceneParams';
+
 import type { buyVeloraCardRoutes, veloraCardRoutes } from './innerStacks';
 import type { mainRoutes } from './mainRoutes';
 import type { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
-
-import type { RoutedSceneKey } from '@/navigation/scenes/sceneParams';
 
 type AllRoutes = typeof mainRoutes &
   typeof zulRoutes &

@@ -5,11 +5,11 @@ import {
 } from '@react-navigation/native-stack';
 import { memo, type ComponentType, type ReactElement } from 'react';
 
-import { lazyScreen, type Screen, type ScreenModule } from './lazyScreen';
-import { screenLayout } from './screenLayout';
-
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+
+import { lazyScreen, type Screen, type ScreenModule } from './lazyScreen';
+import { screenLayout } from './screenLayout';
 
 type SceneRoute<Props> = { screen: Screen<Props>; options: NativeStackNavigationOptions };
 

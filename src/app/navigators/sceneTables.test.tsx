@@ -1,10 +1,6 @@
 import { act } from '@testing-library/react';
 import isEqual from 'fast-deep-equal';
 
-import { buyVeloraCardRoutes, veloraCardRoutes } from './innerStacks';
-import { mainRoutes } from './mainRoutes';
-import { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
-
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -15,6 +11,10 @@ import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import { buyVeloraCardRoutes, veloraCardRoutes } from './innerStacks';
+import { mainRoutes } from './mainRoutes';
+import { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
 
 // The way to each screen is looked at, not the screen.
 jest.mock('./lazyScreen', () => ({

@@ -1,14 +1,14 @@
 import { Component, Suspense, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PartMissingError } from './lazyScreen';
-
 import { Button } from '@/ui/buttons/Button';
 import { InFront } from '@/ui/headers/InFront';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { PartMissingError } from './lazyScreen';
 
 type State = { error?: unknown };
 

@@ -1,8 +1,8 @@
+import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
+
 import { BuyVeloraCardStack } from './innerStacks';
 import { backButton, closeButton, headerHidden } from './presentations';
 import { route, type SceneRoutes } from './sceneStack';
-
-import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
 export const homeRoutes = {
   HOME_SCENE: route(() => import('@/features/home/scene/HomeScene'), headerHidden),

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 
-import { fetchRemainingScreens } from './lazyScreen';
-
 import { addUrlListener } from '@/app/links/urlListener';
 import { setGetTextForPermissions } from '@/core/alerts/devicePermissions';
 import { languageOnForeground } from '@/core/language/languageService';
@@ -15,6 +13,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { androidBackRequest, urlSchemeLinkRequest } from '@/navigation/links/linkActions';
 import { appStateService } from '@/platform/appStateService';
 import { backButton } from '@/platform/backButton';
+
+import { fetchRemainingScreens } from './lazyScreen';
 
 const FOREGROUND = 'mainNavigation';
 const BACKGROUND = 'mainNavigationBackground';

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { StickyFooterNoMargins } from './StickyFooterNoMargins';
-
 import { appTermsAcceptedRequest } from '@/core/start/introActions';
 import { useAppDispatch } from '@/core/store/hooks';
 import { Button } from '@/ui/buttons/Button';
@@ -13,6 +11,8 @@ import { Layout } from '@/ui/layout/Layout';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+
+import { StickyFooterNoMargins } from './StickyFooterNoMargins';
 
 /** The terms of the app, which stay open until they are accepted. */
 export function AppTermsScene() {

@@ -1,10 +1,10 @@
 import { fireEvent } from '@testing-library/react';
 
-import { KillSwitchScene } from './KillSwitchScene';
-
 import { createTestApp } from '@/app/testApp';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { KillSwitchScene } from './KillSwitchScene';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import loading from './animations/loading.json';
-
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
+
+import loading from './animations/loading.json';
 
 const LAST_FRAME = 75;
 

@@ -1,12 +1,12 @@
 import { fireEvent } from '@testing-library/react';
 
-import { AppTermsScene } from './AppTermsScene';
-import { introNavigateNext } from './introNavigateNext';
-
 import { createTestApp } from '@/app/testApp';
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+
+import { AppTermsScene } from './AppTermsScene';
+import { introNavigateNext } from './introNavigateNext';
 
 const DAY = 86_400_000;
 

@@ -1,11 +1,11 @@
 import { call } from 'typed-redux-saga';
 
-import { introNavigateNext } from './introNavigateNext';
-
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
+
+import { introNavigateNext } from './introNavigateNext';
 
 /** Remembers the terms that the visitor has read; an older version never replaces a newer one. */
 function* appTermsAcceptedSaga() {

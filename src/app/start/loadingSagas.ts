@@ -1,13 +1,5 @@
 import { call, put, take } from 'typed-redux-saga';
 
-import {
-  doShowAndroidKillSwitch,
-  doShowApp,
-  doShowKillSwitch,
-  doShowLoading,
-} from './displaySteps';
-import { introNavigateNext } from './introNavigateNext';
-
 import { trackStartScreen } from '@/app/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
@@ -32,6 +24,14 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '@/server/cache/dataSaga';
 import { handleAppVersionHistory } from '@/server/cache/dataTypeVersionHistory';
 import { setDeviceInformation } from '@/server/requests/deviceInfo';
+
+import {
+  doShowAndroidKillSwitch,
+  doShowApp,
+  doShowKillSwitch,
+  doShowLoading,
+} from './displaySteps';
+import { introNavigateNext } from './introNavigateNext';
 
 const { reloadOnStartup } = persistentStorage;
 

@@ -1,6 +1,6 @@
-import { createPark, type ParkOptions } from '../../../park-server/createPark';
-
 import { englishTexts } from '@/core/language/englishTexts';
+
+import { createPark, type ParkOptions } from '../../../park-server/createPark';
 
 type Phone = {
   stored?: Record<string, unknown>;

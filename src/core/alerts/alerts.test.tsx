@@ -1,5 +1,9 @@
 import { act, fireEvent } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
+import { mainSelector } from '@/core/start/mainSlice';
+import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
+
 import {
   showAlertWith2Actions,
   showAlertWithOkAction,
@@ -8,10 +12,6 @@ import {
   showErrorRawText,
 } from './alerts';
 import { getErrorModalToShowFromErrorCode } from './errorModals';
-
-import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
-import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 
 function open() {
   const app = createTestApp();

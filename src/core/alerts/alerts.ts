@@ -1,9 +1,9 @@
-import type { ErrorModalKind } from './errorModals';
-
 import type { GetText } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
 import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
 import { dispatchToStore } from '@/core/store/storeAccess';
+
+import type { ErrorModalKind } from './errorModals';
 
 type Action = () => void;
 

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { Language } from './languages';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { Language } from './languages';
 
 /** The server's app settings, the language in force and the size of the shop's basket bar. */
 export type AppSettings = {

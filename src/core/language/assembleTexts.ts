@@ -1,10 +1,10 @@
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { danishTexts } from './danishTexts';
 import { englishTexts } from './englishTexts';
 import type { Texts } from './getText';
 import type { LabelItem } from './labelItems';
 import { getCurrentLanguage } from './languageService';
-
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 /** The texts that the app brings along, in the language in force. */
 export const getCurrentTexts = (): Texts =>

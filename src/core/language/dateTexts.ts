@@ -1,7 +1,7 @@
-import { getCurrentLanguage } from './languageService';
-
 import type { DateLike } from '@/core/time/dates';
 import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
+
+import { getCurrentLanguage } from './languageService';
 
 type MaybeDate = DateLike | null | undefined;
 

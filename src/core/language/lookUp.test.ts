@@ -1,9 +1,9 @@
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { assembleTexts } from './assembleTexts';
 import { danishTexts } from './danishTexts';
 import { createGetText, getTextWithPlaceholder } from './getText';
 import type { TextId } from './textIds';
-
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const id = (text: string) => text as TextId;
 

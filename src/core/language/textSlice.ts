@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { createGetText, type Texts } from './getText';
-import type { TextId } from './textIds';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
+
+import { createGetText, type Texts } from './getText';
+import type { TextId } from './textIds';
 
 const slice = createSlice({
   name: 'text',

@@ -1,12 +1,12 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
-
 import { showDefaultError } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
 import { crashReporting } from '@/platform/crashReporting';
+
+import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 
 /** `reject` tells whoever put the action and waits for its outcome. */
 type WorkerAction = Action<string> & { reject?: () => void };

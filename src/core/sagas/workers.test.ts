@@ -1,12 +1,12 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { takeEvery, takeLatest, takeLeading, type Watcher } from './sagaHelpers';
-import { spinnerSelector } from './spinnersSlice';
-import { catchErrorAndAlert, showSpinner } from './workerWrappers';
-
 import { createTestApp } from '@/app/testApp';
 import { mainSelector } from '@/core/start/mainSlice';
 import { crashReporting } from '@/platform/crashReporting';
+
+import { takeEvery, takeLatest, takeLeading, type Watcher } from './sagaHelpers';
+import { spinnerSelector } from './spinnersSlice';
+import { catchErrorAndAlert, showSpinner } from './workerWrappers';
 
 type Work = { type: 'WORK'; fails?: boolean; reject?: () => void };
 

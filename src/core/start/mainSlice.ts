@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { LOAD_FINISHED } from './loadingActions';
-
 import type { ErrorModalKind } from '@/core/alerts/errorModals';
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import type { AppState } from '@/core/store/appState';
+
+import { LOAD_FINISHED } from './loadingActions';
 
 export type ErrorModalButton = { text: string; onPress?: () => void };
 

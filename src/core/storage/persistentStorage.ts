@@ -1,11 +1,3 @@
-import {
-  createEntry,
-  createPerLanguageEntry,
-  setEntryLanguage,
-  type EntryOptions,
-  type StoredRecord,
-} from './storageCache';
-
 import type { StoredInput } from '@/app/dataTypes/assembleInputs';
 import { buildConfig, buildValues, isAndroid, isStaging } from '@/core/config/buildConfig';
 import { languageInForce } from '@/core/config/languages';
@@ -48,6 +40,14 @@ import type { OpenPayment } from '@/features/shop/payment/openPayment';
 import type { ShopPrice } from '@/features/shop/products/shopPrices';
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';
+
+import {
+  createEntry,
+  createPerLanguageEntry,
+  setEntryLanguage,
+  type EntryOptions,
+  type StoredRecord,
+} from './storageCache';
 
 /** Makers for the kinds of value, so that a row tells only what is its own. */
 const kinds = (create: typeof createEntry) => ({

@@ -1,11 +1,11 @@
-import { clone } from './clone';
-
 import { acceptedLanguages, type Language } from '@/core/config/languages';
 import { dateTimeReviver } from '@/core/time/dateTimeReviver';
 import { crashReporting } from '@/platform/crashReporting';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 import { secureStore } from '@/platform/secureStore';
+
+import { clone } from './clone';
 
 /** One value that the app keeps between runs. `get` answers from memory; `set` writes through. */
 export type StorageEntry<Value> = {

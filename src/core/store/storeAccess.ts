@@ -1,22 +1,15 @@
 import type { Action } from '@reduxjs/toolkit';
 
 import type { AppState } from './appState';
+import { createConnection } from './connection';
 
 type StoreAccess = { dispatch: (action: Action) => unknown; getState: () => AppState };
 
-let access: StoreAccess | undefined;
+const access = createConnection<StoreAccess>('The store');
 
-/** The store introduces itself here, so that modules beneath it can reach it without importing it. */
-export function connectStore(store: StoreAccess) {
-  access = store;
-}
-
-function connected(): StoreAccess {
-  if (!access) throw new Error('The store is not created yet');
-  return access;
-}
+export const connectStore = access.connect;
 
 /** For code that is neither a screen (`useAppDispatch`) nor a saga (`put`): alerts and listeners. */
-export const dispatchToStore = (action: Action) => connected().dispatch(action);
+export const dispatchToStore = (action: Action) => access.get().dispatch(action);
 
-export const getStoreState = (): AppState => connected().getState();
+export const getStoreState = (): AppState => access.get().getState();

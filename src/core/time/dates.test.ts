@@ -1,20 +1,20 @@
 import { execFileSync } from 'node:child_process';
 
 import {
-  createDateObjectWithoutTime,
-  ensureIsDateObjectWithoutTime,
-  getUTCDateFromDateObjectWithoutTime,
-} from './calendarDays';
-import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
-import { utcAsDanishTime, wallTime } from './parkTime';
-
-import {
   formatAMPM,
   getFullLocalizedDate,
   getTimeZoneFormattedDate,
   toMediumDate,
 } from '@/core/language/dateTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import {
+  createDateObjectWithoutTime,
+  ensureIsDateObjectWithoutTime,
+  getUTCDateFromDateObjectWithoutTime,
+} from './calendarDays';
+import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
+import { utcAsDanishTime, wallTime } from './parkTime';
 
 const iso = (date: Date | null) => date?.toISOString();
 const speak = (language: string) => void persistentStorage.language.set(language, true);

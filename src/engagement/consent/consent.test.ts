@@ -1,10 +1,10 @@
-import { trackingConsentService } from './trackingConsentService';
-
 import { createTestApp } from '@/app/testApp';
 import { trackEvent } from '@/engagement/tracking/facebookServices';
 import { consentPlatform } from '@/platform/consentPlatform';
 import { consentServices } from '@/platform/consentServices';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { trackingConsentService } from './trackingConsentService';
 
 const { facebook, adobe } = consentServices;
 const given = (templateId: string, status = true) => ({ templateId, status });

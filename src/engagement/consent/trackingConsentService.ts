@@ -1,7 +1,7 @@
-import { applyConsents } from './applyConsents';
-
 import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
+
+import { applyConsents } from './applyConsents';
 
 const record = (name: string) => (error: unknown) => {
   const known = error instanceof Error ? error : new Error(String(error));

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
-import { trackingConsentService } from './trackingConsentService';
-
 import { isDev, isProduction } from '@/core/config/buildConfig';
 import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
 import { trackingPermission } from '@/platform/trackingPermission';
+
+import { trackingConsentService } from './trackingConsentService';
 
 async function collectConsent() {
   consentPlatform.configure({ isChatty: isDev(), version: isProduction() ? 'latest' : 'preview' });

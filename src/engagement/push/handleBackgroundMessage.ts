@@ -1,9 +1,9 @@
-import { handeRemoteMessageTracking } from './pushTracking';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { phoneNotifications } from '@/platform/phoneNotifications';
 import type { PushMessage } from '@/platform/pushMessages.types';
+
+import { handeRemoteMessageTracking } from './pushTracking';
 
 /** Shows a message that arrives while nobody looks at the app. The store may never have been read. */
 export async function handleBackgroundMessage(message: PushMessage) {

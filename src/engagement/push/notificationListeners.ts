@@ -1,16 +1,16 @@
-import { setCampaignPushToken } from './campaignIdentity';
-import { handlePushNotificationRequest } from './pushActions';
-import { registerPhone } from './pushPermission';
-import { keepDeviceToken, readDeviceToken } from './pushToken';
-import { handeRemoteMessageTracking, trackArrivedPush, trackOpenedPush } from './pushTracking';
-import { sendTokenOfMember } from './sendTokenToDynamics';
-
 import { isIos } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { phoneNotifications } from '@/platform/phoneNotifications';
 import { pushMessages } from '@/platform/pushMessages';
 import type { PushListener, PushMessage, StopListening } from '@/platform/pushMessages.types';
+
+import { setCampaignPushToken } from './campaignIdentity';
+import { handlePushNotificationRequest } from './pushActions';
+import { registerPhone } from './pushPermission';
+import { keepDeviceToken, readDeviceToken } from './pushToken';
+import { handeRemoteMessageTracking, trackArrivedPush, trackOpenedPush } from './pushTracking';
+import { sendTokenOfMember } from './sendTokenToDynamics';
 
 const { pushNotificationToken } = persistentStorage;
 

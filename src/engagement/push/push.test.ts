@@ -1,7 +1,3 @@
-import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
-import { askForPushPermission, initAdobeNotification } from './pushPermission';
-import { sendTokenToDynamics } from './sendTokenToDynamics';
-
 import { createTestApp } from '@/app/testApp';
 import { buildValues } from '@/core/config/buildConfig';
 import { setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
@@ -11,6 +7,10 @@ import { phoneNotifications } from '@/platform/phoneNotifications';
 import type { PushMessage } from '@/platform/pushMessages.types';
 import { pushPermission } from '@/platform/pushPermission';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
+import { askForPushPermission, initAdobeNotification } from './pushPermission';
+import { sendTokenToDynamics } from './sendTokenToDynamics';
 
 type Data = Record<string, string>;
 const page = globalThis as unknown as {

@@ -1,10 +1,10 @@
-import { attempt, postToDynamics } from './dynamicsService';
-import { readDeviceToken } from './pushToken';
-
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { keyValueStore } from '@/platform/keyValueStore';
+
+import { attempt, postToDynamics } from './dynamicsService';
+import { readDeviceToken } from './pushToken';
 
 /** What the service has registered last: this phone's token, and for whom. */
 const SENT_TOKEN = 'hasBeenSentToDynamics';

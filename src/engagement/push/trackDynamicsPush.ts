@@ -1,8 +1,8 @@
-import { attempt, postToDynamics } from './dynamicsService';
-import { readDeviceToken } from './pushToken';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
+
+import { attempt, postToDynamics } from './dynamicsService';
+import { readDeviceToken } from './pushToken';
 
 /** Tells the marketing service that its message was opened. It never fails. */
 export const trackDynamicsPush = (trackingId: string) =>

@@ -1,12 +1,12 @@
-import type { TrackedPurchase } from './commerceTexts';
-import { trackScreen } from './facebookServices';
-import { trackZulBenefitAction } from './shopEvents';
-import { trackingServices as tracking } from './trackingServices';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { Profile } from '@/features/account/profile/assembleProfile';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import type { TrackedPurchase } from './commerceTexts';
+import { trackScreen } from './facebookServices';
+import { trackZulBenefitAction } from './shopEvents';
+import { trackingServices as tracking } from './trackingServices';
 
 const environment = 'development';
 

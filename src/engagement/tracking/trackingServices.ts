@@ -1,3 +1,6 @@
+import { pushTracking } from '@/platform/pushTracking';
+import type { PushInteraction } from '@/platform/pushTracking.types';
+
 import { adobeAction, adobeState } from './adobeTracking';
 import { mapTracking, rideTracking } from './mapTracking';
 import { purchaseTracking } from './purchaseTracking';
@@ -5,9 +8,6 @@ import { tableBookingTracking } from './tableBookingTracking';
 import { filterTrackingParameters } from './trackingParameters';
 import { action, namedAction, recordAction } from './trackingRow';
 import { upgradeTracking } from './upgradeTracking';
-
-import { pushTracking } from '@/platform/pushTracking';
-import type { PushInteraction } from '@/platform/pushTracking.types';
 
 /** Screens, logins, clicks and whatever belongs to no larger area. */
 const generalTracking = {

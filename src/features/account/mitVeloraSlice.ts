@@ -1,5 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+
 import { MitVeloraFlowContexts, type MitVeloraFlowContext } from './flow/flowContexts';
 import {
   FLOW_METHOD,
@@ -10,10 +14,6 @@ import {
 import type { Profile } from './profile/assembleProfile';
 import { prepareProfileForReducer } from './profile/prepareProfileForReducer';
 import { sortTickets } from './profile/sortTickets';
-
-import type { AppState } from '@/core/store/appState';
-import { createAppSelector } from '@/core/store/select';
-import { productsSelector } from '@/features/shop/products/productsSlice';
 
 /** What a login has to send again once its terms are accepted; it never leaves the memory. */
 export type LoginData = {

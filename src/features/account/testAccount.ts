@@ -1,10 +1,10 @@
-import type { Mood } from '../../../park-server/moods';
-
-import { loginEmailRequest } from './login/loginActions';
-
 import { pass } from '@/app/testClock';
 import { openNavigation } from '@/app/testNavigation';
 import { dataSaga } from '@/server/cache/dataSaga';
+
+import type { Mood } from '../../../park-server/moods';
+
+import { loginEmailRequest } from './login/loginActions';
 
 export const logIn = (member: string, Password = 'lanterne1') =>
   loginEmailRequest({ Email: `${member}@velora.test`, Password });

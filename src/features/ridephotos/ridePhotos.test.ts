@@ -1,3 +1,11 @@
+import { createTestApp } from '@/app/testApp';
+import { danishTexts } from '@/core/language/danishTexts';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+
 import type { Mood } from '../../../park-server/moods';
 import { danishLabels } from '../../../park-server/texts/danishLabels';
 
@@ -6,14 +14,6 @@ import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
 import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
-
-import { createTestApp } from '@/app/testApp';
-import { danishTexts } from '@/core/language/danishTexts';
-import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { logOutRequest } from '@/features/account/login/loginActions';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
 
-import { resetRidePhotos } from './ridePhotosSlice';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { resetRidePhotos } from './ridePhotosSlice';
 
 /** The photos belong to the member, and so does what was said about them. */
 export function* ridePhotosOnLogout() {

@@ -1,18 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { buyRidePhoto } from './detail/buyRidePhoto';
-import { saveRideMedia } from './media/saveRideMedia';
-import { shareRideMedia } from './media/shareRideMedia';
-import { refreshRidePhotos } from './photos/refreshRidePhotos';
-import { getActiveTourPass } from './photos/ridePhotoHelpers';
-import type {
-  handleRidePhotosLinkRequest,
-  handleRidePhotosScanPhotoRequest,
-  onForegroundUpdateRidePhotosRequest,
-} from './ridePhotoActions';
-import { scanRidePhoto } from './scan/scanRidePhoto';
-import { scanTourPass } from './scan/scanTourPass';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { textSelector } from '@/core/language/textSlice';
@@ -26,6 +13,19 @@ import { navigationService } from '@/navigation/navigationService';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { buyRidePhoto } from './detail/buyRidePhoto';
+import { saveRideMedia } from './media/saveRideMedia';
+import { shareRideMedia } from './media/shareRideMedia';
+import { refreshRidePhotos } from './photos/refreshRidePhotos';
+import { getActiveTourPass } from './photos/ridePhotoHelpers';
+import type {
+  handleRidePhotosLinkRequest,
+  handleRidePhotosScanPhotoRequest,
+  onForegroundUpdateRidePhotosRequest,
+} from './ridePhotoActions';
+import { scanRidePhoto } from './scan/scanRidePhoto';
+import { scanTourPass } from './scan/scanTourPass';
 
 const refreshInSight = showSpinner(() => refreshRidePhotos());
 

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
+
+import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
 
 type State = {
   /** The latest first. */

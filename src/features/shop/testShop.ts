@@ -1,12 +1,12 @@
+import { createTestApp } from '@/app/testApp';
+import type { Language } from '@/core/config/languages';
+import { dataSaga } from '@/server/cache/dataSaga';
+
 import { contentId } from '../../../park-server/content/contentId';
 import type { ParkOptions } from '../../../park-server/createPark';
 
 import { addToBasketActionQueueRequest } from './basket/basketActions';
 import { newBasketItem } from './basket/basketItem';
-
-import { createTestApp } from '@/app/testApp';
-import type { Language } from '@/core/config/languages';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 type Options = { park?: ParkOptions; language?: Language };
 

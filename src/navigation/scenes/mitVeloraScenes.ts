@@ -1,9 +1,9 @@
-import { appScene, byVisualId, holdUp, overlay, scene, withId } from './sceneFactory';
-
 import type { MitVeloraFlowContext } from '@/features/account/flow/flowContexts';
 import type { PermissionData } from '@/features/account/permissions/assemblePermissionsData';
 import type { MembershipSavedCreditCard } from '@/features/membership/payment/assembleSavedCards';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+
+import { appScene, byVisualId, holdUp, overlay, scene, withId } from './sceneFactory';
 
 type Attribute = 'Name' | 'Email' | 'Phone' | 'Birthday' | 'Address' | 'Password';
 

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+
 import type { SceneConfig } from './sceneConfig';
 import { scenes } from './scenes';
-
-import type { AppState } from '@/core/store/appState';
 
 type SceneRoute = { key: string; config: SceneConfig };
 type Stack = { index: number; routes: SceneRoute[] };

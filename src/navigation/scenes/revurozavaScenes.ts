@@ -1,7 +1,7 @@
-import { holdUp, overlay } from './sceneFactory';
-
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+
+import { holdUp, overlay } from './sceneFactory';
 
 const chosenCard = (pass: CardCarouselItem) => ({ pass });
 

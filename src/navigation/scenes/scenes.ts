@@ -1,3 +1,7 @@
+import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+
 import { oldScenes } from './oldScenes';
 import { rideScenes } from './rideScenes';
 import type { SceneConfig } from './sceneConfig';
@@ -14,10 +18,6 @@ import {
 import type { MitVeloraSection, SceneParams } from './sceneParams';
 import { upgradePassScenes } from './upgradePassScenes';
 import { zulScenes } from './zulScenes';
-
-import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
-import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
-import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 
 /** The page type of a place in the park, whose kind gives the page its title. */
 const LOCATION_PAGE = 1;

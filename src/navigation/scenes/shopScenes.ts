@@ -1,8 +1,8 @@
-import { holdUp, overlay, scene } from './sceneFactory';
-import type { SceneParams } from './sceneParams';
-
 import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+
+import { holdUp, overlay, scene } from './sceneFactory';
+import type { SceneParams } from './sceneParams';
 
 type DatePicker = SceneParams['SLIDE_DATE_PICKER_SCENE'];
 type OldDatePicker = SceneParams['PURCHASE_DATE_PICKER_SCENE'];

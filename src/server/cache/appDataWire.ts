@@ -1,5 +1,3 @@
-import type { ListWire } from './pageWire';
-
 import type { SettingsWire } from '@/core/config/settingsWire';
 import type { LabelWire } from '@/core/language/labelWire';
 import type { PermissionWire } from '@/features/account/permissions/permissionWire';
@@ -28,6 +26,8 @@ import type {
 } from '@/features/shop/catalogue/catalogueWire';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import type { InputWire } from '@/server/forms/inputWire';
+
+import type { ListWire } from './pageWire';
 
 /** The records of each list of the bulk data. */
 export type AppDataRecords = {

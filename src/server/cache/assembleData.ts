@@ -1,6 +1,6 @@
-import type { ListWire, PageWire } from './pageWire';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import type { ListWire, PageWire } from './pageWire';
 
 /** One list as the server sends it, whole. */
 export type DataAnswer<RecordWire> = ListWire<RecordWire>;

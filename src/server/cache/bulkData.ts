@@ -1,10 +1,10 @@
-import type { AppDataWire } from './appDataWire';
-import type { DataFlags, DataType } from './dataType';
-
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { parseDate } from '@/core/time/dates';
 import { getServerUrl } from '@/server/requests/serverApi';
+
+import type { AppDataWire } from './appDataWire';
+import type { DataFlags, DataType } from './dataType';
 
 /** Lists of another server or language are other lists. */
 export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;

@@ -1,9 +1,9 @@
-import type { AppDataWire } from './appDataWire';
-import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
-
 import { createTestApp } from '@/app/testApp';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+
+import type { AppDataWire } from './appDataWire';
+import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
 
 const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
 

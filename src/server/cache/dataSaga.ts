@@ -1,11 +1,11 @@
 import { all, call, delay, type SagaGenerator } from 'typed-redux-saga';
 
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { dataGroups, type Answers } from './dataGroup';
+import type { DataGroupName, DataName } from './dataNames';
 import { shouldFetchData, shouldLoadInForeground, type DataType } from './dataType';
 import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
-
-import { dataGroups, type Answers, type DataGroupName } from '@/app/dataTypes/dataGroups';
-import type { DataName } from '@/app/dataTypes/dataTypes';
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 export type DataRunFlags = Partial<Record<DataName, boolean>> & {
   /** The lists of the park alone, without the visitor's own data. */
@@ -16,8 +16,6 @@ export type DataRunFlags = Partial<Record<DataName, boolean>> & {
 
 /** The app does not open without what these hold; the programme may come later. */
 const requiredGroups = ['main', 'registeredPasses', 'device', 'profile', 'loyalty'] as const;
-
-const groupNames = Object.keys(dataGroups) as DataGroupName[];
 
 /** Types that have been handed to their slice in this process. */
 const shown = new Set<string>();
@@ -61,7 +59,7 @@ function* receiveAll(types: DataType[], answers: Answers) {
 }
 
 function* runGroup(name: DataGroupName, flags: DataRunFlags) {
-  const { types, request } = dataGroups[name];
+  const { types, request } = dataGroups.get()[name];
   try {
     const due = types.filter((type) => shouldFetchData(type, flags));
     if (due.length > 0 && !flags.resetup) {
@@ -85,7 +83,9 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
 
 /** One data run: asks for what is due, keeps what comes and shows what the phone holds. */
 export function* dataSaga(flags: DataRunFlags = {}) {
-  const names: DataGroupName[] = flags.refresh ? ['main'] : groupNames;
+  const names: DataGroupName[] = flags.refresh
+    ? ['main']
+    : (Object.keys(dataGroups.get()) as DataGroupName[]);
   yield* all(names.map((name) => call(runGroup, name, flags)));
 }
 
@@ -96,12 +96,12 @@ export function* resetDataSagas(names: DataGroupName[], flags: DataRunFlags = {}
 
 /** Some data has to come before the app may be seen. */
 export const shouldShowLoadingScene = () =>
-  requiredGroups.some((name) => dataGroups[name].types.some(shouldLoadInForeground));
+  requiredGroups.some((name) => dataGroups.get()[name].types.some(shouldLoadInForeground));
 
 /** After a run: what the app cannot open without, one name for each group that lacks any. */
 export function needsRequiredData() {
   const missing = requiredGroups.flatMap(
-    (name) => dataGroups[name].types.find(shouldLoadInForeground)?.name ?? [],
+    (name) => dataGroups.get()[name].types.find(shouldLoadInForeground)?.name ?? [],
   );
   return {
     hasMissingData: missing.length > 0,

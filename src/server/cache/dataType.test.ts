@@ -1,3 +1,5 @@
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+
 import {
   plainRules,
   shouldFetchData,
@@ -6,8 +8,6 @@ import {
   type DataRules,
 } from './dataType';
 import { handleAppVersionHistory } from './dataTypeVersionHistory';
-
-import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 
 const minute = 60_000;
 const ago = (minutes: number) => Date.now() - minutes * minute;

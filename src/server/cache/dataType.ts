@@ -1,16 +1,16 @@
 import type { SagaGenerator } from 'typed-redux-saga';
 
-import {
-  dataTypeReceivedAnyVersion,
-  dataTypeUpdatedForVersion,
-  isAtLeastVersion,
-} from './dataTypeVersionHistory';
-
 import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { dateAdd, isTimeSince, type TimePeriod } from '@/core/time/dates';
+
+import {
+  dataTypeReceivedAnyVersion,
+  dataTypeUpdatedForVersion,
+  isAtLeastVersion,
+} from './dataTypeVersionHistory';
 
 /** What decides when a type is asked for, and whether the app may be shown without it. */
 export type DataRules = {

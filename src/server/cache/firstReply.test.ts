@@ -1,7 +1,7 @@
-import { dataSaga } from './dataSaga';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { dataSaga } from './dataSaga';
 
 // Alone in its file: only the first reply that a run of the app gets is looked at this way.
 test('a first reply that tells of an error counts for nothing', async () => {

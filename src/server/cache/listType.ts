@@ -2,11 +2,11 @@ import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { put } from 'typed-redux-saga';
 
-import { plainRules, type DataRules, type DataType } from './dataType';
-import type { ListWire } from './pageWire';
-
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+
+import { plainRules, type DataRules, type DataType } from './dataType';
+import type { ListWire } from './pageWire';
 
 /** One list of the bulk data: where it is kept, how it is built and who shows it. */
 type ListRow<RecordWire, Item> = Partial<DataRules> & {

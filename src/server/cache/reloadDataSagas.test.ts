@@ -1,9 +1,9 @@
-import { reloadActions } from './reloadActions';
-
 import { createTestApp } from '@/app/testApp';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { reloadActions } from './reloadActions';
 
 const ticks = () => recordedCalls.filter(({ name }) => name === 'haptics.tick').length;
 

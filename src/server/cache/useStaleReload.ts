@@ -1,10 +1,10 @@
 import { useCallback } from 'react';
 
-import { reloadActions } from './reloadActions';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+
+import { reloadActions } from './reloadActions';
 
 type Area = Exclude<keyof typeof reloadActions, 'reloadProfile'>;
 

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { InputDefinition } from './inputDefinition';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
+
+import type { InputDefinition } from './inputDefinition';
 
 /** The fields of the server's forms, by `InputId`. */
 export type InputModel = Record<string, InputDefinition>;

@@ -1,6 +1,6 @@
-import { convertToServerForm, mapErrorsToInput } from './serverForms';
-
 import { assembleInputs, inputsToDict } from '@/app/dataTypes/assembleInputs';
+
+import { convertToServerForm, mapErrorsToInput } from './serverForms';
 
 const wire = (InputId: string, InputType: number, fields = {}) => ({
   Id: `${InputId}-${JSON.stringify(fields)}`,

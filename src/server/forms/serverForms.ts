@@ -1,10 +1,10 @@
-import { inputTypeEnum, type InputDefinition } from './inputDefinition';
-import type { InputModel } from './inputSlice';
-
 import {
   getUTCDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
+
+import { inputTypeEnum, type InputDefinition } from './inputDefinition';
+import type { InputModel } from './inputSlice';
 
 /** The body of a form request: the fields, and beside them whatever else the controller asks for. */
 export type ServerForm = { Form: Record<string, unknown> } & Record<string, unknown>;

@@ -1,16 +1,15 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
-import { TIMEOUT } from './deadline';
-import { NO_CONNECTION, ServerCallError } from './serverApi';
-
-import { holdsLogin } from '@/app/requestContext';
 import { showError } from '@/core/alerts/alerts';
 import type { ErrorModalKind } from '@/core/alerts/errorModals';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+
+import { TIMEOUT } from './deadline';
+import { requestContext } from './requestContext';
+import { NO_CONNECTION, ServerCallError } from './serverApi';
 
 export type FailureOptions = {
   /** Throws the failure on to the caller, once it has been handled here. */
@@ -66,8 +65,9 @@ export function* handleError(
   const errorCode = error instanceof Refusal ? error.errorCode : undefined;
   console.log('Request failed', path, message);
 
-  if (status === 403 && (yield* appSelect(holdsLogin))) {
-    yield* put(logOutOnTokenExpiredRequest());
+  const { isLoggedIn, logOutOnTokenExpired } = requestContext.get();
+  if (status === 403 && (yield* appSelect(isLoggedIn))) {
+    yield* put(logOutOnTokenExpired());
     return;
   }
   const verdict = failure && (yield* call(failure, message, errorCode, status, action));

@@ -1,8 +1,8 @@
-import { limitEveryRequest } from './deadline';
-import { callServer, withDeviceParameters } from './serverApi';
-
 import { createTestApp } from '@/app/testApp';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { limitEveryRequest } from './deadline';
+import { callServer, withDeviceParameters } from './serverApi';
 
 afterEach(() => jest.useRealTimers());
 

@@ -1,10 +1,10 @@
-import { limitEveryRequest, TIMEOUT, withDeadline } from './deadline';
-import { getDeviceInfo } from './deviceInfo';
-
 import { getAppVersion, isIos, serverAddresses } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { httpMetrics } from '@/platform/httpMetrics';
+
+import { limitEveryRequest, TIMEOUT, withDeadline } from './deadline';
+import { getDeviceInfo } from './deviceInfo';
 
 limitEveryRequest();
 

@@ -1,11 +1,11 @@
-import { handleControllerFormRequest, handleControllerRequest } from './serverRequests';
-
 import { createTestApp } from '@/app/testApp';
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { danishTexts } from '@/core/language/danishTexts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { showErrorModal } from '@/core/start/mainSlice';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+
+import { handleControllerFormRequest, handleControllerRequest } from './serverRequests';
 
 type App = ReturnType<typeof createTestApp>;
 

@@ -2,15 +2,10 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
-import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
-
-import { contextHeaders, isForgotten } from '@/app/requestContext';
 import { showErrorRawText } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   mapErrorsToInput,
   type FieldTexts,
@@ -18,18 +13,19 @@ import {
   type ServerForm,
 } from '@/server/forms/serverForms';
 
-export type RequestOptions = FailureOptions & {
-  /** So many further attempts, three seconds apart; only the last one's failure is told. */
-  retry?: number;
-  /** Milliseconds until an attempt counts as failed. */
-  timeout?: number;
-  /** The basket meant, where it is not the one of the purchase under way. */
-  queryBasketId?: string;
-  /** Sends the login that an account flow holds before it is complete. */
-  tempLogin?: boolean;
-  /** Tells the first field error as the reply's own. */
-  alertFirstError?: boolean;
-};
+import { isForgotten, requestContext, type ContextOptions } from './requestContext';
+import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
+
+export type RequestOptions = FailureOptions &
+  ContextOptions & {
+    /** So many further attempts, three seconds apart; only the last one's failure is told. */
+    retry?: number;
+    /** Milliseconds until an attempt counts as failed. */
+    timeout?: number;
+    /** Tells the first field error as the reply's own. */
+    alertFirstError?: boolean;
+  };
 
 /** What a caller does with the answer. Each step may be a saga or a plain function. */
 export type RequestSteps<Data> = FailureSteps & {
@@ -99,7 +95,7 @@ function* attempt<Data>(
   isLast: boolean,
 ) {
   const { path, method, data, action, success, timeout } = request;
-  const headers = yield* appSelect((state) => contextHeaders(state, request));
+  const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   const parameters = withDeviceParameters(data);
   const reply = yield* call(callServer<ControllerReply<Data> | null>, path, method, {
     [method === 'get' ? 'query' : 'body']: parameters,
@@ -118,7 +114,7 @@ function* attempt<Data>(
 }
 
 function* askController<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
-  const askedWith = yield* appSelect(mitVeloraSelector.loginToken);
+  const askedWith = yield* appSelect(requestContext.get().loginToken);
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
       return yield* attempt(request, askedWith, retries <= 0);

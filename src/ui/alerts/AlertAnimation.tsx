@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { alertAnimations } from './alertAnimations';
-
 import { errorModals, type ErrorModalKind } from '@/core/alerts/errorModals';
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
+
+import { alertAnimations } from './alertAnimations';
 
 const REPLAYS = 2;
 const PAUSE = 500;

@@ -1,10 +1,10 @@
+import type { ErrorModalKind } from '@/core/alerts/errorModals';
+
 import generic from './animations/generic.json';
 import noData from './animations/noData.json';
 import timeOut from './animations/timeOut.json';
 import tooManyAttempts from './animations/tooManyAttempts.json';
 import wrongCombination from './animations/wrongCombination.json';
-
-import type { ErrorModalKind } from '@/core/alerts/errorModals';
 
 export const alertAnimations: Record<ErrorModalKind, { op: number }> = {
   GENERIC: generic,

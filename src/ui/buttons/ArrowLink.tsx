@@ -1,13 +1,13 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ButtonWrapper } from './ButtonWrapper';
-
 import type { TextId } from '@/core/language/textIds';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain, type TextPlainProps } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { ButtonWrapper } from './ButtonWrapper';
 
 type Props = Pick<TextPlainProps, 'size'> & {
   title?: string;

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 
-import { ButtonChevron, ButtonIcon, type ButtonType } from './ButtonIcon';
-import { buttonFonts, buttonThemes, type ButtonSize, type ButtonTheme } from './buttonThemes';
-import { ButtonWrapper } from './ButtonWrapper';
-import { useTrackedPress, type TrackValues } from './useTrackedPress';
-
 import type { TextId } from '@/core/language/textIds';
 import type { Grouped } from '@/ui/layout/Group';
 import { TextView } from '@/ui/text/TextView';
 import { FontPresets } from '@/ui/theme/fonts';
 import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
+
+import { ButtonChevron, ButtonIcon, type ButtonType } from './ButtonIcon';
+import { buttonFonts, buttonThemes, type ButtonSize, type ButtonTheme } from './buttonThemes';
+import { ButtonWrapper } from './ButtonWrapper';
+import { useTrackedPress, type TrackValues } from './useTrackedPress';
 
 export type ButtonProps = Omit<ViewProps, 'style' | 'children'> & {
   onPress: () => unknown;

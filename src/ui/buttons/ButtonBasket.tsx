@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { Button, type ButtonProps } from './Button';
-
 import { boxShadow } from '@/ui/theme/boxShadow';
+
+import { Button, type ButtonProps } from './Button';
 
 /** The tall green pill that accepts a basket. */
 export function ButtonBasket({ theme = 'green', style, ...others }: ButtonProps) {

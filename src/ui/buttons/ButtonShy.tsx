@@ -1,13 +1,13 @@
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { buttonFonts, type ButtonSize } from './buttonThemes';
-import { ButtonWrapper } from './ButtonWrapper';
-import { useTrackedPress, type TrackValues } from './useTrackedPress';
-
 import type { TextId } from '@/core/language/textIds';
 import { Icon } from '@/ui/images/Icon';
 import { TextView, type TextViewProps } from '@/ui/text/TextView';
 import type { ColorName } from '@/ui/theme/colors';
+
+import { buttonFonts, type ButtonSize } from './buttonThemes';
+import { ButtonWrapper } from './ButtonWrapper';
+import { useTrackedPress, type TrackValues } from './useTrackedPress';
 
 const themes = {
   light: { title: 'white', opacity: 1 },

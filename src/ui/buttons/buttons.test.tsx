@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { Button } from './Button';
-import { ButtonShy } from './ButtonShy';
-
 import { createTestApp } from '@/app/testApp';
 import { recordCall, recordedCalls } from '@/platform/recordedCalls';
 import { Group } from '@/ui/layout/Group';
+
+import { Button } from './Button';
+import { ButtonShy } from './ButtonShy';
 
 const cta = { CTAname: 'Save and send' };
 

@@ -1,6 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { nativeDriver } from '@/platform/nativeDriver';
+import { colors } from '@/ui/theme/colors';
+
 import {
   findShift,
   movePagination,
@@ -8,9 +11,6 @@ import {
   startPagination,
   type PaginationDot,
 } from './processPagination';
-
-import { nativeDriver } from '@/platform/nativeDriver';
-import { colors } from '@/ui/theme/colors';
 
 export type PassCarouselPaginationProps = {
   /** The current page, from 0. */

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Picture } from './Picture';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { Picture } from './Picture';
 
 export type GalleryImageProps = {
   /** The page's id, "|" and the picture's place, from 0: the full-screen gallery starts there. */

@@ -1,12 +1,12 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ContentPage } from './contentPage';
-import { GalleryImage } from './GalleryImage';
-
 import { Carousel } from '@/ui/carousel/Carousel';
 import { PassCarouselPagination } from '@/ui/carousel/PassCarouselPagination';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import type { ContentPage } from './contentPage';
+import { GalleryImage } from './GalleryImage';
 
 export type MediaGalleryProps = {
   page?: ContentPage;

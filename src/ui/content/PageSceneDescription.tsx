@@ -1,10 +1,10 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { ContentPage } from './contentPage';
-
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import type { ContentPage } from './contentPage';
 
 export type PageSceneDescriptionProps = {
   page: ContentPage;

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ContentPage } from './contentPage';
-import { MediaGallery } from './MediaGallery';
-
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import type { ContentPage } from './contentPage';
+import { MediaGallery } from './MediaGallery';
 
 export type PageSceneTopProps = {
   page: ContentPage;

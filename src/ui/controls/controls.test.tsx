@@ -1,10 +1,10 @@
 import { act, fireEvent } from '@testing-library/react';
 import { createRef } from 'react';
 
+import { createTestApp } from '@/app/testApp';
+
 import { SwipeButton, type SwipeButtonHandle } from './SwipeButton';
 import { SwitchSelector, type SwitchSelectorHandle } from './SwitchSelector';
-
-import { createTestApp } from '@/app/testApp';
 
 const pause = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
 

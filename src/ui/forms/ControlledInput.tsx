@@ -8,15 +8,15 @@ import {
 } from 'react-hook-form';
 import type { BlurEvent, FocusEvent, TextInputProps } from 'react-native';
 
+import { dateAdd, TimeEnum } from '@/core/time/dates';
+import type { InputDefinition } from '@/server/forms/inputDefinition';
+
 import { inputKinds, toFieldName, toRules } from './fieldRules';
 import type { InputTheme } from './inputThemes';
 import { UIDatePickerNative } from './UIDatePickerNative';
 import { UIInput } from './UIInput';
 import { UIPasswordInput } from './UIPasswordInput';
 import { UISelect } from './UISelect';
-
-import { dateAdd, TimeEnum } from '@/core/time/dates';
-import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 export type ControlledInputProps<Values extends FieldValues> = Pick<
   TextInputProps,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { fieldFont } from './FieldLine';
-
 import { TextView } from '@/ui/text/TextView';
+
+import { fieldFont } from './FieldLine';
 
 /** The line of a field that is a button: a text that nobody types in. */
 export const FieldChoice = ({ value, placeHolder }: { value?: string; placeHolder?: string }) => (

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ErrorView } from './ErrorView';
-import { themes, type InputTheme } from './inputThemes';
-
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
+
+import { ErrorView } from './ErrorView';
+import { themes, type InputTheme } from './inputThemes';
 
 export type FieldLook = {
   label?: string;

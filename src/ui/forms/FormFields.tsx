@@ -1,8 +1,8 @@
 import type { FieldValues } from 'react-hook-form';
 
-import { ControlledInput, type ControlledInputProps } from './ControlledInput';
-
 import type { InputModel } from '@/server/forms/inputSlice';
+
+import { ControlledInput, type ControlledInputProps } from './ControlledInput';
 
 type Hints = Pick<ControlledInputProps<FieldValues>, 'keyboardType' | 'textContentType'>;
 

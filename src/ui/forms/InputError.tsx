@@ -1,9 +1,6 @@
 import { useFormState, type Control, type FieldError, type FieldValues } from 'react-hook-form';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { fieldMessage } from './fieldMessage';
-import { useConnectedKeyboard } from './useConnectedKeyboard';
-
 import type { InputModel } from '@/server/forms/inputSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -11,6 +8,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { fieldMessage } from './fieldMessage';
+import { useConnectedKeyboard } from './useConnectedKeyboard';
 
 export type InputErrorProps<Values extends FieldValues> = {
   control: Control<Values>;

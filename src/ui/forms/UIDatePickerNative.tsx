@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DateWheel } from './dateWheel';
-
 import { useLanguage } from '@/core/language/languageService';
 import {
   getSafeLocalDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { DateWheel } from './dateWheel';
 
 export type UIDatePickerNativeProps = {
   /** The day to show. */

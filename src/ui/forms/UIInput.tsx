@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View, type TextInputProps } from 'react-native';
 
+import { Icon } from '@/ui/images/Icon';
+import type { ImageKey } from '@/ui/images/images';
+
 import { FieldChoice } from './FieldChoice';
 import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
 import { FieldLine, type FieldLineProps } from './FieldLine';
-
-import { Icon } from '@/ui/images/Icon';
-import type { ImageKey } from '@/ui/images/images';
 
 export type UIInputProps = FieldLook &
   Pick<

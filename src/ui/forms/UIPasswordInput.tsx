@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
-import { FieldLine, type FieldLineProps } from './FieldLine';
-
 import { useGetText } from '@/core/language/useGetText';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Icon } from '@/ui/images/Icon';
 import { Stack } from '@/ui/layout/Stack';
 import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
+
+import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
+import { FieldLine, type FieldLineProps } from './FieldLine';
 
 export type UIPasswordInputProps = FieldLook &
   Pick<FieldLineProps, 'ref' | 'value' | 'onChange' | 'onFocus' | 'onBlur'> & {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 
-import { readMember } from './selectOptions';
-import { UIInput, type UIInputProps } from './UIInput';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { readMember } from './selectOptions';
+import { UIInput, type UIInputProps } from './UIInput';
 
 type Own<Value> = {
   options: readonly object[];

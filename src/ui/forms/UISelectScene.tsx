@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { readMember } from './selectOptions';
-
 import type { TextId } from '@/core/language/textIds';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -13,6 +11,8 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
+
+import { readMember } from './selectOptions';
 
 /** The list from which a select field takes its value. */
 export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {

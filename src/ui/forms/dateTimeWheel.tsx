@@ -1,8 +1,8 @@
 import DatePicker from 'react-native-date-picker';
 
-import type { DateTimeWheel as Type } from './dateTimeWheel.types';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { DateTimeWheel as Type } from './dateTimeWheel.types';
 
 export const DateTimeWheel: Type = ({ date, earliest, latest, locale, width, name, onChange }) => (
   <DatePicker

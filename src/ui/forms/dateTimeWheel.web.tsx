@@ -1,6 +1,6 @@
-import type { DateTimeWheel as Type } from './dateTimeWheel.types';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { DateTimeWheel as Type } from './dateTimeWheel.types';
 
 const QUARTERS = ['00', '15', '30', '45'];
 const DAY = 86_400_000;

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import DatePicker from 'react-native-date-picker';
 
-import type { DateWheel as Type } from './dateWheel.types';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { DateWheel as Type } from './dateWheel.types';
 
 export const DateWheel: Type = ({ date, latest, locale, width, name, error, onChange }) => (
   <DatePicker

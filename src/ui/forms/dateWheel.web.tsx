@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import type { DateWheel as Type } from './dateWheel.types';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { DateWheel as Type } from './dateWheel.types';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 

@@ -2,14 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import { ControlledInput } from './ControlledInput';
-import { InputError } from './InputError';
-import { useSubmit } from './useSubmit';
-
 import { createTestApp } from '@/app/testApp';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 import { Button } from '@/ui/buttons/Button';
+
+import { ControlledInput } from './ControlledInput';
+import { InputError } from './InputError';
+import { useSubmit } from './useSubmit';
 
 const [TEXT, DATE] = [0, 7];
 

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { UISelect } from './UISelect';
-import { UISelectScene } from './UISelectScene';
-
 import { createTestApp } from '@/app/testApp';
 import type { SelectSceneParams } from '@/navigation/scenes/sceneParams';
+
+import { UISelect } from './UISelect';
+import { UISelectScene } from './UISelectScene';
 
 const options = [
   { Title: 'Danmark', Value: 45 },

@@ -3,8 +3,6 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { useRef } from 'react';
 import { Pressable, StyleSheet, type PressableStateCallbackType } from 'react-native';
 
-import { InFront } from './InFront';
-
 import { useGetText } from '@/core/language/useGetText';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
@@ -13,6 +11,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
+
+import { InFront } from './InFront';
 
 type Target<Key extends SceneKey = SceneKey> = { navigateTo?: Key; params?: SceneParams[Key] };
 

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 
+import { colors } from '@/ui/theme/colors';
+
 import { images, type ImageKey } from './images';
 import { Img } from './Img';
-
-import { colors } from '@/ui/theme/colors';
 
 const widths = { tiny: 14, small: 24, medium: 32, large: 46 };
 

@@ -10,9 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import type { ImageConfig } from './images';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { ImageConfig } from './images';
 
 type Props = Omit<
   ImageProps,

@@ -2,10 +2,10 @@ import { render } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { getLocalizedImage, getProgram, images, localizedImages, programImages } from './images';
 import { Img } from './Img';
-
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const sizeOf = (props: ComponentProps<typeof Img>) => {
   const { container } = render(<Img {...props} />);

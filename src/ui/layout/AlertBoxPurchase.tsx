@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TiledBackground } from './TiledBackground';
-
 import type { TextId } from '@/core/language/textIds';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -10,6 +8,8 @@ import { Heading, type HeadingProps } from '@/ui/text/Heading';
 import { TextPlain, type TextPlainFontSize } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
+
+import { TiledBackground } from './TiledBackground';
 
 export type AlertBoxPurchaseProps = {
   title?: string;

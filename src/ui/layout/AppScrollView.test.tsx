@@ -1,10 +1,10 @@
 import { act, fireEvent } from '@testing-library/react';
 import { StatusBar } from 'react-native';
 
-import { AppScrollView } from './AppScrollView';
-
 import { createTestApp } from '@/app/testApp';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { AppScrollView } from './AppScrollView';
 
 // The sheet starts 300 points from the top; the signs change a little before it has come there.
 test.each([

@@ -20,8 +20,6 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { SceneBackground } from './SceneBackground';
-
 import { getDeviceHeight, isAndroid } from '@/core/config/buildConfig';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { scrollLayers } from '@/platform/scrollLayers';
@@ -30,6 +28,8 @@ import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
+
+import { SceneBackground } from './SceneBackground';
 
 export type AppScrollViewHandle = {
   /** Back to the start, with everything that has moved on the way. */

@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ListIconBox } from './ListIconBox';
-import { rowText } from './rowText';
-
 import type { TextId } from '@/core/language/textIds';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Icon } from '@/ui/images/Icon';
@@ -12,6 +9,9 @@ import type { Grouped } from '@/ui/layout/Group';
 import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { ListIconBox } from './ListIconBox';
+import { rowText } from './rowText';
 
 const titleColors = { light: colors.identity.shopGrey, dark: colors.identity.ivory };
 

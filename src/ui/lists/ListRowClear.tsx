@@ -1,9 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { ListIconBox } from './ListIconBox';
-import { rowText } from './rowText';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -14,6 +11,9 @@ import { Img } from '@/ui/images/Img';
 import type { Grouped } from '@/ui/layout/Group';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { ListIconBox } from './ListIconBox';
+import { rowText } from './rowText';
 
 export type ListRowClearProps = {
   title?: string;

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { rowText } from './rowText';
-
 import type { TextId } from '@/core/language/textIds';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Icon } from '@/ui/images/Icon';
@@ -9,6 +7,8 @@ import { images, type ImageKey } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { rowText } from './rowText';
 
 const { gold, shopButtonGrey, ivory } = colors.identity;
 const themes = {

@@ -2,11 +2,6 @@ import { memo } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { takeCode } from './takeCode';
-import { TestCodeBox } from './TestCodeBox';
-import { useCamera } from './useCamera';
-import { useRefusal } from './useRefusal';
-
 import { isDev, smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { CodeCamera } from '@/platform/codeCamera';
@@ -22,6 +17,11 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { takeCode } from './takeCode';
+import { TestCodeBox } from './TestCodeBox';
+import { useCamera } from './useCamera';
+import { useRefusal } from './useRefusal';
 
 export type QrScannerProps = {
   titleId?: TextId;

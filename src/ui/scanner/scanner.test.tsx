@@ -2,15 +2,15 @@ import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 
-import { QrScanner } from './QrScanner';
-import { useScreenBrightnessFull } from './useScreenBrightnessFull';
-
 import { mainRoutes } from '@/app/navigators/mainRoutes';
 import { createTestApp } from '@/app/testApp';
 import { openNavigation } from '@/app/testNavigation';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { CameraState, CodeCamera } from '@/platform/codeCamera.types';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { QrScanner } from './QrScanner';
+import { useScreenBrightnessFull } from './useScreenBrightnessFull';
 
 /** The phone of the test, and its camera while that runs. */
 const mockPhone: { state: CameraState; camera?: ComponentProps<CodeCamera> } = { state: 'ready' };

@@ -2,14 +2,14 @@ import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { SheetLayer } from './SheetLayer';
-import { CLOSE_ROW, PEEK, useSheetPlace } from './useSheetPlace';
-import { riseWith } from './useVeil';
-
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { HeaderRoundCloseButton } from '@/ui/headers/screenOptions';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { colors } from '@/ui/theme/colors';
+
+import { SheetLayer } from './SheetLayer';
+import { CLOSE_ROW, PEEK, useSheetPlace } from './useSheetPlace';
+import { riseWith } from './useVeil';
 
 export type MitVeloraModalProps = {
   children?: ReactNode;

@@ -3,14 +3,14 @@ import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { SheetLayer } from './SheetLayer';
-import { riseWith, useVeil } from './useVeil';
-
 import { useGetText } from '@/core/language/useGetText';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+
+import { SheetLayer } from './SheetLayer';
+import { riseWith, useVeil } from './useVeil';
 
 export type UISelectSliderProps = {
   children?: ReactNode;

@@ -2,14 +2,14 @@ import { CommonActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 
-import { MitVeloraModal } from './MitVeloraModal';
-import { UISelectSlider } from './UISelectSlider';
-
 import { veloraCardRoutes } from '@/app/navigators/innerStacks';
 import { mainRoutes } from '@/app/navigators/mainRoutes';
 import { openNavigation } from '@/app/testNavigation';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { MitVeloraModal } from './MitVeloraModal';
+import { UISelectSlider } from './UISelectSlider';
 
 const { navigate, goBack, popMany, popToTab, removeFromFlow } = navigationService;
 

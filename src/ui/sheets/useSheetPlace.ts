@@ -1,11 +1,11 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent } from 'react-native';
 
-import { addModal, mitVeloraModalSelector, popModal, updateHeight } from './mitVeloraModalSlice';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { randomId } from '@/platform/randomId';
+
+import { addModal, mitVeloraModalSelector, popModal, updateHeight } from './mitVeloraModalSlice';
 
 /** The row above the content, with the close button. */
 export const CLOSE_ROW = 75;

@@ -2,10 +2,10 @@ import { useNavigation, useRoute, type NavigationAction } from '@react-navigatio
 import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 
-import { removeScreen } from './removeScreen';
-
 import { nativeDriver } from '@/platform/nativeDriver';
 import { stackMoves } from '@/platform/stackMotion';
+
+import { removeScreen } from './removeScreen';
 
 export const VEIL_OPACITY = 0.7;
 const FADE = 300;

@@ -1,8 +1,8 @@
 import { RefreshControl as PhoneControl } from 'react-native';
 
-import type { RefreshControlType } from './RefreshControl.types';
-
 import { colors } from '@/ui/theme/colors';
+
+import type { RefreshControlType } from './RefreshControl.types';
 
 const { gold } = colors.identity;
 

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-import { Spinner } from './Spinner';
-
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
 import { AboveScreens } from '@/platform/AboveScreens';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
+
+import { Spinner } from './Spinner';
 
 /** Covers the app while a worker is busy; gives way to an error, which takes taps then. */
 export function SpinnerOverlay() {

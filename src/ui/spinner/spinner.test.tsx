@@ -1,11 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
 import { act, screen } from '@testing-library/react';
 
-import { SpinnerOverlay } from './SpinnerOverlay';
-
 import { createTestApp } from '@/app/testApp';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { hideErrorModal, showErrorModal } from '@/core/start/mainSlice';
+
+import { SpinnerOverlay } from './SpinnerOverlay';
 
 test('the busy overlay stays until the last worker is done, and gives way to an error', () => {
   const { store, render } = createTestApp();

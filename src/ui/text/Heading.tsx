@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { TextPlain, type TextPlainProps } from './TextPlain';
-
 import type { TextId } from '@/core/language/textIds';
 import { FontPresets } from '@/ui/theme/fonts';
+
+import { TextPlain, type TextPlainProps } from './TextPlain';
 
 const sizes = {
   xxsmall: FontPresets.headerXXsml,

@@ -1,13 +1,13 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { TextPlain } from './TextPlain';
-import { TextView } from './TextView';
-
 import type { TextId } from '@/core/language/textIds';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
+
+import { TextPlain } from './TextPlain';
+import { TextView } from './TextView';
 
 export type HeadingDecorProps = {
   title?: string;

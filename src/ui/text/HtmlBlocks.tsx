@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
-import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
-import type { HtmlElement, HtmlNode } from './htmlTree';
-
 import { pressByKey } from '@/platform/pressByKey';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
+
+import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
+import type { HtmlElement, HtmlNode } from './htmlTree';
 
 /** What an element hands down to all that is in it. */
 type Around = {

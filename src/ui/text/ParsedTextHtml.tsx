@@ -1,13 +1,13 @@
 import { memo, useMemo } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
+import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
+
 import { HtmlBlocks } from './HtmlBlocks';
 import { generateHtmlParserStyles, type HtmlLook } from './htmlStyles';
 import { readHtml } from './htmlTree';
 import { useHtmlLinks, type HtmlLinkOptions } from './useHtmlLinks';
-
-import type { TextId } from '@/core/language/textIds';
-import { useGetText } from '@/core/language/useGetText';
 
 export type ParsedTextHtmlProps = HtmlLook &
   HtmlLinkOptions & {

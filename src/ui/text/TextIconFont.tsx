@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { cutTitle } from './iconFontGlyphs';
-import { TextView } from './TextView';
-
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { colors } from '@/ui/theme/colors';
 import { DomaineDisplay, VeloraSpecial } from '@/ui/theme/fonts';
+
+import { cutTitle } from './iconFontGlyphs';
+import { TextView } from './TextView';
 
 export type TextIconFontProps = {
   title?: string;

@@ -1,9 +1,9 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { TextView, type TextViewProps } from './TextView';
-
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
+
+import { TextView, type TextViewProps } from './TextView';
 
 const sizes = {
   xsmall: FontPresets.xsmallText,

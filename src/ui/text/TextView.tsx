@@ -1,12 +1,12 @@
 import { Animated, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 
-import { adjustFontValues } from './fontSpace';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { fitText } from '@/platform/fittingText';
 import { colors, type ColorName } from '@/ui/theme/colors';
 import { FontPresets, Georgia, type FontPreset } from '@/ui/theme/fonts';
+
+import { adjustFontValues } from './fontSpace';
 
 export type TextViewProps = Omit<TextProps, 'style' | 'children' | 'allowFontScaling'> & {
   /** A text as it stands; it wins over `textId`. */

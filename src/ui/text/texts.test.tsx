@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
+import { recordedCalls } from '@/platform/recordedCalls';
+
 import { adjustFontValues, getExtraVerticalPadding } from './fontSpace';
 import { cutTitle } from './iconFontGlyphs';
 import { ParsedTextHtml } from './ParsedTextHtml';
-
-import { createTestApp } from '@/app/testApp';
-import { recordedCalls } from '@/platform/recordedCalls';
 
 test.each([
   [14, 17, 4.55, 2.95],

@@ -4,10 +4,10 @@ import { PlayfairDisplay_900Black_Italic } from '@expo-google-fonts/playfair-dis
 import { loadAsync } from 'expo-font';
 import { Appearance } from 'react-native';
 
-import type { PrepareLook } from './look.types';
-
 import { georgia } from '@/platform/georgia';
 import { typefaces } from '@/platform/typefaces';
+
+import type { PrepareLook } from './look.types';
 
 const { DomaineDisplay, HeroicCondensed, VeloraSpecial } = typefaces;
 

@@ -1,8 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- Metro packages a typeface where it is required. */
+import { typefaces } from '@/platform/typefaces';
+
 import { colors } from './colors';
 import type { PrepareLook } from './look.types';
-
-import { typefaces } from '@/platform/typefaces';
 
 const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
 

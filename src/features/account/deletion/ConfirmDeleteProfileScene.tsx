@@ -1,8 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { deleteProfileRequest } from './deletionActions';
-import { DeletionFrame } from './DeletionFrame';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -16,6 +13,9 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import { deleteProfileRequest } from './deletionActions';
+import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 

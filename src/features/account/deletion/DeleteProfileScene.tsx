@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { DeletionFrame } from './DeletionFrame';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -11,6 +9,8 @@ import { Button } from '@/ui/buttons/Button';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 

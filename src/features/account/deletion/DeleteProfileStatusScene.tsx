@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { DeletionFrame } from './DeletionFrame';
-
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 

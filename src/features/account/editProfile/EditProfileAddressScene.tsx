@@ -1,9 +1,9 @@
+import { useAppDispatch } from '@/core/store/hooks';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
 import { EditorForm } from './EditorForm';
 import { editProfileAddressRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
-
-import { useAppDispatch } from '@/core/store/hooks';
-import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 /** Nobody has to say where he lives. */
 const nothing = [] as const;

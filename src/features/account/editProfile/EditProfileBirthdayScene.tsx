@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
-import { EditorFrame } from './EditorFrame';
-import { editProfileBirthdayRequest } from './editProfileActions';
-import { useEditedContact } from './useEditedContact';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { getTodayAsDateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
+
+import { EditorFrame } from './EditorFrame';
+import { editProfileBirthdayRequest } from './editProfileActions';
+import { useEditedContact } from './useEditedContact';
 
 export function EditProfileBirthdayScene({ route }: SceneProps<'EDIT_PROFILE_BIRTHDAY_SCENE'>) {
   const dispatch = useAppDispatch();

@@ -1,8 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { getAddressLines, getBirthdayText } from './contactTexts';
-
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -21,6 +19,8 @@ import { Group } from '@/ui/layout/Group';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
 import { ListRowInfoField } from '@/ui/lists/ListRowInfoField';
 import { ListSectionHeader } from '@/ui/lists/ListSectionHeader';
+
+import { getAddressLines, getBirthdayText } from './contactTexts';
 
 const HIDDEN_PASSWORD = '••••••••';
 

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 
-import { EditorForm } from './EditorForm';
-import { editProfileEmailRequest } from './editProfileActions';
-import { InfoBox } from './InfoBox';
-import { useEditedContact } from './useEditedContact';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Frame } from '@/ui/layout/Frame';
 import { Group } from '@/ui/layout/Group';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { EditorForm } from './EditorForm';
+import { editProfileEmailRequest } from './editProfileActions';
+import { InfoBox } from './InfoBox';
+import { useEditedContact } from './useEditedContact';
 
 export function EditProfileEmailScene({ route }: SceneProps<'EDIT_PROFILE_EMAIL_SCENE'>) {
   const dispatch = useAppDispatch();

@@ -1,9 +1,9 @@
+import { useAppDispatch } from '@/core/store/hooks';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
 import { EditorForm } from './EditorForm';
 import { editProfileNameRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
-
-import { useAppDispatch } from '@/core/store/hooks';
-import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 export function EditProfileNameScene({ route }: SceneProps<'EDIT_PROFILE_NAME_SCENE'>) {
   const dispatch = useAppDispatch();

@@ -1,8 +1,8 @@
-import { EditorForm } from './EditorForm';
-import { editProfilePasswordRequest } from './editProfileActions';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+
+import { EditorForm } from './EditorForm';
+import { editProfilePasswordRequest } from './editProfileActions';
 
 const change = ['Password', 'NewPassword'] as const;
 /** Who logs in with another service has none yet. */

@@ -1,9 +1,9 @@
+import { useAppDispatch } from '@/core/store/hooks';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
 import { EditorForm } from './EditorForm';
 import { editProfilePhoneRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
-
-import { useAppDispatch } from '@/core/store/hooks';
-import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 export function EditProfilePhoneScene({ route }: SceneProps<'EDIT_PROFILE_PHONE_SCENE'>) {
   const dispatch = useAppDispatch();

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import type { TextInputProps } from 'react-native';
 
-import { EditorFrame } from './EditorFrame';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
+
+import { EditorFrame } from './EditorFrame';
 
 type Props<Field extends string> = Pick<TextInputProps, 'keyboardType' | 'textContentType'> & {
   titleId: TextId;

@@ -1,7 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import type { editProfileEmailRequest } from './editProfileActions';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
@@ -26,6 +24,8 @@ import {
   handleControllerFormRequest,
   handleControllerRequest,
 } from '@/server/requests/serverRequests';
+
+import type { editProfileEmailRequest } from './editProfileActions';
 
 function* tell(titleId: TextId, textId: TextId) {
   const getText = yield* appSelect(textSelector.getText);

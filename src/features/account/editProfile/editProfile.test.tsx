@@ -1,11 +1,5 @@
 import { act, screen } from '@testing-library/react';
 
-import {
-  editProfileEmailRequest,
-  editProfileNameRequest,
-  editProfilePasswordRequest,
-} from './editProfileActions';
-
 import { holdClock, pass } from '@/app/testClock';
 import { getScreen, type openNavigation } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
@@ -18,6 +12,12 @@ import { openAccount } from '@/features/account/testAccount';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { facebookLogin } from '@/platform/facebookLogin';
+
+import {
+  editProfileEmailRequest,
+  editProfileNameRequest,
+  editProfilePasswordRequest,
+} from './editProfileActions';
 
 jest.mock('@/platform/facebookLogin');
 

@@ -1,7 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { updateInterestRequest } from './editProfileActions';
-
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -9,6 +7,8 @@ import { setProfile } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { applyProfile } from '@/features/account/profile/applyProfile';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type { updateInterestRequest } from './editProfileActions';
 
 /** The choice shows at once; the phone keeps it when the park has taken it. */
 function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {

@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
-
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -17,6 +15,8 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
 import { handleControllerFormRequest } from '@/server/requests/serverRequests';
+
+import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
 
 /** Thrown on, every failure of these forms ends in the generic alert. */
 const failing = {

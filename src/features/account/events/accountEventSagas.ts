@@ -1,7 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { postLoginHandling } from './accountEventActions';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { appSelect } from '@/core/store/select';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
@@ -9,6 +7,8 @@ import { firebaseLogEvent, firebaseSetUserId } from '@/engagement/tracking/fireb
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+
+import type { postLoginHandling } from './accountEventActions';
 
 function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
   firebaseSetUserId(profileId);

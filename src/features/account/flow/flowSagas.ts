@@ -1,9 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import type { navigateForwardRequest, startCreateRequest, startLoginRequest } from './flowActions';
-import { MitVeloraFlowContexts } from './flowContexts';
-import { FLOW_METHOD } from './flowMethods';
-
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { introNavigateNextRequest } from '@/core/start/introActions';
 import { appSelect } from '@/core/store/select';
@@ -22,6 +18,10 @@ import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import type { navigateForwardRequest, startCreateRequest, startLoginRequest } from './flowActions';
+import { MitVeloraFlowContexts } from './flowContexts';
+import { FLOW_METHOD } from './flowMethods';
 
 type Start = ReturnType<typeof startLoginRequest | typeof startCreateRequest>;
 type Forward = ReturnType<typeof navigateForwardRequest>;

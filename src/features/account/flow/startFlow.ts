@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 
-import { MitVeloraFlowContexts } from './flowContexts';
-
 import { resetFlow, setEmailIsVerified } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+
+import { MitVeloraFlowContexts } from './flowContexts';
 
 const { NORMAL } = MitVeloraFlowContexts;
 

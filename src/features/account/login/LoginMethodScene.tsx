@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { startLoginWithMethodRequest } from './loginActions';
-import { useAppleSignIn } from './useAppleSignIn';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
@@ -24,6 +21,9 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { startLoginWithMethodRequest } from './loginActions';
+import { useAppleSignIn } from './useAppleSignIn';
 
 const track = (button: string) => firebaseLogEvent('click', { intro_screen: button, button });
 

@@ -1,7 +1,5 @@
 import { useForm } from 'react-hook-form';
 
-import { loginEmailRequest } from './loginActions';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { FormPage } from '@/features/account/forms/FormPage';
@@ -13,6 +11,8 @@ import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { loginEmailRequest } from './loginActions';
 
 const fields = ['Email', 'Password'] as const;
 

@@ -1,8 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { logIn } from './logIn';
-import type { LoginReplyWire } from './loginWire';
-
 import { appSelect } from '@/core/store/select';
 import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
@@ -15,6 +12,9 @@ import {
 } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+
+import { logIn } from './logIn';
+import type { LoginReplyWire } from './loginWire';
 
 /**
  * Takes in the answer to a login: logged in, or new terms to accept first. Then `loginData` is kept,

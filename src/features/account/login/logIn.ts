@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { LoginDetailsWire } from './loginWire';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postLoginHandling } from '@/features/account/events/accountEventActions';
@@ -17,6 +15,8 @@ import { mergePassesWithProfile } from '@/features/passes/devicePasses/mergePass
 import { tryApplyMembershipDiscountRequest } from '@/features/shop/basket/basketActions';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationService } from '@/navigation/navigationService';
+
+import type { LoginDetailsWire } from './loginWire';
 
 /** Completes every login, however it came about. A reply without a profile and a token is none. */
 export function* logIn(details: LoginDetailsWire | null | undefined) {

@@ -1,14 +1,6 @@
 import { fireEvent } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
-import {
-  loginEmailRequest,
-  loginTermsAcceptedRequest,
-  logOutRequest,
-  startLoginWithMethodRequest,
-} from './loginActions';
-import { LoginScene } from './LoginScene';
-
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { holdClock, pass } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
@@ -23,6 +15,14 @@ import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
+
+import {
+  loginEmailRequest,
+  loginTermsAcceptedRequest,
+  logOutRequest,
+  startLoginWithMethodRequest,
+} from './loginActions';
+import { LoginScene } from './LoginScene';
 
 jest.mock('@/platform/facebookLogin');
 jest.mock('@/features/shop/checkout/onMitVeloraPurchaseFlowSuccess', () => ({

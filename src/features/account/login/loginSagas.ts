@@ -1,16 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { finishLogin } from './finishLogin';
-import { logIn } from './logIn';
-import type {
-  forgotPasswordRequest,
-  loginEmailRequest,
-  resetPasswordRequest,
-  startLoginWithMethodRequest,
-} from './loginActions';
-import { loginController } from './loginController';
-import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
-
 import { showAlertWithOkActionWithPromise, showErrorRawText } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -37,6 +26,17 @@ import {
   handleControllerFormRequest,
   handleControllerRequest,
 } from '@/server/requests/serverRequests';
+
+import { finishLogin } from './finishLogin';
+import { logIn } from './logIn';
+import type {
+  forgotPasswordRequest,
+  loginEmailRequest,
+  resetPasswordRequest,
+  startLoginWithMethodRequest,
+} from './loginActions';
+import { loginController } from './loginController';
+import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
 
 const fail = (error: Error) => {
   throw error;

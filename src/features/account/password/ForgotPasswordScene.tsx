@@ -1,8 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { Animated, StyleSheet } from 'react-native';
 
-import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { FormFooter } from '@/features/account/forms/FormFooter';
 import { forgotPasswordRequest } from '@/features/account/login/loginActions';
@@ -14,6 +12,8 @@ import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
 
 /** Room below the button; the open keyboard leaves as much of it as the error strip needs. */
 const ROOM = 100;

@@ -1,8 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { FieldUnderHeader } from './FieldUnderHeader';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
 import { resetPasswordRequest } from '@/features/account/login/loginActions';
@@ -14,6 +12,8 @@ import { useConnectedKeyboard } from '@/ui/forms/useConnectedKeyboard';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import { FieldUnderHeader } from './FieldUnderHeader';
 
 const fields = ['Password'] as const;
 

@@ -1,12 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import {
-  changeProfilePermissionRequest,
-  removeAllProfilePermissionsRequest,
-} from './permissionActions';
-import { getPermissionWarning } from './permissionWarning';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -20,6 +14,12 @@ import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import {
+  changeProfilePermissionRequest,
+  removeAllProfilePermissionsRequest,
+} from './permissionActions';
+import { getPermissionWarning } from './permissionWarning';
 
 const mascot = { topIcon: images.alertTumel, topIconSize: 120, noTint: true };
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { PermissionData } from './assemblePermissionsData';
-import { ReadMoreText } from './ReadMoreText';
-
 import { useGetText } from '@/core/language/useGetText';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets } from '@/ui/theme/fonts';
+
+import type { PermissionData } from './assemblePermissionsData';
+import { ReadMoreText } from './ReadMoreText';
 
 /** So much of an explanation is read at a glance. */
 const GLANCE = 90;

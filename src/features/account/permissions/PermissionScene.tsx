@@ -1,10 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { permissionsDataSelector } from './permissionsDataSlice';
-import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';
-import { SimplePermissionComponent } from './SimplePermissionComponent';
-
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -17,6 +13,10 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { permissionsDataSelector } from './permissionsDataSlice';
+import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';
+import { SimplePermissionComponent } from './SimplePermissionComponent';
 
 const { shopGrey, shopButtonGrey } = colors.identity;
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { shortenHtml } from './shortenHtml';
-
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { shortenHtml } from './shortenHtml';
 
 type Props = {
   /** HTML. */

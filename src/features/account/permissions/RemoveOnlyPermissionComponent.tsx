@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { PermissionData } from './assemblePermissionsData';
-import { PermissionRow } from './PermissionRow';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import type { PermissionData } from './assemblePermissionsData';
+import { PermissionRow } from './PermissionRow';
 
 /** A consent that was given elsewhere: here it can only be withdrawn. */
 export const RemoveOnlyPermissionComponent = memo(function RemoveOnlyPermissionComponent({

@@ -1,17 +1,17 @@
 import { memo } from 'react';
 
-import type { PermissionData } from './assemblePermissionsData';
-import { CustomSwitch } from './CustomSwitch';
-import { changeProfilePermissionRequest } from './permissionActions';
-import { PermissionRow } from './PermissionRow';
-import { PERMISSION_TYPE_FOR_ZUL_ALERT } from './permissionWarning';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { colors } from '@/ui/theme/colors';
+
+import type { PermissionData } from './assemblePermissionsData';
+import { CustomSwitch } from './CustomSwitch';
+import { changeProfilePermissionRequest } from './permissionActions';
+import { PermissionRow } from './PermissionRow';
+import { PERMISSION_TYPE_FOR_ZUL_ALERT } from './permissionWarning';
 
 type Props = {
   permission: PermissionData;

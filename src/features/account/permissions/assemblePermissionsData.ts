@@ -1,6 +1,6 @@
-import type { PermissionWire } from './permissionWire';
-
 import { assembleData, type DataAnswer } from '@/server/cache/assembleData';
+
+import type { PermissionWire } from './permissionWire';
 
 /** A consent that the park asks for. */
 export type PermissionData = {

@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { changeProfilePermissionRequest } from './permissionActions';
-
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -12,6 +10,8 @@ import { PermissionType } from '@/features/account/profile/profileTypes';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type { changeProfilePermissionRequest } from './permissionActions';
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;

@@ -1,9 +1,9 @@
-import type { PermissionData } from './assemblePermissionsData';
-
 import type { GetText } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
 import type { Profile } from '@/features/account/profile/assembleProfile';
 import { InterestType, PermissionType } from '@/features/account/profile/profileTypes';
+
+import type { PermissionData } from './assemblePermissionsData';
 
 /** Without this consent a member of the loyalty programme loses it. */
 export const PERMISSION_TYPE_FOR_ZUL_ALERT = PermissionType.VeloraAll;

@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen } from '@/app/testNavigation';
+import { openAccount } from '@/features/account/testAccount';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
+
 import type { Mood } from '../../../../park-server/moods';
 
 import type { PermissionData } from './assemblePermissionsData';
 import { getPermissionWarning } from './permissionWarning';
 import { shortenHtml } from './shortenHtml';
-
-import { holdClock, pass } from '@/app/testClock';
-import { getScreen } from '@/app/testNavigation';
-import { openAccount } from '@/features/account/testAccount';
-import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 holdClock();
 

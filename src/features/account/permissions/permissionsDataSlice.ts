@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { PermissionData } from './assemblePermissionsData';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { PermissionData } from './assemblePermissionsData';
 
 /** The consents that the park asks for; which of them a member has given stands in the profile. */
 const slice = createSlice({

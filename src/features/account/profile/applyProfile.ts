@@ -1,11 +1,11 @@
 import { put } from 'typed-redux-saga';
 
-import type { Profile } from './assembleProfile';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+
+import type { Profile } from './assembleProfile';
 
 /** Keeps and shows a changed profile; who has just joined the loyalty programme gets its data. */
 export function* applyProfile(profile: Profile) {

@@ -1,3 +1,6 @@
+import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { parseDate } from '@/core/time/dates';
+
 import type {
   ContactWire,
   MembershipDetailsWire,
@@ -7,9 +10,6 @@ import type {
   ProfileWire,
 } from './profileWire';
 import { takeFields } from './takeFields';
-
-import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
-import { parseDate } from '@/core/time/dates';
 
 /** Epoch milliseconds, where the server names a moment. */
 const toTime = (text: string | undefined) => parseDate(text)?.getTime();

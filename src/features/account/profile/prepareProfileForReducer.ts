@@ -1,6 +1,6 @@
-import type { Profile } from './assembleProfile';
-
 import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
+
+import type { Profile } from './assembleProfile';
 
 const fullName = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
 

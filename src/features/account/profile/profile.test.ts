@@ -1,9 +1,9 @@
+import { clone } from '@/core/storage/clone';
+
 import { assembleProfile, type ProfileTicket } from './assembleProfile';
 import { prepareProfileForReducer } from './prepareProfileForReducer';
 import type { ProfileWire } from './profileWire';
 import { sortTickets } from './sortTickets';
-
-import { clone } from '@/core/storage/clone';
 
 const wire: ProfileWire = {
   Id: 'p1',

@@ -1,15 +1,15 @@
 import { call, put } from 'typed-redux-saga';
 
-import { applyProfile } from './applyProfile';
-import { assembleProfile, type Profile } from './assembleProfile';
-import type { ProfileWire } from './profileWire';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { sendTokenToDynamics } from '@/engagement/push/sendTokenToDynamics';
 import { filterDigitalPackages } from '@/features/passes/digitalPackages/digitalPackageActions';
 import { navigationService } from '@/navigation/navigationService';
+
+import { applyProfile } from './applyProfile';
+import { assembleProfile, type Profile } from './assembleProfile';
+import type { ProfileWire } from './profileWire';
 
 const DIGITAL_PACKAGE = 'PackageEntranceTourPass';
 

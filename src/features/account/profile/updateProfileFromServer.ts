@@ -1,9 +1,9 @@
+import { handleControllerRequest } from '@/server/requests/serverRequests';
+
 import { accountController } from './accountController';
 import { applyProfile } from './applyProfile';
 import { assembleProfile } from './assembleProfile';
 import type { ProfileReplyWire } from './profileWire';
-
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Fetches the profile anew. Nothing is shown when that fails: the caller gets the error. */
 export function* updateProfileFromServer(timeout?: number) {

@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
-import { TermsBox } from './TermsBox';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD, type FlowMethod } from '@/features/account/flow/flowMethods';
@@ -20,6 +17,9 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
+import { TermsBox } from './TermsBox';
 
 type MethodButtonProps = Pick<ButtonProps, 'theme' | 'titleId' | 'caps' | 'disabled'> & {
   method: FlowMethod;

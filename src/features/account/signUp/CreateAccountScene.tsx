@@ -2,8 +2,6 @@ import { memo, useCallback, useEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 
-import { createEmailRequest, type NewAccount } from './signUpActions';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { FormPage } from '@/features/account/forms/FormPage';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
@@ -13,6 +11,8 @@ import { Button } from '@/ui/buttons/Button';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
+
+import { createEmailRequest, type NewAccount } from './signUpActions';
 
 /** What the phone may fill in by itself. */
 const hints = {

@@ -3,8 +3,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { checkForEmailConfirmedRequest } from './signUpActions';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -19,6 +17,8 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import { checkForEmailConfirmedRequest } from './signUpActions';
 
 /** The account is made; the link in a mail opens it. */
 export const EmailSentScene = memo(function EmailSentScene({

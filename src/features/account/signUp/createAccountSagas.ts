@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -33,6 +31,8 @@ import {
   handleControllerFormRequest,
   handleControllerRequest,
 } from '@/server/requests/serverRequests';
+
+import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
 
 /** Gives whether they came. */
 function* getTerms() {

@@ -1,11 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type {
-  chooseEmailPermissionRequest,
-  choosePrimaryContactRequest,
-  choosePrimaryPassRequest,
-} from './signUpActions';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
@@ -15,6 +9,12 @@ import { accountController } from '@/features/account/profile/accountController'
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type {
+  chooseEmailPermissionRequest,
+  choosePrimaryContactRequest,
+  choosePrimaryPassRequest,
+} from './signUpActions';
 
 function* goOn() {
   yield* put(navigateForwardRequest());

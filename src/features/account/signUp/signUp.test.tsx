@@ -1,9 +1,5 @@
 import { act } from '@testing-library/react';
 
-import type { Mood } from '../../../../park-server/moods';
-
-import { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
-
 import { holdClock, pass } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
@@ -12,6 +8,10 @@ import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkAction
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { facebookLogin } from '@/platform/facebookLogin';
+
+import type { Mood } from '../../../../park-server/moods';
+
+import { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
 
 jest.mock('@/platform/facebookLogin');
 

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-import { PILL_HEIGHT } from './BookingButton';
-
 import { nativeDriver } from '@/platform/nativeDriver';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+
+import { PILL_HEIGHT } from './BookingButton';
 
 type Props = { isOpen: boolean; onPress: () => void };
 

@@ -2,16 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import {
-  FIRST_HOUR,
-  getFirstArrival,
-  getParkMinute,
-  LAST_HOUR,
-  toBookable,
-  toBookingMoment,
-} from './bookingTime';
-import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
-
 import { useLanguage } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -25,6 +15,16 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import {
+  FIRST_HOUR,
+  getFirstArrival,
+  getParkMinute,
+  LAST_HOUR,
+  toBookable,
+  toBookingMoment,
+} from './bookingTime';
+import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
 
 const MONTHS_AHEAD = 8;
 

@@ -1,10 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { BookingButton } from './BookingButton';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { getServerUrl } from '@/server/requests/serverApi';
+
+import { BookingButton } from './BookingButton';
 
 type Props = { url: string; style?: StyleProp<ViewStyle> };
 

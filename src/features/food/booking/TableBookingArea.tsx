@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { searchTables } from './tableBookingActions';
-import { TableBookingRow } from './TableBookingRow';
-import { TableBookingSearchButtons } from './TableBookingSearchButtons';
-import { tableBookingSelector } from './tableBookingSlice';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { FoodRecord } from '@/features/food/places/assembleFoods';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+
+import { searchTables } from './tableBookingActions';
+import { TableBookingRow } from './TableBookingRow';
+import { TableBookingSearchButtons } from './TableBookingSearchButtons';
+import { tableBookingSelector } from './tableBookingSlice';
 
 type Props = { restaurant: FoodRecord; token: string; interestType?: string };
 

@@ -1,13 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { FreePlace } from './assembleFreePlaces';
-import { BookingButton, PILL_HEIGHT } from './BookingButton';
-import { toBookingPage } from './bookingPage';
-import { atTime, toBookingMoment } from './bookingTime';
-import { ExpandButton } from './ExpandButton';
-import { tableBookingSelector } from './tableBookingSlice';
-
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
@@ -16,6 +9,13 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia } from '@/ui/theme/fonts';
+
+import type { FreePlace } from './assembleFreePlaces';
+import { BookingButton, PILL_HEIGHT } from './BookingButton';
+import { toBookingPage } from './bookingPage';
+import { atTime, toBookingMoment } from './bookingTime';
+import { ExpandButton } from './ExpandButton';
+import { tableBookingSelector } from './tableBookingSlice';
 
 type Props = {
   placeToken: string | undefined;

@@ -1,10 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { BookingButton, PILL_HEIGHT } from './BookingButton';
-import { toShortText } from './bookingTime';
-import { tableBookingSelector } from './tableBookingSlice';
-import { FEWEST, usePersons, type BookingPage } from './usePersons';
-
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -13,6 +8,11 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { BookingButton, PILL_HEIGHT } from './BookingButton';
+import { toShortText } from './bookingTime';
+import { tableBookingSelector } from './tableBookingSlice';
+import { FEWEST, usePersons, type BookingPage } from './usePersons';
 
 /** The same in both languages. */
 const PERSONS = 'Pers.';

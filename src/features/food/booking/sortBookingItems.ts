@@ -1,6 +1,6 @@
-import type { TableBookingPlace } from './tableBookingSlice';
-
 import type { FoodRecord } from '@/features/food/places/assembleFoods';
+
+import type { TableBookingPlace } from './tableBookingSlice';
 
 export type BookingItem = FoodRecord | TableBookingPlace;
 

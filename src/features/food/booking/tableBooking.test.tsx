@@ -1,16 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { foods } from '../../../../park-server/content/foods';
-import { settings } from '../../../../park-server/content/settings';
-import type { Mood } from '../../../../park-server/moods';
-
-import { toBookingPage } from './bookingPage';
-import { getArrivals, getParkMinute, toBookable, toServiceDay } from './bookingTime';
-import { byFirstTable, type BookingItem } from './sortBookingItems';
-import { searchTables } from './tableBookingActions';
-import { TableBookingSearchButtons } from './TableBookingSearchButtons';
-import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
-
 import { assembleSettings } from '@/app/dataTypes/assembleSettings';
 import { createTestApp } from '@/app/testApp';
 import { pass } from '@/app/testClock';
@@ -26,6 +15,17 @@ import {
   type FoodTab,
 } from '@/features/food/places/foodSlice';
 import { appStateService } from '@/platform/appStateService';
+
+import { foods } from '../../../../park-server/content/foods';
+import { settings } from '../../../../park-server/content/settings';
+import type { Mood } from '../../../../park-server/moods';
+
+import { toBookingPage } from './bookingPage';
+import { getArrivals, getParkMinute, toBookable, toServiceDay } from './bookingTime';
+import { byFirstTable, type BookingItem } from './sortBookingItems';
+import { searchTables } from './tableBookingActions';
+import { TableBookingSearchButtons } from './TableBookingSearchButtons';
+import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
 
 const SECOND = 1000;
 

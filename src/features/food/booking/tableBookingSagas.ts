@@ -1,5 +1,12 @@
 import { call, put } from 'typed-redux-saga';
 
+import { buildValues } from '@/core/config/buildConfig';
+import { settingsSelector } from '@/core/config/settingsSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { callServer } from '@/server/requests/serverApi';
+
 import { assembleFreePlaces } from './assembleFreePlaces';
 import { getArrivals, isOver, toServiceDay } from './bookingTime';
 import {
@@ -10,13 +17,6 @@ import {
   tableBookingSelector,
 } from './tableBookingSlice';
 import type { FreeTablesWire } from './tableBookingWire';
-
-import { buildValues } from '@/core/config/buildConfig';
-import { settingsSelector } from '@/core/config/settingsSlice';
-import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
-import { appSelect } from '@/core/store/select';
-import { callServer } from '@/server/requests/serverApi';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
 

@@ -1,12 +1,12 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { FreePlace } from './assembleFreePlaces';
-import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import type { FoodRecord } from '@/features/food/places/assembleFoods';
 import { foodSelector } from '@/features/food/places/foodSlice';
+
+import type { FreePlace } from './assembleFreePlaces';
+import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';
 
 type TableBookingState = {
   /** What the last successful search found. */

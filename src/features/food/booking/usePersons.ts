@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { setTableBookingPersons, tableBookingSelector } from './tableBookingSlice';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { setTableBookingPersons, tableBookingSelector } from './tableBookingSlice';
 
 export const FEWEST = 1;
 const MOST = 10;

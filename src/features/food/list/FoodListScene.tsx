@@ -3,11 +3,6 @@ import { useEffect, useId, useLayoutEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
-import { FoodListHeader } from './FoodListHeader';
-import { RestaurantBookingListItem } from './RestaurantBookingListItem';
-import { useBookingItems } from './useBookingItems';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { BookingItem } from '@/features/food/booking/sortBookingItems';
 import { searchTables } from '@/features/food/booking/tableBookingActions';
@@ -23,6 +18,11 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
+import { FoodListHeader } from './FoodListHeader';
+import { RestaurantBookingListItem } from './RestaurantBookingListItem';
+import { useBookingItems } from './useBookingItems';
 
 /** All places to eat, or those where a table can be booked. */
 export function FoodListScene() {

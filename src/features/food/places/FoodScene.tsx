@@ -1,10 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FoodRecord } from './assembleFoods';
-import { foodSelector } from './foodSlice';
-import { PriceCategoryRow } from './PriceCategoryRow';
-import { RestaurantContactButtons } from './RestaurantContactButtons';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
 import { TableBookingArea } from '@/features/food/booking/TableBookingArea';
@@ -16,6 +11,11 @@ import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import type { FoodRecord } from './assembleFoods';
+import { foodSelector } from './foodSlice';
+import { PriceCategoryRow } from './PriceCategoryRow';
+import { RestaurantContactButtons } from './RestaurantContactButtons';
 
 /** The page of one place to eat. */
 export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {

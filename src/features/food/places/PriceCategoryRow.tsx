@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FoodRecord } from './assembleFoods';
-import { getPriceRangeCategories } from './foodCategories';
-import { foodSelector } from './foodSlice';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { FoodRecord } from './assembleFoods';
+import { getPriceRangeCategories } from './foodCategories';
+import { foodSelector } from './foodSlice';
 
 type Props = {
   categories?: FoodRecord['categories'];

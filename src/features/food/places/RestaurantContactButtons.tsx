@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FoodRecord } from './assembleFoods';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -10,6 +8,8 @@ import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
+
+import type { FoodRecord } from './assembleFoods';
 
 /** The ways to reach a place to eat. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { FoodRecord } from './assembleFoods';
-import { getKitchenTypeCategories, getPriceRangeCategories } from './foodCategories';
-import { foodSelector } from './foodSlice';
-
 import { useAppSelector } from '@/core/store/hooks';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { FoodRecord } from './assembleFoods';
+import { getKitchenTypeCategories, getPriceRangeCategories } from './foodCategories';
+import { foodSelector } from './foodSlice';
 
 type Props = {
   restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { FoodRecord } from './assembleFoods';
-import { RestaurantLines } from './RestaurantLines';
-import { useOpenRestaurant } from './useOpenRestaurant';
-
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Picture } from '@/ui/content/Picture';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
+
+import type { FoodRecord } from './assembleFoods';
+import { RestaurantLines } from './RestaurantLines';
+import { useOpenRestaurant } from './useOpenRestaurant';
 
 type Props = { restaurant: FoodRecord; isMapView?: boolean };
 

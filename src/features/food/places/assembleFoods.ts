@@ -1,9 +1,9 @@
-import type { FoodWire } from './foodWire';
-
 import { assembleOpeningHoursPeriods } from '@/features/map/places/assembleOpeningHoursPeriods';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { FoodWire } from './foodWire';
 
 /** The lists of categories that a place comes with, each with the number that marks its members. */
 const foodCategories = {

@@ -1,7 +1,7 @@
-import type { FoodCategoryWire } from './foodWire';
-
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { FoodCategoryWire } from './foodWire';
 
 const toCategory = (wire: FoodCategoryWire) => ({
   id: wire.Id,

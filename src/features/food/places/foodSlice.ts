@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+
 import type { FoodRecord } from './assembleFoods';
 import type { FoodCategoryRecord } from './foodCategories';
-
-import type { AppState } from '@/core/store/appState';
 
 /** The parts of the list: all places, and those where a table can be booked. */
 export const ALL_PLACES = 0;

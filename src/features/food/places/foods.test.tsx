@@ -1,11 +1,11 @@
 import { act, screen } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import { assembleFoods, type FoodRecord } from './assembleFoods';
 import type { FoodWire } from './foodWire';
 import { RestaurantContactButtons } from './RestaurantContactButtons';
-
-import { createTestApp } from '@/app/testApp';
-import type { ListWire } from '@/server/cache/pageWire';
 
 const answer = (...places: Partial<FoodWire>[]) =>
   ({ LastUpdatedUtc: '', Data: places }) as unknown as ListWire<FoodWire>;

@@ -1,10 +1,10 @@
-import type { FoodRecord } from './assembleFoods';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { reportWithPlace } from '@/features/map/distance/parkLocation';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import type { FoodRecord } from './assembleFoods';
 
 /** The lists that lead to a place to eat, as the park's statistics know them. */
 type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';

@@ -1,8 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { logHighlight } from './highlightEvents';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -17,6 +15,8 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import { logHighlight } from './highlightEvents';
 
 const CARD_HEIGHT = 232;
 const GAP = 25;

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { logHighlight } from './highlightEvents';
-
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
@@ -20,6 +18,8 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import { logHighlight } from './highlightEvents';
 
 /** The page of one campaign: the one it is handed, or a stored one by its id. */
 export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import type { ViewToken } from '@shopify/flash-list';
 import { useCallback, useRef } from 'react';
 
-import { logHighlight } from './highlightEvents';
-
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
+
+import { logHighlight } from './highlightEvents';
 
 type Seen = { changed: ViewToken<FrontPageCampaign>[] };
 

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EXPERIENCE_ITEM_HEIGHT, ExperienceItem } from './ExperienceItem';
-import { homeSelector } from './homeSlice';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { Carousel } from '@/ui/carousel/Carousel';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { EXPERIENCE_ITEM_HEIGHT, ExperienceItem } from './ExperienceItem';
+import { homeSelector } from './homeSlice';
 
 const MARGIN = 22;
 const WIDTH = DISPLAY_WIDTH - 2 * MARGIN;

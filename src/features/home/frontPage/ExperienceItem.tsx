@@ -1,8 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { InAppExperience } from './assembleFrontPage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType } from '@/engagement/tracking/trackingSlice';
@@ -16,6 +14,8 @@ import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DomaineDisplay } from '@/ui/theme/fonts';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import type { InAppExperience } from './assembleFrontPage';
 
 export const EXPERIENCE_ITEM_HEIGHT = 128;
 

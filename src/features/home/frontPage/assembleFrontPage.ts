@@ -1,7 +1,7 @@
-import type { CampaignWire, FrontpageDiamondWire, InAppExperienceWire } from './frontPageWire';
-
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { CampaignWire, FrontpageDiamondWire, InAppExperienceWire } from './frontPageWire';
 
 const toCampaign = (wire: CampaignWire) => ({
   id: wire.Id,

@@ -1,9 +1,9 @@
-import type { InAppExperienceWire } from './frontPageWire';
-import { homeSelector } from './homeSlice';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { resetDataSagas } from '@/server/cache/dataSaga';
+
+import type { InAppExperienceWire } from './frontPageWire';
+import { homeSelector } from './homeSlice';
 
 test('a tile loses the intro that the park has taken away', async () => {
   const app = createTestApp();

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { FrontpageDiamond } from './assembleFrontPage';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { FrontpageDiamond } from './assembleFrontPage';
 
 const slice = createSlice({
   name: 'frontpageDiamonds',

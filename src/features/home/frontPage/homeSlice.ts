@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { FrontPageCampaign, InAppExperience } from './assembleFrontPage';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { FrontPageCampaign, InAppExperience } from './assembleFrontPage';
 
 type HomeState = {
   /** Null until the phone has looked for them. */

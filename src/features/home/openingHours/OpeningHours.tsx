@@ -1,9 +1,6 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { OpeningHoursEntry } from './assembleOpeningHours';
-import { openingHoursSelector } from './openingHoursSlice';
-
 import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
@@ -13,6 +10,9 @@ import { getLocalizedImage, images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { OpeningHoursEntry } from './assembleOpeningHours';
+import { openingHoursSelector } from './openingHoursSlice';
 
 /** The park's hours today, or the day on which it opens again; out of season nothing. */
 export const OpeningHours = memo(function OpeningHours() {

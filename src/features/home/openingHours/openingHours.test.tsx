@@ -1,9 +1,9 @@
+import { createTestApp } from '@/app/testApp';
+import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
+
 import { assembleOpeningHours } from './assembleOpeningHours';
 import { OpeningHours } from './OpeningHours';
 import { setOpeningHours } from './openingHoursSlice';
-
-import { createTestApp } from '@/app/testApp';
-import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 
 const day = (date: string, hours: Partial<OpeningHoursWire> = {}): OpeningHoursWire => ({
   Id: `${date} ${JSON.stringify(hours)}`,

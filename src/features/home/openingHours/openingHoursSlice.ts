@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { OpeningHoursEntry } from './assembleOpeningHours';
-
 import type { AppState } from '@/core/store/appState';
 import { getMinDate, startOfDay, startOfNextDay } from '@/core/time/dates';
+
+import type { OpeningHoursEntry } from './assembleOpeningHours';
 
 const slice = createSlice({
   name: 'openingHours',

@@ -1,8 +1,8 @@
-import type { EventRecord } from './assembleEvents';
-import { EventFactRow } from './EventFactRow';
-
 import { getLocalizedPrice } from '@/core/language/languageService';
 import { images } from '@/ui/images/images';
+
+import type { EventRecord } from './assembleEvents';
+import { EventFactRow } from './EventFactRow';
 
 const toPrice = (amount: number) => getLocalizedPrice(amount.toFixed(2));
 

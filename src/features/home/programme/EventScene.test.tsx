@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { act } from 'react';
 
+import { createTestApp } from '@/app/testApp';
+
 import { assembleEvents } from './assembleEvents';
 import { EventScene } from './EventScene';
 import { setEvents } from './eventSlice';
-
-import { createTestApp } from '@/app/testApp';
 
 const inPark = { Id: '{P}', Name: 'Plænen', LocationLatitude: '55.2', LocationLongitude: '11.7' };
 const [event] = assembleEvents(

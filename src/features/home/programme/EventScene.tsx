@@ -1,11 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { EventPlace, EventRecord } from './assembleEvents';
-import { EventPriceRow } from './EventPriceRow';
-import { eventSelector } from './eventSlice';
-import { getEventDataFromId } from './findEvent';
-import { ShowTimesInfoRow } from './ShowTimesInfoRow';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -15,6 +9,12 @@ import { MediaGallery } from '@/ui/content/MediaGallery';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
+
+import type { EventPlace, EventRecord } from './assembleEvents';
+import { EventPriceRow } from './EventPriceRow';
+import { eventSelector } from './eventSlice';
+import { getEventDataFromId } from './findEvent';
+import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const isOnMap = ({ isOutsideOfVelora, locationLatitude, locationLongitude }: EventPlace) =>
   !isOutsideOfVelora && locationLatitude > 0 && locationLongitude > 0;

@@ -1,17 +1,6 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { eventSelector } from './eventSlice';
-import { getTodaysProgramme } from './getTodaysProgramme';
-import {
-  PROGRAM_GAP,
-  PROGRAM_ITEM_HEIGHT,
-  PROGRAM_ITEM_WIDTH,
-  ProgramCard,
-  ProgramItem,
-} from './ProgramItem';
-import { useMinute } from './useMinute';
-
 import { buildValues } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
@@ -24,6 +13,17 @@ import { Img } from '@/ui/images/Img';
 import { Separator } from '@/ui/lists/Separator';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { eventSelector } from './eventSlice';
+import { getTodaysProgramme } from './getTodaysProgramme';
+import {
+  PROGRAM_GAP,
+  PROGRAM_ITEM_HEIGHT,
+  PROGRAM_ITEM_WIDTH,
+  ProgramCard,
+  ProgramItem,
+} from './ProgramItem';
+import { useMinute } from './useMinute';
 
 /** What is still on today, and the way to the whole programme. */
 export const ProgramCarousel = memo(function ProgramCarousel() {

@@ -1,8 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import type { EventListEvent } from './groupEvents';
-
 import { getDeviceWidth } from '@/core/config/buildConfig';
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -17,6 +15,8 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { EventListEvent } from './groupEvents';
 
 export const PROGRAM_GAP = 14;
 const PADDING = 8;

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 
-import type { EventRecord } from './assembleEvents';
-import { EventFactRow } from './EventFactRow';
-
 import { formatAMPM, getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { isToday, type DateLike } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { getProgramWithDate } from '@/ui/images/images';
+
+import type { EventRecord } from './assembleEvents';
+import { EventFactRow } from './EventFactRow';
 
 const inPark = (date: DateLike, pattern: string) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, pattern.replace('MONTH', getMonthShortName(date)));

@@ -1,5 +1,3 @@
-import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
-
 import { daysBetween, parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
 import { danishTimeAsUtc, utcAsDanishTime } from '@/core/time/parkTime';
 import {
@@ -9,6 +7,8 @@ import {
   getNextId,
 } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
 
 /** One show of an event, on one day. Times are epoch milliseconds. */
 export type ShowTime = {

@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 
+import { createTestApp } from '@/app/testApp';
+
 import { assembleEvents, type EventRecord } from './assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
 import type { EventWire } from './eventWire';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
-
-import { createTestApp } from '@/app/testApp';
 
 const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;
 

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+
 import type { EventPlace, EventRecord } from './assembleEvents';
 import { getAllEventsCollapsed, getUniqueEventLocations, type EventListEvent } from './groupEvents';
-
-import type { AppState } from '@/core/store/appState';
 
 type EventState = {
   events: EventRecord[];

@@ -1,7 +1,7 @@
+import { startOfDay, startOfNextDay } from '@/core/time/dates';
+
 import type { ShowTime } from './assembleEvents';
 import { byStart, type EventListEvent } from './groupEvents';
-
-import { startOfDay, startOfNextDay } from '@/core/time/dates';
 
 /** The events of today with the shows that have not ended, in the order of their next ones. */
 export function getTodaysProgramme(programme: readonly EventListEvent[], now: number) {

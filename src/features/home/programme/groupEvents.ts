@@ -1,6 +1,6 @@
-import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
-
 import { dateAdd } from '@/core/time/dates';
+
+import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 
 /** One event on one day, with its shows of that day, the earliest first. */
 type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };

@@ -1,8 +1,6 @@
 import { memo, useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { readDiamondLink } from './readDiamondLink';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -16,6 +14,8 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { readDiamondLink } from './readDiamondLink';
 
 const { diamondSeenIds } = persistentStorage;
 

@@ -2,8 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View, type Animated, type ImageRequireSource } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Diamond } from './Diamond';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { frontpageDiamondSelector } from '@/features/home/frontPage/frontpageDiamondSlice';
@@ -14,6 +12,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import { Diamond } from './Diamond';
 
 const HEIGHT = 400;
 const PICTURE_HEIGHT = 495;

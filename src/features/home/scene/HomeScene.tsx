@@ -4,9 +4,6 @@ import { useMemo, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { HomeHero } from './HomeHero';
-import { usePushNudge } from './usePushNudge';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { CampaignItem } from '@/features/home/campaigns/CampaignItem';
 import { useImpressions } from '@/features/home/campaigns/useImpressions';
@@ -22,6 +19,9 @@ import { Separator } from '@/ui/lists/Separator';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { HomeHero } from './HomeHero';
+import { usePushNudge } from './usePushNudge';
 
 /** What is on in the park today: the first screen that a visitor sees. */
 export function HomeScene() {

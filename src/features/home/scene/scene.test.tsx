@@ -1,13 +1,13 @@
 import { act, fireEvent } from '@testing-library/react';
 
-import { Diamond } from './Diamond';
-import { usePushNudge } from './usePushNudge';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { resetFlow } from '@/features/account/mitVeloraSlice';
 import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPage';
+
+import { Diamond } from './Diamond';
+import { usePushNudge } from './usePushNudge';
 
 const DAY = 86_400_000;
 

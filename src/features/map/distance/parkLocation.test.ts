@@ -1,8 +1,8 @@
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { isBetterLocation } from './isBetterLocation';
 import { parkCentre, VeloraFakePosition } from './parkArea';
 import { getArea, isUserInVelora, reportWithPlace } from './parkLocation';
-
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const elsewhere = { latitude: 55.6761, longitude: 12.5683 };
 const refused = { code: 1, PERMISSION_DENIED: 1 };

@@ -1,11 +1,11 @@
 import { getPreciseDistance, isPointInPolygon } from 'geolib';
 
-import { parkCentre, VeloraBoundary, VeloraFakePosition } from './parkArea';
-
 import { isProduction } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position.types';
+
+import { parkCentre, VeloraBoundary, VeloraFakePosition } from './parkArea';
 
 /** The visitor's place in the park; a place outside is nobody's business. */
 type ParkPosition =

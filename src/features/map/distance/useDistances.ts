@@ -2,8 +2,6 @@ import type { Action } from '@reduxjs/toolkit';
 import isEqual from 'fast-deep-equal';
 import { useEffect } from 'react';
 
-import { getDistanceToInterestPointsFromUser } from './getDistances';
-
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { foodSelector, setFoods } from '@/features/food/places/foodSlice';
@@ -13,6 +11,8 @@ import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { locationSelector, setLocations } from '@/features/map/places/locationSlice';
 import { rideSelector, setRides } from '@/features/map/places/rideSlice';
 import type { Position } from '@/platform/position.types';
+
+import { getDistanceToInterestPointsFromUser } from './getDistances';
 
 type Measured = {
   places: (state: AppState) => readonly InterestPoint[];

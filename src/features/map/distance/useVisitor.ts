@@ -1,13 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { getCurrentLocationOfUser, placeInPark } from './parkLocation';
-import { useDistances } from './useDistances';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { setShowAlphabetOrDistance } from '@/features/map/places/categoryToShowSlice';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position.types';
+
+import { getCurrentLocationOfUser, placeInPark } from './parkLocation';
+import { useDistances } from './useDistances';
 
 /** Distances change that often at most; all lists are drawn anew for them. */
 const PAUSE = 15_000;

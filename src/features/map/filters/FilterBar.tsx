@@ -9,12 +9,12 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 
-import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderScale';
-
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderScale';
 
 type Props = Range & {
   minFilter: number;

@@ -5,18 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { categoryFilters, resetAllFilters } from './categoryFilters';
-import { ChipRow } from './ChipRow';
-import {
-  foodKitchenFilters,
-  foodTypeFilters,
-  getChips,
-  informationTypeFilters,
-  rideTypeFilters,
-  sceneTypeFilters,
-} from './keywordTables';
-import { Caption, RideFilterExtras } from './RideFilterExtras';
-
 import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -33,6 +21,18 @@ import { Button } from '@/ui/buttons/Button';
 import { Heading } from '@/ui/text/Heading';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
+
+import { categoryFilters, resetAllFilters } from './categoryFilters';
+import { ChipRow } from './ChipRow';
+import {
+  foodKitchenFilters,
+  foodTypeFilters,
+  getChips,
+  informationTypeFilters,
+  rideTypeFilters,
+  sceneTypeFilters,
+} from './keywordTables';
+import { Caption, RideFilterExtras } from './RideFilterExtras';
 
 const types = {
   [Categories.RIDES]: rideTypeFilters,

@@ -2,15 +2,15 @@ import type { Action } from '@reduxjs/toolkit';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FilterBar } from './FilterBar';
-import { allRides, filterActions, filterSelector } from './filterSlice';
-import { SwitchButton } from './SwitchButton';
-
 import { useLocalizedCurrency, useLocalizedYear } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Separator } from '@/ui/lists/Separator';
 import { colors } from '@/ui/theme/colors';
+
+import { FilterBar } from './FilterBar';
+import { allRides, filterActions, filterSelector } from './filterSlice';
+import { SwitchButton } from './SwitchButton';
 
 type Bound = 'age' | 'height' | 'price';
 

@@ -1,8 +1,5 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { filterActions as actions, filterSelector as filters } from './filterSlice';
-import { filterFoods, filterInfoLocations, filterRides, filterScenes } from './placeFilters';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
@@ -11,6 +8,9 @@ import { Categories, type Category } from '@/features/map/places/categories';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
+
+import { filterActions as actions, filterSelector as filters } from './filterSlice';
+import { filterFoods, filterInfoLocations, filterRides, filterScenes } from './placeFilters';
 
 type Selector<Value> = (state: AppState) => Value;
 

@@ -1,9 +1,9 @@
-import { allRides, type RideFilters } from './filterSlice';
-
 import type { ParkLocation } from '@/features/map/places/assembleLocations';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { isOfKind, type PlaceKind } from '@/features/map/places/placeKinds';
 import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
+
+import { allRides, type RideFilters } from './filterSlice';
 
 /** What a filter of ids reads of a place; places to eat have categories beside their keywords. */
 type Filterable = {

@@ -1,9 +1,9 @@
-import { filterSelector } from './filterSlice';
-import { filterFoods } from './placeFilters';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import { foodSelector } from '@/features/food/places/foodSlice';
+
+import { filterSelector } from './filterSlice';
+import { filterFoods } from './placeFilters';
 
 /** The places to eat that pass the filter of the restaurant list. */
 export const foodsRestaurantSelector = createAppSelector(

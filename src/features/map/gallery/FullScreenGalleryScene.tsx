@@ -1,8 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
-import { galleryPictures } from './galleryPictures';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -11,6 +9,8 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { galleryPictures } from './galleryPictures';
 
 /** The pictures of a place on the whole screen; its id may name the one to start with: "{…}|2". */
 export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {

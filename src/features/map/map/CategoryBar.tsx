@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { categoryTitles } from './categoryTitles';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -14,6 +12,8 @@ import { Img } from '@/ui/images/Img';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { categoryTitles } from './categoryTitles';
 
 const items: readonly (readonly [Category, ImageConfig])[] = [
   [Categories.RIDES, images.carousels],

@@ -6,11 +6,6 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CategoryBar } from './CategoryBar';
-import { MapButton } from './MapButton';
-import { categoryMarkers, pageMarkers } from './markers';
-import { ParkMapView } from './ParkMapView';
-
 import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MapSheet } from '@/features/map/sheet/MapSheet';
@@ -23,6 +18,11 @@ import { headerLeft } from '@/ui/headers/screenOptions';
 import { images } from '@/ui/images/images';
 import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
+
+import { CategoryBar } from './CategoryBar';
+import { MapButton } from './MapButton';
+import { categoryMarkers, pageMarkers } from './markers';
+import { ParkMapView } from './ParkMapView';
 
 /** The map of the park: all of it in the home tab, or around one page above everything. */
 export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {

@@ -1,13 +1,6 @@
 import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { MapButton } from './MapButton';
-import { followSheet, lookAt, NEARBY, WHOLE_PARK } from './mapCamera';
-import { markerPictures } from './markerKinds';
-import type { MapMarker } from './markers';
-import { getCategoryOfPin, getPinPress } from './pinPress';
-import { useChosenPin } from './useChosenPin';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { parkCentre } from '@/features/map/distance/parkArea';
 import { getCurrentLocationOfUser } from '@/features/map/distance/parkLocation';
@@ -21,6 +14,13 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { Position } from '@/platform/position.types';
 import { images } from '@/ui/images/images';
 import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
+
+import { MapButton } from './MapButton';
+import { followSheet, lookAt, NEARBY, WHOLE_PARK } from './mapCamera';
+import { markerPictures } from './markerKinds';
+import type { MapMarker } from './markers';
+import { getCategoryOfPin, getPinPress } from './pinPress';
+import { useChosenPin } from './useChosenPin';
 
 type Props = {
   markers: MapMarker[];

@@ -1,7 +1,7 @@
-import { toPointsPerMetre, toPosition, toSpot } from './mapPlane';
-
 import type { MapView } from '@/features/map/parkMap/ParkMap.types';
 import type { Position } from '@/platform/position.types';
+
+import { toPointsPerMetre, toPosition, toSpot } from './mapPlane';
 
 /** The whole park, and near enough to a place to see its neighbours. */
 export const WHOLE_PARK = 16.92;

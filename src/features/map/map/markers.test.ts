@@ -1,5 +1,3 @@
-import { categoryMarkers, pageMarkers } from './markers';
-
 import { createTestApp } from '@/app/testApp';
 import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
 import { parkCentre } from '@/features/map/distance/parkArea';
@@ -10,6 +8,8 @@ import { setToShow } from '@/features/map/places/categoryToShowSlice';
 import { placeKinds } from '@/features/map/places/placeKinds';
 import { rideSelector, setRides } from '@/features/map/places/rideSlice';
 import { dataSaga } from '@/server/cache/dataSaga';
+
+import { categoryMarkers, pageMarkers } from './markers';
 
 async function openPark() {
   const app = createTestApp();

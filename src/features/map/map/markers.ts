@@ -1,5 +1,3 @@
-import { getMarkerKind, type MarkerKind } from './markerKinds';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import { foodSelector } from '@/features/food/places/foodSlice';
@@ -11,6 +9,8 @@ import { locationSelector } from '@/features/map/places/locationSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
 import type { Position } from '@/platform/position.types';
+
+import { getMarkerKind, type MarkerKind } from './markerKinds';
 
 /** A pin of the map. It knows no distances, so that it stays the same while the visitor walks. */
 export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };

@@ -1,9 +1,9 @@
-import type { MarkerKind } from './markerKinds';
-
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { Categories, type Category } from '@/features/map/places/categories';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import type { MarkerKind } from './markerKinds';
 
 type Pressed = {
   /** The place's screen in the map's sheet. */

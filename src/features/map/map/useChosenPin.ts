@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
-import type { MapMarker } from './markers';
-
 import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
+
+import type { MapMarker } from './markers';
 
 const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
   others.length === 0 ? first?.id : undefined;

@@ -1,7 +1,7 @@
+import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
+
 import { getHoursToday, isRideOpen, isVeloraOpenNow } from './openingHours';
 import { getWeek } from './week';
-
-import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
 /** A Friday. */
 const FRIDAY = '2027-06-11';

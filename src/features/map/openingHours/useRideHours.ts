@@ -1,10 +1,10 @@
-import { isRideOpen, isVeloraOpenNow } from './openingHours';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
 import { openingHoursSelector } from '@/features/home/openingHours/openingHoursSlice';
 import { useMinute } from '@/features/home/programme/useMinute';
 import type { Ride } from '@/features/map/places/assembleRides';
+
+import { isRideOpen, isVeloraOpenNow } from './openingHours';
 
 /** Tells why a ride is closed, and nothing for one that is open. It looks again every minute. */
 export function useRideHours() {

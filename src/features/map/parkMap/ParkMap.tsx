@@ -2,12 +2,12 @@ import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import PhoneMap, { Marker, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
 
-import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
-
 import { buildValues, isAndroid } from '@/core/config/buildConfig';
 import { MAP_HEADING } from '@/features/map/distance/parkArea';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+
+import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 
 /** The provider's own signs would stand between ours. */
 const hidden = [

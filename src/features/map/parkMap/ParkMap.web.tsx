@@ -1,13 +1,13 @@
 import { useImperativeHandle, useLayoutEffect, useRef, type CSSProperties } from 'react';
 
+import { toPointsPerMetre, toPosition, toSpot, toZoom } from '@/features/map/map/mapPlane';
+import { parkGround } from '@/features/map/map/parkGround';
+import { colors } from '@/ui/theme/colors';
+
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 import { followHands } from './parkMapGestures.web';
 import { layMap, type LaidMap } from './parkMapLayers.web';
 import type { View } from './parkMapView.web';
-
-import { toPointsPerMetre, toPosition, toSpot, toZoom } from '@/features/map/map/mapPlane';
-import { parkGround } from '@/features/map/map/parkGround';
-import { colors } from '@/ui/theme/colors';
 
 /* eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the file where it is required. */
 const ground: { uri: string } = require('@/img/map/park.svg');

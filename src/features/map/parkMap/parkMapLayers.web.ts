@@ -1,7 +1,7 @@
-import { between, keepOnGround, type View } from './parkMapView.web';
-
 import type { Spot } from '@/features/map/map/mapPlane';
 import { parkGround } from '@/features/map/map/parkGround';
+
+import { between, keepOnGround, type View } from './parkMapView.web';
 
 /** Pins are smaller from afar, where they would hide each other. */
 const pinSize = (scale: number) => Math.max(0.64, Math.min(1, 0.4 + scale * 0.2));

@@ -1,8 +1,8 @@
-import type { InterestPoint } from './interestPoint';
-import type { LocationWire } from './placeWire';
-
 import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { InterestPoint } from './interestPoint';
+import type { LocationWire } from './placeWire';
 
 const assembleLocation = (known: { key?: number }, wire: LocationWire) => ({
   ...assemblePage(known, wire),

@@ -1,6 +1,6 @@
-import type { OpeningHoursPeriodWire } from './placeWire';
-
 import { parseDate } from '@/core/time/dates';
+
+import type { OpeningHoursPeriodWire } from './placeWire';
 
 type Edge = [hours: number, minutes: number, seconds: number, milliseconds: number];
 

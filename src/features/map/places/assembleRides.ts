@@ -1,9 +1,9 @@
+import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import { assembleOpeningHoursPeriods } from './assembleOpeningHoursPeriods';
 import type { InterestPoint } from './interestPoint';
 import type { RideWire } from './placeWire';
-
-import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
 
 const assembleRide = (known: { key?: number }, wire: RideWire) => ({
   ...assemblePage(known, wire),

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { HandleFilterCategories, type ListOrder } from './categories';
-
 import type { AppState } from '@/core/store/appState';
+
+import { HandleFilterCategories, type ListOrder } from './categories';
 
 type OrderState = { selectedFilter: ListOrder };
 

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import { Categories, type Category } from './categories';
-
 import type { AppState } from '@/core/store/appState';
+
+import { Categories, type Category } from './categories';
 
 type CategoryState = {
   category: Category;

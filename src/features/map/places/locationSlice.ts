@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ParkLocation } from './assembleLocations';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { ParkLocation } from './assembleLocations';
 
 type LocationState = {
   /** None until the first list has come. */

@@ -1,14 +1,14 @@
+import { createTestApp } from '@/app/testApp';
+import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
+import { parkCentre } from '@/features/map/distance/parkArea';
+import { dataSaga } from '@/server/cache/dataSaga';
+
 import { rides as sendRides } from '../../../../park-server/content/rides';
 
 import { assembleRides } from './assembleRides';
 import { getHeaderTitleForLocation, placeKinds } from './placeKinds';
 import { rideSelector, setRides } from './rideSlice';
 import { getUniqueInterestPoints, sortInterestPointByAlphabetOrDistance } from './sortPlaces';
-
-import { createTestApp } from '@/app/testApp';
-import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
-import { parkCentre } from '@/features/map/distance/parkArea';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 const sent = () => sendRides({ language: 'da', now: Date.now() });
 

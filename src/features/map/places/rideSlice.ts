@@ -1,11 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+
 import type { FilterKeyword } from './assembleKeywords';
 import type { Ride } from './assembleRides';
 import { bySortTitle } from './sortPlaces';
-
-import type { AppState } from '@/core/store/appState';
-import { createAppSelector } from '@/core/store/select';
 
 type RideState = { rides: Ride[]; games: Ride[]; keywords: FilterKeyword[] };
 

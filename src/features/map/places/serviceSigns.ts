@@ -1,6 +1,6 @@
-import { isOfKind, type PlaceKind } from './placeKinds';
-
 import { images, type ImageConfig } from '@/ui/images/images';
+
+import { isOfKind, type PlaceKind } from './placeKinds';
 
 /** Places that look the same everywhere have a sign in place of a photo. The first that fits counts. */
 const signs: Partial<Record<PlaceKind, ImageConfig>> = {

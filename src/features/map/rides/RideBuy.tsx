@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isUpsellRuleActive } from './isUpsellRuleActive';
-import { getRidePrice } from './rideTicket';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
@@ -18,6 +15,9 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { isUpsellRuleActive } from './isUpsellRuleActive';
+import { getRidePrice } from './rideTicket';
 
 type Props = { ride: Pick<Ride, 'id' | 'title'> };
 

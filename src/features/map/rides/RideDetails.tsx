@@ -1,16 +1,16 @@
 import { Fragment, memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FactRow } from './FactRow';
-import { RideOpeningTimes } from './RideOpeningTimes';
-import { RideStarsRanking } from './RideStarsRanking';
-
 import type { BuiltInTextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { FactRow } from './FactRow';
+import { RideOpeningTimes } from './RideOpeningTimes';
+import { RideStarsRanking } from './RideStarsRanking';
 
 type Fact = {
   label: BuiltInTextId;

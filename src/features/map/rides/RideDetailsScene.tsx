@@ -1,11 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { RideBuy } from './RideBuy';
-import { RideDetails } from './RideDetails';
-import { RideFactList } from './RideFactList';
-import { RideTitle } from './RideTitle';
-import { useUpsaleImpression } from './useUpsaleImpression';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { Categories } from '@/features/map/places/categories';
@@ -18,6 +12,12 @@ import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import { RideBuy } from './RideBuy';
+import { RideDetails } from './RideDetails';
+import { RideFactList } from './RideFactList';
+import { RideTitle } from './RideTitle';
+import { useUpsaleImpression } from './useUpsaleImpression';
 
 /** The page of one ride. */
 export function RideDetailsScene({ route }: SceneProps<'RIDE_DETAILS_SCENE'>) {

@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Separator } from './RideDetails';
-
 import type { Ride } from '@/features/map/places/assembleRides';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { Separator } from './RideDetails';
 
 /** What the park's editors like to tell about a ride: its age, its speed. */
 export const RideFactList = ({ facts }: Pick<Ride, 'facts'>) => (

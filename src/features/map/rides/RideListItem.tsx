@@ -1,8 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { getRidePrice } from './rideTicket';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -17,6 +15,8 @@ import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { getRidePrice } from './rideTicket';
 
 type Props = {
   ride: Pick<Ride, 'id' | 'title' | 'introductionImage'>;

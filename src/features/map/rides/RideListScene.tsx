@@ -3,9 +3,6 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RideListItem } from './RideListItem';
-import { getRideTypes } from './rideTypes';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { ChipRow } from '@/features/map/filters/ChipRow';
@@ -21,6 +18,9 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { RideListItem } from './RideListItem';
+import { getRideTypes } from './rideTypes';
 
 /** All rides of the park. */
 export function RideListScene() {

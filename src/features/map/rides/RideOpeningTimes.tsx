@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FactRow } from './FactRow';
-
 import { useGetText } from '@/core/language/useGetText';
 import { getWeek } from '@/features/map/openingHours/week';
 import type { Ride } from '@/features/map/places/assembleRides';
@@ -12,6 +10,8 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { FactRow } from './FactRow';
 
 type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 

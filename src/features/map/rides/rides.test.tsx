@@ -1,14 +1,14 @@
 import { fireEvent, within } from '@testing-library/react';
 
-import { contentId } from '../../../../park-server/content/contentId';
-
-import { RideDetailsScene } from './RideDetailsScene';
-import { RideListScene } from './RideListScene';
-
 import { createTestApp } from '@/app/testApp';
 import { setOpeningHours } from '@/features/home/openingHours/openingHoursSlice';
 import { recordedCalls } from '@/platform/recordedCalls';
 import { dataSaga } from '@/server/cache/dataSaga';
+
+import { contentId } from '../../../../park-server/content/contentId';
+
+import { RideDetailsScene } from './RideDetailsScene';
+import { RideListScene } from './RideListScene';
 
 /** A Friday, long before the haunted inn opens. */
 const now = () => new Date('2027-06-11T12:00').getTime();

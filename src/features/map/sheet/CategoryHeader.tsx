@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { Folding } from './Folding';
-import { OrderToggle } from './OrderToggle';
-
 import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
@@ -14,6 +11,9 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import { Folding } from './Folding';
+import { OrderToggle } from './OrderToggle';
 
 /** Over the list of places: what they are, how many, and in which order. */
 export function CategoryHeader() {

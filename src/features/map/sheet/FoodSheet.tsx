@@ -1,7 +1,3 @@
-import { InformationLine } from './InformationLine';
-import { PictureTiles } from './PictureTiles';
-import { SheetPage } from './SheetPage';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { foodSelector } from '@/features/food/places/foodSlice';
 import { PriceCategoryRow } from '@/features/food/places/PriceCategoryRow';
@@ -10,6 +6,10 @@ import { getHoursToday } from '@/features/map/openingHours/openingHours';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
+
+import { InformationLine } from './InformationLine';
+import { PictureTiles } from './PictureTiles';
+import { SheetPage } from './SheetPage';
 
 /** A place to eat in the map's sheet. */
 export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {

@@ -1,12 +1,6 @@
 import { useEffect, useMemo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CategoryHeader } from './CategoryHeader';
-import { LocationServiceListItem } from './LocationServiceListItem';
-import { useSheet } from './sheetContext';
-import { SheetList } from './SheetList';
-import { ShowMapButton } from './ShowMapButton';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { FoodRecord } from '@/features/food/places/assembleFoods';
 import { RestaurantListItem } from '@/features/food/places/RestaurantListItem';
@@ -19,6 +13,12 @@ import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { sortInterestPointByAlphabetOrDistance } from '@/features/map/places/sortPlaces';
 import { RideListItem } from '@/features/map/rides/RideListItem';
+
+import { CategoryHeader } from './CategoryHeader';
+import { LocationServiceListItem } from './LocationServiceListItem';
+import { useSheet } from './sheetContext';
+import { SheetList } from './SheetList';
+import { ShowMapButton } from './ShowMapButton';
 
 /** The list of what the map shows, and the first screen of its sheet. */
 export function MainSheet() {

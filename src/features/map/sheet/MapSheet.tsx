@@ -9,6 +9,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { memo, useCallback, useEffect, useMemo, useRef, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAppSelector } from '@/core/store/hooks';
+import { Categories } from '@/features/map/places/categories';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import { useHiddenScroll } from '@/platform/hiddenScroll';
+
 import { FoodSheet } from './FoodSheet';
 import { MainSheet } from './MainSheet';
 import { RideSheet } from './RideSheet';
@@ -16,11 +21,6 @@ import { ServiceSheet } from './ServiceSheet';
 import { SheetProvider, SNAP_POINTS, SNAP_POINTS_PAGE, type SheetPlace } from './sheetContext';
 import { CustomBackground, Indicator } from './SheetFrame';
 import type { useSheetContainer } from './useSheetContainer';
-
-import { useAppSelector } from '@/core/store/hooks';
-import { Categories } from '@/features/map/places/categories';
-import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import { useHiddenScroll } from '@/platform/hiddenScroll';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Folding } from './Folding';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -16,6 +14,8 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { Folding } from './Folding';
 
 const orders: Record<ListOrder, TextId> = {
   FILTER_BY_ALPHABETICAL_ORDER: 'BottomSheetFilterByAlphabet',

@@ -1,9 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { InformationLine } from './InformationLine';
-import { PictureTiles } from './PictureTiles';
-import { SheetPage } from './SheetPage';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { getHoursToday } from '@/features/map/openingHours/openingHours';
 import { rideSelector } from '@/features/map/places/rideSlice';
@@ -12,6 +8,10 @@ import { RideDetails } from '@/features/map/rides/RideDetails';
 import { RideTitle } from '@/features/map/rides/RideTitle';
 import { useUpsaleImpression } from '@/features/map/rides/useUpsaleImpression';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
+import { InformationLine } from './InformationLine';
+import { PictureTiles } from './PictureTiles';
+import { SheetPage } from './SheetPage';
 
 /** A ride in the map's sheet; games have a place there, too. */
 export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {

@@ -1,7 +1,3 @@
-import { InformationLine } from './InformationLine';
-import { PictureTiles } from './PictureTiles';
-import { SheetPage } from './SheetPage';
-
 import type { AppState } from '@/core/store/appState';
 import { useEqualSelector } from '@/core/store/hooks';
 import { eventSelector } from '@/features/home/programme/eventSlice';
@@ -11,6 +7,10 @@ import { rideSelector } from '@/features/map/places/rideSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
+
+import { InformationLine } from './InformationLine';
+import { PictureTiles } from './PictureTiles';
+import { SheetPage } from './SheetPage';
 
 const find = (id: string) => (state: AppState) =>
   locationSelector.location(state, id) ??

@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { useSheet } from './sheetContext';
-
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -9,6 +7,8 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { useSheet } from './sheetContext';
 
 /** The way back to the map from a sheet that covers it. */
 export function ShowMapButton() {

@@ -1,3 +1,7 @@
+import { parseDate } from '@/core/time/dates';
+import type { Assembled } from '@/features/shop/catalogue/assembled';
+import { normaliseProductId } from '@/features/shop/products/productId';
+
 import type {
   MembershipBasketDto,
   MembershipBasketReplyWire,
@@ -5,10 +9,6 @@ import type {
   MembershipQuantityWire,
   SelectorOptionWire,
 } from './membershipWire';
-
-import { parseDate } from '@/core/time/dates';
-import type { Assembled } from '@/features/shop/catalogue/assembled';
-import { normaliseProductId } from '@/features/shop/products/productId';
 
 const toQuantityLine = (wire: MembershipQuantityWire, categoryId?: string) => ({
   productId: normaliseProductId(wire.ProductId),

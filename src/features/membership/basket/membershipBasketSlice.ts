@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+
 import type {
   MembershipBasketRecord,
   MembershipMiniBasket,
   MembershipOptions,
 } from './assembleMembershipBasket';
 import { monthlyMembershipBasket } from './membershipRows';
-
-import type { AppState } from '@/core/store/appState';
 
 export type MembershipChanges = {
   /** How many there are to be, by the card's product id. */

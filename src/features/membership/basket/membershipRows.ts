@@ -1,7 +1,7 @@
-import type { MembershipBasketRecord } from './assembleMembershipBasket';
-
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopPrices';
+
+import type { MembershipBasketRecord } from './assembleMembershipBasket';
 
 const MONTHLY = 1;
 

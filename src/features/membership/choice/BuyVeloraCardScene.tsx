@@ -2,9 +2,6 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { seasonCardPrice } from './seasonCardPrice';
-import { SeasonCardTile } from './SeasonCardTile';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
@@ -21,6 +18,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { seasonCardPrice } from './seasonCardPrice';
+import { SeasonCardTile } from './SeasonCardTile';
 
 type Props = SceneProps<'BUY_VELORA_CARD_SCENE_START'>;
 

@@ -1,10 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { SeasonCardBuy } from './SeasonCardBuy';
-import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
-import { useLostBasket } from './useLostBasket';
-import { useSeasonCardStart } from './useSeasonCardStart';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
@@ -25,6 +20,11 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { SeasonCardBuy } from './SeasonCardBuy';
+import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
+import { useLostBasket } from './useLostBasket';
+import { useSeasonCardStart } from './useSeasonCardStart';
 
 type Props = SceneProps<'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE'>;
 

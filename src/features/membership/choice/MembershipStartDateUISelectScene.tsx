@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { seasonCardStart } from './seasonCardStart';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -17,6 +15,8 @@ import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { seasonCardStart } from './seasonCardStart';
 
 /** The sheet has gone by then. */
 const SHEET_LEAVES = 200;

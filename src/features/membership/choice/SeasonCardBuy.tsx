@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSeasonCardCount } from './useSeasonCardCount';
-
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -14,6 +12,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { useSeasonCardCount } from './useSeasonCardCount';
 
 type Props = { product: MembershipProduct | undefined; price: number; categoryId?: string };
 

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { getCardKindLook } from '@/features/passes/records/cardKinds';
@@ -11,6 +9,8 @@ import { ShopTile } from '@/features/shop/tile/ShopTile';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+
+import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
 
 type Props = {
   product: MembershipProduct;

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { SeasonCardBuy } from './SeasonCardBuy';
-
 import { pass } from '@/app/testClock';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
+
+import { SeasonCardBuy } from './SeasonCardBuy';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 
-import { seasonCardStart } from './seasonCardStart';
-
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
@@ -10,6 +8,8 @@ import { toggleMembershipStartDateRequest } from '@/features/membership/shop/mem
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { seasonCardStart } from './seasonCardStart';
 
 /** The start that all cards of the basket share, if it has a name. */
 export const findStart = (state: AppState) => {

@@ -1,10 +1,3 @@
-import {
-  membershipUseExistingCreditCardRequest,
-  startAddMobilePaySubscriptionRequest,
-  startAddNewCreditCardRequest,
-} from './membershipPaymentActions';
-import { membershipPaymentSelectors } from './membershipPaymentSlice';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -12,6 +5,13 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { PaymentSheet } from '@/features/shop/payment/PaymentSheet';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { setPaymentUrl, setPurchasePaymentMethod } from '@/features/shop/purchase/purchaseSlice';
+
+import {
+  membershipUseExistingCreditCardRequest,
+  startAddMobilePaySubscriptionRequest,
+  startAddNewCreditCardRequest,
+} from './membershipPaymentActions';
+import { membershipPaymentSelectors } from './membershipPaymentSlice';
 
 /** Whether an agreement can pay for the season card at hand. */
 const useAgreementOffered = () => {

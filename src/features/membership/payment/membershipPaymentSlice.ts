@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { MembershipSavedCreditCard } from './assembleSavedCards';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { MembershipSavedCreditCard } from './assembleSavedCards';
 
 /** Whether a season card gets a payment, or another one in place of its own. */
 export const MEMBERSHIP_PAYMENT_CONTEXT = {

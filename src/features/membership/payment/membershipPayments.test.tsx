@@ -1,14 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import type { Mood } from '../../../../park-server/moods';
-
-import {
-  getSavedCreditCardsRequest,
-  membershipUseExistingCreditCardRequest,
-  startAddNewCreditCardRequest,
-} from './membershipPaymentActions';
-import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
-
 import { pass } from '@/app/testClock';
 import { showErrorModal } from '@/core/start/mainSlice';
 import { logIn } from '@/features/account/login/logIn';
@@ -18,6 +9,15 @@ import { CancelVeloraCardScene } from '@/features/membership/subscriptions/Cance
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { createTestShop } from '@/features/shop/testShop';
+
+import type { Mood } from '../../../../park-server/moods';
+
+import {
+  getSavedCreditCardsRequest,
+  membershipUseExistingCreditCardRequest,
+  startAddNewCreditCardRequest,
+} from './membershipPaymentActions';
+import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
 
 const CARD = '400700006128';
 

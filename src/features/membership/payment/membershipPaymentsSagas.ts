@@ -1,26 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
-import type {
-  cancelVeloraCardRequest,
-  getSavedCreditCardsRequest,
-  membershipUseExistingCreditCardRequest,
-  removeCreditCardRequest,
-  resumeSubscriptionRequest,
-} from './membershipPaymentActions';
-import {
-  membershipPaymentBasketIdSet,
-  membershipPaymentCreditCardsSet,
-  membershipPaymentSelectors,
-} from './membershipPaymentSlice';
-import type {
-  AddPaymentReplyWire,
-  AddPaymentWire,
-  SavedCardsWire,
-  SubscriptionReplyWire,
-} from './membershipPaymentWire';
-import { showAddPaymentReceipt } from './showAddPaymentReceipt';
-
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -41,6 +20,27 @@ import { attempt } from '@/features/shop/receipt/attempt';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
+import type {
+  cancelVeloraCardRequest,
+  getSavedCreditCardsRequest,
+  membershipUseExistingCreditCardRequest,
+  removeCreditCardRequest,
+  resumeSubscriptionRequest,
+} from './membershipPaymentActions';
+import {
+  membershipPaymentBasketIdSet,
+  membershipPaymentCreditCardsSet,
+  membershipPaymentSelectors,
+} from './membershipPaymentSlice';
+import type {
+  AddPaymentReplyWire,
+  AddPaymentWire,
+  SavedCardsWire,
+  SubscriptionReplyWire,
+} from './membershipPaymentWire';
+import { showAddPaymentReceipt } from './showAddPaymentReceipt';
 
 const account = '/MitVelora/AccountApp';
 const cards = '/MitVelora/MitVeloraPassApp';

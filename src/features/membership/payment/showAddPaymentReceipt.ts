@@ -1,7 +1,5 @@
 import { delay, put } from 'typed-redux-saga';
 
-import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './membershipPaymentSlice';
-
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -9,6 +7,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { reset } from '@/navigation/scenes/navigationSlice';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './membershipPaymentSlice';
 
 /** The season card has its new payment. */
 export function* showAddPaymentReceipt() {

@@ -1,8 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
-import { initMembershipShopRequest } from './membershipShopActions';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -14,6 +11,9 @@ import {
 } from '@/features/membership/basket/membershipBasketSlice';
 import type { MembershipMiniBasketWire } from '@/features/membership/basket/membershipWire';
 import { navigationService } from '@/navigation/navigationService';
+
+import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
+import { initMembershipShopRequest } from './membershipShopActions';
 
 const askTotals = (isRepeated: boolean) =>
   askMembershipBasket<MembershipMiniBasketWire>('DeliveryInformationApp', {

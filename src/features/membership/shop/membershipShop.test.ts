@@ -1,13 +1,3 @@
-import { contentId } from '../../../../park-server/content/contentId';
-import type { Mood } from '../../../../park-server/moods';
-
-import {
-  buyOfferedSeasonCardRequest,
-  initMembershipShopRequest,
-  modifyMembershipQuantityMiniBasketRequestWithDelay,
-  toggleMembershipStartDateRequest,
-} from './membershipShopActions';
-
 import { showErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import {
@@ -18,6 +8,16 @@ import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+
+import {
+  buyOfferedSeasonCardRequest,
+  initMembershipShopRequest,
+  modifyMembershipQuantityMiniBasketRequestWithDelay,
+  toggleMembershipStartDateRequest,
+} from './membershipShopActions';
 
 const pass = (time = 100) => jest.advanceTimersByTimeAsync(time);
 const UPDATE = 'UpdateMembershipBasket';

@@ -1,5 +1,15 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import {
+  wishMembershipQuantity,
+  wishMembershipStartDate,
+} from '@/features/membership/basket/membershipBasketSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+
 import { loadMembershipBasket } from './loadMembershipBasket';
 import {
   ON_MEMBERSHIP_BASKET_RECEIVED,
@@ -14,16 +24,6 @@ import {
 } from './membershipShopActions';
 import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
 import { sendMembershipChanges } from './sendMembershipChanges';
-
-import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
-import { appSelect } from '@/core/store/select';
-import {
-  wishMembershipQuantity,
-  wishMembershipStartDate,
-} from '@/features/membership/basket/membershipBasketSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
 function* initMembershipShop({
   shopCategoryId,

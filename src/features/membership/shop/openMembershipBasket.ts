@@ -1,7 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import { askMembershipBasket } from './askMembershipBasket';
-
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import {
@@ -14,6 +12,8 @@ import {
   setMembershipOptions,
 } from '@/features/membership/basket/membershipBasketSlice';
 import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
+
+import { askMembershipBasket } from './askMembershipBasket';
 
 /** Whether there is a basket that season cards can go into. */
 export const holdsMembershipBasket = (state: AppState) =>

@@ -1,9 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
-import { getDeliveryInformationRequest, initMembershipShopRequest } from './membershipShopActions';
-import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
-
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -21,6 +17,10 @@ import {
 import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 import { logAddToCart } from '@/features/shop/tracking/analyticsItems';
 import { getMembershipBasketProduct } from '@/features/shop/tracking/trackedProducts';
+
+import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
+import { getDeliveryInformationRequest, initMembershipShopRequest } from './membershipShopActions';
+import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
 
 /** The basket as the visitor wants it. */
 function wantedBasket(state: AppState) {

@@ -2,9 +2,6 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Fact } from './Fact';
-import { RadioButton } from './RadioButton';
-
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -21,6 +18,9 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { Fact } from './Fact';
+import { RadioButton } from './RadioButton';
 
 const reasons: TextId[] = [
   'AppMySubscriptionsCancelCardReason1',

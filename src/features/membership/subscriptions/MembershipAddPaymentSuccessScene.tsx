@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SubscriptionPage } from './SubscriptionPage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -9,6 +7,8 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+
+import { SubscriptionPage } from './SubscriptionPage';
 
 type Props = SceneProps<'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE'>;
 

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 
-import { PassDetailsBox } from './PassDetailsBox';
-import { subscriptionCards } from './subscriptionCards';
-import { SubscriptionPage } from './SubscriptionPage';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+
+import { PassDetailsBox } from './PassDetailsBox';
+import { subscriptionCards } from './subscriptionCards';
+import { SubscriptionPage } from './SubscriptionPage';
 
 /** The season cards that renew themselves. */
 export function MySubscriptionsScene() {

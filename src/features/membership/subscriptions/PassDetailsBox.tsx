@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Fact } from './Fact';
-import { RoundArrow } from './RoundArrow';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
@@ -15,6 +12,9 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { Fact } from './Fact';
+import { RoundArrow } from './RoundArrow';
 
 type Props = { veloraCard: CardCarouselItem; cardImageUrl?: string; validityText: string };
 

@@ -1,8 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { subscriptionCards } from './subscriptionCards';
-import { SubscriptionPage } from './SubscriptionPage';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removeCreditCardRequest } from '@/features/membership/payment/membershipPaymentActions';
@@ -12,6 +9,9 @@ import { Button } from '@/ui/buttons/Button';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { subscriptionCards } from './subscriptionCards';
+import { SubscriptionPage } from './SubscriptionPage';
 
 const color = colors.identity.shopGrey;
 

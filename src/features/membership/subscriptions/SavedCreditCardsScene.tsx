@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { RoundArrow } from './RoundArrow';
-import { SavedCreditCardComponent } from './SavedCreditCardComponent';
-import { SubscriptionPage } from './SubscriptionPage';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
 import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { RoundArrow } from './RoundArrow';
+import { SavedCreditCardComponent } from './SavedCreditCardComponent';
+import { SubscriptionPage } from './SubscriptionPage';
 
 /** The payment cards that the park remembers. */
 export function SavedCreditCardsScene() {

@@ -2,9 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Fact } from './Fact';
-import { SubscriptionActions } from './SubscriptionActions';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { KindType } from '@/features/account/profile/profileTypes';
@@ -18,6 +15,9 @@ import { Img } from '@/ui/images/Img';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
+
+import { Fact } from './Fact';
+import { SubscriptionActions } from './SubscriptionActions';
 
 /** One season card's subscription: how it stands, how it is paid, and what can be done about it. */
 export function VeloraPassAdministrationScene({

@@ -1,9 +1,6 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { MembershipPaymentDetails } from './MembershipPaymentDetails';
-import { MembershipProductRow } from './MembershipProductRow';
-
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
@@ -18,6 +15,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { MembershipPaymentDetails } from './MembershipPaymentDetails';
+import { MembershipProductRow } from './MembershipProductRow';
 
 /** The season cards that are about to be bought. */
 export function MembershipBasket() {

@@ -2,11 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { bandOf, SplashBand } from './SplashBand';
-import { startKVRUpgradePayment, startUpgradePayment } from './upgradeActions';
-import { upgradeBasketSelectors } from './upgradeBasketSlice';
-import { UpgradePrice } from './UpgradePrice';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
@@ -21,6 +16,11 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { bandOf, SplashBand } from './SplashBand';
+import { startKVRUpgradePayment, startUpgradePayment } from './upgradeActions';
+import { upgradeBasketSelectors } from './upgradeBasketSlice';
+import { UpgradePrice } from './UpgradePrice';
 
 const color = colors.identity.shopGrey;
 

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 
-import { UpgradeMessage } from './UpgradeMessage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';
+
+import { UpgradeMessage } from './UpgradeMessage';
 
 const texts = {
   kvr: {

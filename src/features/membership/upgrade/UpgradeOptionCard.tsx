@@ -1,10 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { MembershipUpgradeOption } from './assembleUpgradeOptions';
-import { SplashBand } from './SplashBand';
-import { UpgradePrice } from './UpgradePrice';
-
 import type { TextId } from '@/core/language/textIds';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -14,6 +10,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import type { MembershipUpgradeOption } from './assembleUpgradeOptions';
+import { SplashBand } from './SplashBand';
+import { UpgradePrice } from './UpgradePrice';
 
 type Props = {
   option: MembershipUpgradeOption;

@@ -1,7 +1,5 @@
 import { useEffect } from 'react';
 
-import { UpgradeMessage } from './UpgradeMessage';
-
 import { useGetText } from '@/core/language/useGetText';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -10,6 +8,8 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';
+
+import { UpgradeMessage } from './UpgradeMessage';
 
 const texts = {
   kvr: {

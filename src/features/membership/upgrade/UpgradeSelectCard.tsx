@@ -1,10 +1,10 @@
-import { addToUpgradeBasketAction } from './upgradeActions';
-import { UpgradeOptionCard } from './UpgradeOptionCard';
-import { UpgradeSelectPage } from './UpgradeSelectPage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+
+import { addToUpgradeBasketAction } from './upgradeActions';
+import { UpgradeOptionCard } from './UpgradeOptionCard';
+import { UpgradeSelectPage } from './UpgradeSelectPage';
 
 /** Better cards, at a special price for the first year. */
 export function UpgradeSelectCard({ route }: SceneProps<'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE'>) {

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 
+import { useAppDispatch } from '@/core/store/hooks';
+import { KindType } from '@/features/account/profile/profileTypes';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { Button } from '@/ui/buttons/Button';
+
 import type { MembershipUpgradeOption } from './assembleUpgradeOptions';
 import { bandOf } from './SplashBand';
 import { addToUpgradeKVRBasketAction } from './upgradeActions';
 import { UpgradeOptionCard } from './UpgradeOptionCard';
 import { UpgradeSelectPage } from './UpgradeSelectPage';
-
-import { useAppDispatch } from '@/core/store/hooks';
-import { KindType } from '@/features/account/profile/profileTypes';
-import type { SceneProps } from '@/navigation/scenes/sceneConfig';
-import { Button } from '@/ui/buttons/Button';
 
 /** Cards that renew themselves; one may be of the kind that the member has now. */
 export function UpgradeSelectKVRCard({

@@ -1,8 +1,8 @@
-import type { MembershipUpgradeOptionWire } from './upgradeWire';
-
 import type { Assembled } from '@/features/shop/catalogue/assembled';
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import type { MembershipUpgradeOptionWire } from './upgradeWire';
 
 const toOption = (wire: MembershipUpgradeOptionWire) => ({
   id: wire.Id,

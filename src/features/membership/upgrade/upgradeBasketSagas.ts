@@ -1,9 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { setUpgradeBasket } from './upgradeBasketSlice';
-import type { UpgradeBasketWire } from './upgradeWire';
-
 import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -21,6 +17,10 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
+import { setUpgradeBasket } from './upgradeBasketSlice';
+import type { UpgradeBasketWire } from './upgradeWire';
 
 /** The server makes a basket of the chosen card. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {

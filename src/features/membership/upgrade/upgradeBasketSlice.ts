@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { UpgradeBasketWire } from './upgradeWire';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { UpgradeBasketWire } from './upgradeWire';
 
 const initialState: { basket?: UpgradeBasketWire } = {};
 

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react';
 
-import { useCheckForPassUpgrade } from './useCheckForPassUpgrade';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logIn } from '@/features/account/login/logIn';
+
+import { useCheckForPassUpgrade } from './useCheckForPassUpgrade';
 
 const Account = () => {
   useCheckForPassUpgrade();

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { connectConsole, type LogEntry } from './consoleLog';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { hideConsole } from '@/core/start/mainSlice';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { connectConsole, type LogEntry } from './consoleLog';
 
 /** What the app logs, over the app itself: for a phone that hangs on no computer. */
 export function Console() {

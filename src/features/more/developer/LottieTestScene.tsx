@@ -2,8 +2,6 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { lottieTestAnimations, type LottieTestAnimation } from './lottieTestAnimations';
-
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -11,6 +9,8 @@ import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { lottieTestAnimations, type LottieTestAnimation } from './lottieTestAnimations';
 
 function Item({ title, lottie }: LottieTestAnimation) {
   const player = useRef<AnimationPlayerHandle>(null);

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DraggableView } from './DraggableView';
-
 import { copyAndTell } from '@/core/alerts/copyAndTell';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { DraggableView } from './DraggableView';
 
 /** For developers: the scene key of the screen in front, to drag away and to copy. */
 export function SceneNamePill({ name }: { name: string }) {

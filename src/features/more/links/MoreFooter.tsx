@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { socialLinks } from './socialLinks';
-
 import { getAppVersionNoBuildNumber, isProduction } from '@/core/config/buildConfig';
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -15,6 +13,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { socialLinks } from './socialLinks';
 
 const version = `Version ${getAppVersionNoBuildNumber()}`;
 const light = colors.identity.greyExtraLight;

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MoreFooter } from './MoreFooter';
-import { moreSceneSelector } from './moreSlice';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { trackingConsentService } from '@/engagement/consent/trackingConsentService';
 import { SettingChoice } from '@/features/more/settings/SettingChoice';
@@ -15,6 +12,9 @@ import { Layout } from '@/ui/layout/Layout';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
+
+import { MoreFooter } from './MoreFooter';
+import { moreSceneSelector } from './moreSlice';
 
 /** The last tab: what belongs to no feature. */
 export function MoreTabScene() {

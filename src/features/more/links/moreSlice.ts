@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { MoreLink } from './assembleMoreLinks';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { MoreLink } from './assembleMoreLinks';
 
 /** What the park adds to the last tab. */
 const slice = createSlice({

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { NotificationPopUpScene } from './NotificationPopUpScene';
-
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { pushPermission } from '@/platform/pushPermission';
+
+import { NotificationPopUpScene } from './NotificationPopUpScene';
 
 afterEach(() => jest.restoreAllMocks());
 

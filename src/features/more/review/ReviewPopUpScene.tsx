@@ -1,12 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { submitAppReview } from './reviewActions';
-import { ReviewComplaint } from './ReviewComplaint';
-import { ReviewQuestion } from './ReviewQuestion';
-import { pushReviewFifteenDays } from './reviewRules';
-import { ReviewView } from './ReviewView';
-import { useReviewViews } from './useReviewViews';
-
 import { getDeviceHeight, getDeviceWidth, isIos } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -16,6 +9,13 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+
+import { submitAppReview } from './reviewActions';
+import { ReviewComplaint } from './ReviewComplaint';
+import { ReviewQuestion } from './ReviewQuestion';
+import { pushReviewFifteenDays } from './reviewRules';
+import { ReviewView } from './ReviewView';
+import { useReviewViews } from './useReviewViews';
 
 const LIKE = 1;
 const STARS = 2;

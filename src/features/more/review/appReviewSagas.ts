@@ -1,8 +1,5 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
-import { commenceReviewFlow, type sendBadReview, type submitAppReview } from './reviewActions';
-import { isReviewDue, noteReview } from './reviewRules';
-
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
@@ -12,6 +9,9 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { commenceReviewFlow, type sendBadReview, type submitAppReview } from './reviewActions';
+import { isReviewDue, noteReview } from './reviewRules';
 
 /** A visitor who has just succeeded gets to see that first. */
 const PAUSE = 6000;

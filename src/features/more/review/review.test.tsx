@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { scheduleReviewFlowRequest } from './reviewActions';
-import { ReviewPopUpScene } from './ReviewPopUpScene';
-import { noteReview, pushReviewFifteenDays } from './reviewRules';
-
 import { createTestApp } from '@/app/testApp';
 import { pass } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { scheduleReviewFlowRequest } from './reviewActions';
+import { ReviewPopUpScene } from './ReviewPopUpScene';
+import { noteReview, pushReviewFifteenDays } from './reviewRules';
 
 const SECOND = 1000;
 const DAY = 86_400 * SECOND;

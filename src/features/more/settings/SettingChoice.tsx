@@ -1,10 +1,10 @@
-import type { Choice } from './settingsItems';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { UISelect } from '@/ui/forms/UISelect';
 import type { ImageKey } from '@/ui/images/images';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
+
+import type { Choice } from './settingsItems';
 
 type Props = {
   setting: Choice;

@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { SettingChoice } from './SettingChoice';
-import type { Setting } from './settingsItems';
-
 import { copyAndTell, tellDeveloper } from '@/core/alerts/copyAndTell';
 import { useGetText } from '@/core/language/useGetText';
 import { Button } from '@/ui/buttons/Button';
@@ -11,6 +8,9 @@ import { UIInput } from '@/ui/forms/UIInput';
 import { ListSectionHeader } from '@/ui/lists/ListSectionHeader';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { SettingChoice } from './SettingChoice';
+import type { Setting } from './settingsItems';
 
 type Plain = Exclude<Setting, { kind: 'choice' }>;
 type Props<Row> = { setting: Row; onChange: () => void };

@@ -2,10 +2,6 @@ import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { DeveloperTools } from './DeveloperTools';
-import { SettingRow } from './SettingRow';
-import { shownSettings } from './settingsItems';
-
 import { isProduction } from '@/core/config/buildConfig';
 import { keyboard } from '@/platform/keyboard';
 import { Layout } from '@/ui/layout/Layout';
@@ -13,6 +9,10 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { DeveloperTools } from './DeveloperTools';
+import { SettingRow } from './SettingRow';
+import { shownSettings } from './settingsItems';
 
 /** Settings for who builds and tests the app; visitors who get here find the language alone. */
 export function SettingsScene() {

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 
-import { SettingsScene } from './SettingsScene';
-
 import { createTestApp } from '@/app/testApp';
 import { isDev, isProduction } from '@/core/config/buildConfig';
+
+import { SettingsScene } from './SettingsScene';
 
 jest.mock('@/core/config/buildConfig', () => ({
   ...jest.requireActual('@/core/config/buildConfig'),

@@ -1,7 +1,7 @@
-import { AddPassForm } from './AddPassForm';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { inputSelector } from '@/server/forms/inputSlice';
+
+import { AddPassForm } from './AddPassForm';
 
 const fields = ['FirstName', 'VisualId'] as const;
 const shown = ['FirstName'] as const;

@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
@@ -18,6 +16,8 @@ import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
 
 type Field = keyof AddPassValues;
 

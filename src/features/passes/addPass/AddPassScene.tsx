@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { startAddPassRequest } from './addPassActions';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
@@ -15,6 +13,8 @@ import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { startAddPassRequest } from './addPassActions';
 
 const ways = [
   {

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
-import { AddPassForm } from './AddPassForm';
-import { addPassResetFlow } from './addPassSlice';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { inputSelector } from '@/server/forms/inputSlice';
+
+import { AddPassForm } from './AddPassForm';
+import { addPassResetFlow } from './addPassSlice';
 
 const fields = ['VisualId', 'FirstName'] as const;
 const requiredFields = ['VisualId'] as const;

@@ -2,8 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { addPassResetFlow, addPassSetVisualId } from './addPassSlice';
-
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { buildConfig, isDev, isIos } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -14,6 +12,8 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { QrScanner } from '@/ui/scanner/QrScanner';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { addPassResetFlow, addPassSetVisualId } from './addPassSlice';
 
 const codeTypes = ['code-128'] as const;
 const PAUSE = 5000;

@@ -1,9 +1,5 @@
 import { act } from '@testing-library/react';
 
-import type { Mood } from '../../../../park-server/moods';
-
-import { removePassRequest, simplifiedAddPassRequest, startAddPassRequest } from './addPassActions';
-
 import { holdClock, pass } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
@@ -12,6 +8,10 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
+
+import type { Mood } from '../../../../park-server/moods';
+
+import { removePassRequest, simplifiedAddPassRequest, startAddPassRequest } from './addPassActions';
 
 holdClock();
 

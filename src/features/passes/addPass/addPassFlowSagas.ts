@@ -1,14 +1,14 @@
 import { put } from 'typed-redux-saga';
 
-import type { startAddPassRequest } from './addPassActions';
-import { addPassResetFlow, addPassSelector } from './addPassSlice';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { appSelect } from '@/core/store/select';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import type { startAddPassRequest } from './addPassActions';
+import { addPassResetFlow, addPassSelector } from './addPassSlice';
 
 function* startAddPass({ doScan }: ReturnType<typeof startAddPassRequest>) {
   yield* put(addPassResetFlow(doScan));

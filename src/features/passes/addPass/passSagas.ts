@@ -1,14 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import {
-  addPassNavigateForwardRequest,
-  type addPassAcceptRequest,
-  type addPassValidateRequest,
-  type removePassRequest,
-  type simplifiedAddPassRequest,
-} from './addPassActions';
-import { addPassSelector, addPassSetFirstName } from './addPassSlice';
-
 import { showDefaultError, showErrorRawText } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -28,6 +19,15 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import {
+  addPassNavigateForwardRequest,
+  type addPassAcceptRequest,
+  type addPassValidateRequest,
+  type removePassRequest,
+  type simplifiedAddPassRequest,
+} from './addPassActions';
+import { addPassSelector, addPassSetFirstName } from './addPassSlice';
 
 const controller = '/MitVelora/MitVeloraPassApp';
 

@@ -1,12 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { assignCardSelfRequest, setCardPhotoOnlyRequest } from './assignCardActions';
-import { assignCardSelectors, resetAssignCardPhotoPath } from './assignCardSlice';
-import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -18,6 +12,12 @@ import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { assignCardSelfRequest, setCardPhotoOnlyRequest } from './assignCardActions';
+import { assignCardSelectors, resetAssignCardPhotoPath } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
 
 /** The holder's photo, before it goes to the park. */
 export function AssignCardAddPhotoScene() {

@@ -1,10 +1,5 @@
 import { View } from 'react-native';
 
-import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-import { useLeaveStep } from './useLeaveStep';
-
 import { showErrorTitleText } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -13,6 +8,11 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { Group } from '@/ui/layout/Group';
+
+import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+import { useLeaveStep } from './useLeaveStep';
 
 /** Whose card is it: the member's, or somebody else's? */
 export function AssignCardGateScene() {

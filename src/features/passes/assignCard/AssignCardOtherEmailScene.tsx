@@ -1,17 +1,17 @@
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { assignCardToEmailRequest, type AssignToEmailValues } from './assignCardActions';
-import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
+
+import { assignCardToEmailRequest, type AssignToEmailValues } from './assignCardActions';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
 
 const fields = ['Email', 'RepeatEmail'] as const;
 

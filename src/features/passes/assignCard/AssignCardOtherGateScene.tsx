@@ -1,13 +1,13 @@
-import { setAssignCardContext, setAssignCardNoEmailBirthday } from './assignCardSlice';
-import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { Group } from '@/ui/layout/Group';
+
+import { setAssignCardContext, setAssignCardNoEmailBirthday } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
 
 const height = getDeviceHeight() < 600 ? undefined : 500;
 

@@ -2,10 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { setCardBirthDayOnlyRequest } from './assignCardActions';
-import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
-import { StepButton } from './StepButton';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
@@ -20,6 +16,10 @@ import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { setCardBirthDayOnlyRequest } from './assignCardActions';
+import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
+import { StepButton } from './StepButton';
 
 const USUAL_AGE = 18;
 

@@ -2,16 +2,6 @@ import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { assignCardToNoEmailRequest, type AssignToNoEmailValues } from './assignCardActions';
-import { AssignCardOtherNoEmailBirthdayField } from './AssignCardOtherNoEmailBirthdayField';
-import { assignCardSelectors } from './assignCardSlice';
-import { AssignSheet } from './AssignSheet';
-import { CardTerms } from './CardTerms';
-import { getHolderLimits, mayHold } from './holderLimits';
-import { HolderRule } from './HolderRule';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
@@ -23,6 +13,16 @@ import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
+
+import { assignCardToNoEmailRequest, type AssignToNoEmailValues } from './assignCardActions';
+import { AssignCardOtherNoEmailBirthdayField } from './AssignCardOtherNoEmailBirthdayField';
+import { assignCardSelectors } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
+import { CardTerms } from './CardTerms';
+import { getHolderLimits, mayHold } from './holderLimits';
+import { HolderRule } from './HolderRule';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
 
 const fields = ['FirstName', 'LastName', 'ZipCode', 'Email'] as const;
 

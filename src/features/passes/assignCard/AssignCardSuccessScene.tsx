@@ -2,10 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ASSIGN_CARD_CONTEXTS } from './assignCardContexts';
-import { AssignSheet } from './AssignSheet';
-import { StepButton } from './StepButton';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -14,6 +10,10 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { ASSIGN_CARD_CONTEXTS } from './assignCardContexts';
+import { AssignSheet } from './AssignSheet';
+import { StepButton } from './StepButton';
 
 const HEIGHT = 500;
 const height = getDeviceHeight() > HEIGHT ? HEIGHT : undefined;

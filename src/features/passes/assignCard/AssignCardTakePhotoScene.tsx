@@ -3,9 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { setAssignCardPhotoPath } from './assignCardSlice';
-import { AssignSheet } from './AssignSheet';
-
 import { showDefaultError } from '@/core/alerts/alerts';
 import {
   requestCameraPermission,
@@ -23,6 +20,9 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { useIsAppActive } from '@/ui/scanner/useCamera';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { setAssignCardPhotoPath } from './assignCardSlice';
+import { AssignSheet } from './AssignSheet';
 
 /** An iPhone asks by itself when the picture is kept. */
 const askForCamera = async () =>

@@ -2,15 +2,6 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { assignCardSelfContinueRequest } from './assignCardActions';
-import { AssignSheet } from './AssignSheet';
-import { CardTerms } from './CardTerms';
-import { getHolderLimits } from './holderLimits';
-import { HolderRule } from './HolderRule';
-import { StepButton } from './StepButton';
-import { StepPage } from './StepPage';
-import { useLeaveStep } from './useLeaveStep';
-
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { getUTCDateFromDateObjectWithoutTime } from '@/core/time/calendarDays';
@@ -20,6 +11,15 @@ import { inputSelector } from '@/server/forms/inputSlice';
 import { FormFields } from '@/ui/forms/FormFields';
 import { UIInput } from '@/ui/forms/UIInput';
 import { useSubmit } from '@/ui/forms/useSubmit';
+
+import { assignCardSelfContinueRequest } from './assignCardActions';
+import { AssignSheet } from './AssignSheet';
+import { CardTerms } from './CardTerms';
+import { getHolderLimits } from './holderLimits';
+import { HolderRule } from './HolderRule';
+import { StepButton } from './StepButton';
+import { StepPage } from './StepPage';
+import { useLeaveStep } from './useLeaveStep';
 
 const fields = ['FirstName', 'Email'] as const;
 const birthdayLabel = { da: 'Fødselsdag', en: 'Birthday' };

@@ -1,8 +1,8 @@
 import { use, type ReactNode } from 'react';
 
-import { InSuccessStack } from './successStack';
-
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
+
+import { InSuccessStack } from './successStack';
 
 type Props = {
   /** Of a low sheet; without it the sheet fills the screen. */

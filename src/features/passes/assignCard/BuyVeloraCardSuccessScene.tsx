@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { assignCardSelectors } from './assignCardSlice';
-import { StepButton } from './StepButton';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -13,6 +10,9 @@ import { Heading } from '@/ui/text/Heading';
 import { TextIconFont } from '@/ui/text/TextIconFont';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { assignCardSelectors } from './assignCardSlice';
+import { StepButton } from './StepButton';
 
 const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
 

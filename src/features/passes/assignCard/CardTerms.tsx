@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 
-import { assignCardSelectors, assignCardToggleTerms } from './assignCardSlice';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { hasMembershipServicePermission } from '@/features/account/profile/profilePredicates';
 import { TermsBox } from '@/features/account/signUp/TermsBox';
+
+import { assignCardSelectors, assignCardToggleTerms } from './assignCardSlice';
 
 /** May the park write about the card? Who has allowed that already is not asked. */
 export function CardTerms() {

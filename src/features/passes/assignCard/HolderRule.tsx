@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { HolderLimits } from './holderLimits';
-
 import { useGetText } from '@/core/language/useGetText';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import type { HolderLimits } from './holderLimits';
 
 type Props = { isAllowed: boolean; limits: HolderLimits };
 

@@ -2,9 +2,6 @@ import { use, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { assignCardSelectors } from './assignCardSlice';
-import { InSuccessStack } from './successStack';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
@@ -14,6 +11,9 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { assignCardSelectors } from './assignCardSlice';
+import { InSuccessStack } from './successStack';
 
 type Props = {
   navTitleId: TextId;

@@ -1,5 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
+import { navigationService } from '@/navigation/navigationService';
+import { dataSaga } from '@/server/cache/dataSaga';
+
 import type { Mood } from '../../../../park-server/moods';
 
 import {
@@ -15,16 +25,6 @@ import {
   setAssingCardJustPurchasedPass,
 } from './assignCardSlice';
 import { mayHold } from './holderLimits';
-
-import { holdClock, pass } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
-import { navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 const NEW_CARD = '400700003452';
 holdClock({ now: Date.parse('2027-06-12T12:00+02:00') });

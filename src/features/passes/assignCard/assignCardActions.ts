@@ -1,6 +1,6 @@
-import type { AssignCardPassConfig } from './assignCardSlice';
-
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
+
+import type { AssignCardPassConfig } from './assignCardSlice';
 
 type Day = DateObjectWithoutTime | null;
 

@@ -1,16 +1,5 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import type {
-  assignCardSelfContinueRequest,
-  assignCardStartFlowRequest,
-  assignCardToEmailRequest,
-  assignCardToNoEmailRequest,
-  receiveCardTokenRequest,
-} from './assignCardActions';
-import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
-import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
-import { showAssignSuccess } from './showAssignSuccess';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -33,6 +22,17 @@ import {
   handleControllerFormRequest,
   handleControllerRequest,
 } from '@/server/requests/serverRequests';
+
+import type {
+  assignCardSelfContinueRequest,
+  assignCardStartFlowRequest,
+  assignCardToEmailRequest,
+  assignCardToNoEmailRequest,
+  receiveCardTokenRequest,
+} from './assignCardActions';
+import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
+import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
+import { showAssignSuccess } from './showAssignSuccess';
 
 const controller = '/MitVelora/MyVeloraCardsApp';
 

@@ -1,11 +1,11 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import type { AssignCardContext } from './assignCardContexts';
-
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+
+import type { AssignCardContext } from './assignCardContexts';
 
 /** The card that is about to get a holder, a photo or a birthday. */
 export type AssignCardPassConfig = {

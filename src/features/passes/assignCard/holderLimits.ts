@@ -1,8 +1,8 @@
-import { assignCardSelectors } from './assignCardSlice';
-
 import type { AppState } from '@/core/store/appState';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+
+import { assignCardSelectors } from './assignCardSlice';
 
 /** Who may hold the card that is being given; a card that is not in the account has no limits. */
 export function getHolderLimits(state: AppState) {

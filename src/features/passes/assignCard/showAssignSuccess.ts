@@ -1,8 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { AssignCardContext } from './assignCardContexts';
-import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
-
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
@@ -12,6 +9,9 @@ import { navigationService } from '@/navigation/navigationService';
 import { reset } from '@/navigation/scenes/navigationSlice';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import type { AssignCardContext } from './assignCardContexts';
+import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
 
 const texts: Record<AssignCardContext, [title: TextId, body: TextId]> = {
   ASSIGN_CARD_SELF: ['AssignCardSuccessSelfTitle', 'AssignCardSuccessSelfBody'],

@@ -1,8 +1,6 @@
 import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useEqualSelector } from '@/core/store/hooks';
 import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
@@ -12,6 +10,8 @@ import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
 
 type Part = 'newCards' | 'myCards';
 

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
-import { getCardInk, hasLoyaltyLogo, useCardFacts, useEntitlementTitle } from './useCardFacts';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
@@ -19,6 +16,9 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
+import { getCardInk, hasLoyaltyLogo, useCardFacts, useEntitlementTitle } from './useCardFacts';
 
 /** A season card that has a holder; a tap opens its page. */
 export function PassCarouselItem({

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Pager, type PagerProps } from './Pager';
-
 import { ExpandingPaginationDots } from '@/ui/carousel/ExpandingPaginationDots';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { Pager, type PagerProps } from './Pager';
 
 type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'>;
 

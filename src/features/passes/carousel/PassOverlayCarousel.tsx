@@ -1,6 +1,16 @@
 import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { TextId } from '@/core/language/textIds';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import {
+  profileSceneSelector,
+  ProfileSceneActions,
+  type CarouselIndex,
+} from '@/features/passes/hub/profileSceneSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
 import { CarouselHeader } from './CarouselHeader';
 import { isCardCarousel, keyOfItem, type CarouselItem, type CarouselKind } from './carouselItems';
 import {
@@ -15,16 +25,6 @@ import { NumberPagination } from './NumberPagination';
 import { Pager, type PagerHandle } from './Pager';
 import { RenderedPass } from './RenderedPass';
 import { stackPlace } from './stackPlace';
-
-import type { TextId } from '@/core/language/textIds';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import {
-  profileSceneSelector,
-  ProfileSceneActions,
-  type CarouselIndex,
-} from '@/features/passes/hub/profileSceneSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export type PassOverlayCarouselProps = {
   items: readonly CarouselItem[];

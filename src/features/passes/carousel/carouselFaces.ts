@@ -1,14 +1,14 @@
 import type { ComponentType } from 'react';
 
-import type { CarouselItem, CarouselItems } from './carouselItems';
-import { PASS_OVERLAY_PASS_HEIGHT, PASS_OVERLAY_TICKET_HEIGHT } from './carouselSizes';
-import type { FaceProps } from './faceProps';
-
 import { AddPassCarouselItem } from '@/features/passes/cards/AddPassCarouselItem';
 import { PassCarouselAddUserItem } from '@/features/passes/cards/PassCarouselAddUserItem';
 import { PassCarouselItem } from '@/features/passes/cards/PassCarouselItem';
 import { AddSingleRideCarouselItem } from '@/features/passes/tickets/AddSingleRideCarouselItem';
 import { TicketCarouselItem } from '@/features/passes/tickets/TicketCarouselItem';
+
+import type { CarouselItem, CarouselItems } from './carouselItems';
+import { PASS_OVERLAY_PASS_HEIGHT, PASS_OVERLAY_TICKET_HEIGHT } from './carouselSizes';
+import type { FaceProps } from './faceProps';
 
 type FaceRow<Item extends CarouselItem = CarouselItem> = {
   Face: ComponentType<FaceProps<Item>>;

@@ -1,11 +1,11 @@
+import { scenes } from '@/navigation/scenes/scenes';
+
 import {
   isCardCarousel,
   type CarouselItem,
   type CarouselKind,
   type TicketItem,
 } from './carouselItems';
-
-import { scenes } from '@/navigation/scenes/scenes';
 
 const isTicket = (item: CarouselItem): item is TicketItem => 'isTicket' in item;
 

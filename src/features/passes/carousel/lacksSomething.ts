@@ -1,6 +1,6 @@
-import type { CarouselItem } from './carouselItems';
-
 import { RecommendedActionsConfigFunctional } from '@/features/passes/recommendedActions/membershipActions';
+
+import type { CarouselItem } from './carouselItems';
 
 /** A card that does not work before its holder has done something. */
 export const lacksSomething = (item: CarouselItem | undefined) =>

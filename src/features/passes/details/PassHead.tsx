@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { getCardHead } from './cardHead';
-
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { getCardInk, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
@@ -9,6 +7,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { getCardHead } from './cardHead';
 
 /** The upper half of a card's page: what a gate and its guard want to see. */
 export function PassHead({ card }: { card: CardCarouselItem }) {

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { VeloraPassDetails } from './VeloraPassDetails';
-
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { myVeloraCardsIdsSelector } from '@/features/passes/cards/cardSelectors';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
+
+import { VeloraPassDetails } from './VeloraPassDetails';
 
 /** The member's season cards side by side, each with its code for the gate. */
 export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAILS_START_SCENE'>) {

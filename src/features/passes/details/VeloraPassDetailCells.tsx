@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PassDetailRow } from './assembleCardRows';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import {
   RecommendedActionsConfigFunctional,
@@ -16,6 +14,8 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { PassDetailRow } from './assembleCardRows';
 
 const { shopButtonGrey, dustyRed, sandyBrown } = colors.identity;
 

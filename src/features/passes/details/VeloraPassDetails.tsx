@@ -2,11 +2,6 @@ import { memo, useRef, useState } from 'react';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { assembleCardRows } from './assembleCardRows';
-import { CardOffers } from './CardOffers';
-import { PassHead } from './PassHead';
-import { VeloraPassDetailCells } from './VeloraPassDetailCells';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -24,6 +19,11 @@ import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { assembleCardRows } from './assembleCardRows';
+import { CardOffers } from './CardOffers';
+import { PassHead } from './PassHead';
+import { VeloraPassDetailCells } from './VeloraPassDetailCells';
 
 /** The page of one season card. */
 export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { item: string }) {

@@ -1,8 +1,8 @@
-import { assembleCardRows } from './assembleCardRows';
-
 import { createGetText } from '@/core/language/getText';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+
+import { assembleCardRows } from './assembleCardRows';
 
 const paymentMethod = { typeName: 'Visa', maskedPan: '**** 4321' } as never;
 

@@ -1,10 +1,10 @@
-import { mergePassesWithProfile } from './mergePassesWithProfile';
-
 import { createTestApp } from '@/app/testApp';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { passSelector, setRegisteredPasses } from '@/features/passes/records/passSlice';
+
+import { mergePassesWithProfile } from './mergePassesWithProfile';
 
 const card = (visualId: string, token?: string) => ({
   isMitVelora: false,

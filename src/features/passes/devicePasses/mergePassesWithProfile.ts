@@ -1,13 +1,13 @@
 import { call } from 'typed-redux-saga';
 
-import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
 
 /** Moves cards to the account; true when the visitor has to hear that it failed. */
 function* merge(tokens: string[]) {

@@ -1,14 +1,14 @@
 import { call, put } from 'typed-redux-saga';
 
-import { askCardServer, CardReason } from './cardServer';
-import { forgetRegisteredPass, registerPass } from './registeredPassStore';
-
 import { appSelect } from '@/core/store/select';
 import { addPassNavigateForwardRequest } from '@/features/passes/addPass/addPassActions';
 import { addPassSetNoEmail } from '@/features/passes/addPass/addPassSlice';
 import { passSelector } from '@/features/passes/records/passSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { askCardServer, CardReason } from './cardServer';
+import { forgetRegisteredPass, registerPass } from './registeredPassStore';
 
 /** Adds a card to the phone of somebody who is not logged in. */
 export function* noLoginAddPass(card: { visualId: string; firstName: string }) {

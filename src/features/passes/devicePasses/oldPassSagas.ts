@@ -1,5 +1,14 @@
 import { call, put } from 'typed-redux-saga';
 
+import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { passSelector } from '@/features/passes/records/passSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { oldScenes } from '@/navigation/scenes/oldScenes';
+
 import { askCardServer, CardReason, explainCardError } from './cardServer';
 import type {
   oldLookupPassRequest,
@@ -13,15 +22,6 @@ import {
   readRegisteredPasses,
   registerPass,
 } from './registeredPassStore';
-
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
-import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
-import { appSelect } from '@/core/store/select';
-import { passSelector } from '@/features/passes/records/passSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { oldScenes } from '@/navigation/scenes/oldScenes';
 
 const goesBack = () => true;
 

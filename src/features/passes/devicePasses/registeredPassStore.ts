@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { askCardServer } from './cardServer';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import {
@@ -9,6 +7,8 @@ import {
   type RegisteredPass,
 } from '@/features/passes/records/assembleRegisteredPasses';
 import { setRegisteredPasses } from '@/features/passes/records/passSlice';
+
+import { askCardServer } from './cardServer';
 
 export const readRegisteredPasses = () => persistentStorage.registeredPasses.get() ?? [];
 

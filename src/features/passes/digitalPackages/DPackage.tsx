@@ -2,9 +2,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { digitalPackageSelector } from './digitalPackagesSlice';
-import { PackageDetails } from './PackageDetails';
-
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
@@ -21,6 +18,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { digitalPackageSelector } from './digitalPackagesSlice';
+import { PackageDetails } from './PackageDetails';
 
 type Props = {
   ticket: ProfileTicket;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-import { getDigitalPackageDetails } from './digitalPackageActions';
-import { DPackage } from './DPackage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
 import { useLeaveOnLogout } from '@/features/passes/scannable/useLeaveOnLogout';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
+import { getDigitalPackageDetails } from './digitalPackageActions';
+import { DPackage } from './DPackage';
 
 /** Packages side by side, each with its code and what is left of it. */
 export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE'>) {

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { DigitalPackageStatus, type DigitalPackageDetail } from './assembleDigitalPackage';
-
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { DigitalPackageStatus, type DigitalPackageDetail } from './assembleDigitalPackage';
 
 const icons: Partial<Record<string, ImageConfig>> = {
   ticket: images.digitalPackageTicket,

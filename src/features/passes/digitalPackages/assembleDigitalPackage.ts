@@ -1,6 +1,6 @@
-import type { PackagePartWire, PackageReplyWire } from './digitalPackageWire';
-
 import { parseDate } from '@/core/time/dates';
+
+import type { PackagePartWire, PackageReplyWire } from './digitalPackageWire';
 
 export const DigitalPackageStatus = {
   NotReady: 'NotReady',

@@ -1,5 +1,13 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
+
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
 import {
@@ -10,14 +18,6 @@ import {
   updatingDigitalPacakge,
 } from './digitalPackagesSlice';
 import type { PackageReplyWire } from './digitalPackageWire';
-
-import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { LOAD_FINISHED } from '@/core/start/loadingActions';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
-import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Keeps a package on the phone too: its parts show at once, and without a connection. */
 function* keepPackage(reply: PackageReplyWire) {

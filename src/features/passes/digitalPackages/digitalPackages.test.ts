@@ -1,9 +1,9 @@
-import { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
-import { digitalPackageSelector } from './digitalPackagesSlice';
-
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
+
+import { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
+import { digitalPackageSelector } from './digitalPackagesSlice';
 
 beforeEach(() => {
   jest.useFakeTimers();

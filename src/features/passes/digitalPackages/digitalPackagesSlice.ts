@@ -1,13 +1,13 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+
 import type {
   DigitalPackage,
   DigitalPackageDetail,
   StoredDigitalPackage,
 } from './assembleDigitalPackage';
-
-import type { AppState } from '@/core/store/appState';
-import { createAppSelector } from '@/core/store/select';
 
 const initialState = {
   digitalPackages: [] as DigitalPackage[],

@@ -1,8 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { HubCategory } from './hubCategories';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
@@ -11,6 +9,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
+
+import type { HubCategory } from './hubCategories';
 
 type Props = { item: HubCategory; isActive: boolean; onPress: () => void };
 

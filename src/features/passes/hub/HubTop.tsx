@@ -1,10 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CategoryOptionItem } from './CategoryOptionItem';
-import { hubCategories } from './hubCategories';
-import type { HubCategoryKey } from './hubSections';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -18,6 +14,10 @@ import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { CategoryOptionItem } from './CategoryOptionItem';
+import { hubCategories } from './hubCategories';
+import type { HubCategoryKey } from './hubSections';
 
 /** The way to the member's own data. */
 function ProfileLink() {

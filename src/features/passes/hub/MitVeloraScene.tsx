@@ -4,11 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOutRight, FlipInYLeft } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { hubCategories } from './hubCategories';
-import { findHubCategory, type HubCategoryKey } from './hubSections';
-import { HubTop } from './HubTop';
-import { useHubErrands } from './useHubErrands';
-
 import { getDeviceHeight, smallDevice } from '@/core/config/buildConfig';
 import { useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
@@ -21,6 +16,11 @@ import { AppScrollView, type AppScrollViewHandle } from '@/ui/layout/AppScrollVi
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { hubCategories } from './hubCategories';
+import { findHubCategory, type HubCategoryKey } from './hubSections';
+import { HubTop } from './HubTop';
+import { useHubErrands } from './useHubErrands';
 
 type Props = SceneProps<'MIT_VELORA_SCENE'>;
 

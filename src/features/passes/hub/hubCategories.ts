@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react';
 
-import tickets from './animations/tickets.json';
-import tourPhotos from './animations/tourPhotos.json';
-import veloraCards from './animations/veloraCards.json';
-import type { HubContentProps } from './hubContent';
-import type { HubCategoryKey } from './hubSections';
-
 import type { TextId } from '@/core/language/textIds';
 import { CategoryContentVeloraCards } from '@/features/passes/cards/CategoryContentVeloraCards';
 import { CategoryContentTicketsAndTourpass } from '@/features/passes/tickets/CategoryContentTicketsAndTourpass';
 import { CategoryContentTourPhotos } from '@/features/ridephotos/tab/CategoryContentTourPhotos';
 import { colors } from '@/ui/theme/colors';
+
+import tickets from './animations/tickets.json';
+import tourPhotos from './animations/tourPhotos.json';
+import veloraCards from './animations/veloraCards.json';
+import type { HubContentProps } from './hubContent';
+import type { HubCategoryKey } from './hubSections';
 
 export type HubCategory = {
   key: HubCategoryKey;

@@ -1,8 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 
-import type { HubCategoryKey } from './hubSections';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -11,6 +9,8 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { pushPermission } from '@/platform/pushPermission';
 import { reloadActions } from '@/server/cache/reloadActions';
+
+import type { HubCategoryKey } from './hubSections';
 
 /** One for the whole process; the data of the start count as the first. */
 let lastReload = 0;

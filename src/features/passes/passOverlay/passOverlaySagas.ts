@@ -1,8 +1,8 @@
 import { Keyboard } from 'react-native';
 
-import { SHOW_PASS_OVERLAY } from './passOverlaySlice';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+
+import { SHOW_PASS_OVERLAY } from './passOverlaySlice';
 
 /** The overlay needs the room of the keyboard. */
 

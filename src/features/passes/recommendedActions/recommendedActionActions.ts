@@ -1,8 +1,8 @@
-import type { RecommendedActionConfig } from './membershipActions';
-
 import type { TextId } from '@/core/language/textIds';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+
+import type { RecommendedActionConfig } from './membershipActions';
 
 /**
  * Does what a card needs next. A holder, a photo and a birthday can be given to the account's own

@@ -1,8 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import type { RecommendedAction } from './membershipActions';
-import type { startRecommendedActionRequest } from './recommendedActionActions';
-
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -20,6 +17,9 @@ import {
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+
+import type { RecommendedAction } from './membershipActions';
+import type { startRecommendedActionRequest } from './recommendedActionActions';
 
 type Card = CardCarouselItem | ProfilePass;
 

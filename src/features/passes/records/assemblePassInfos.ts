@@ -1,11 +1,11 @@
-import type { PassInfoWire, PassPriceInfoWire } from './passWire';
-
 import {
   assembleData,
   assemblePage,
   assemblePageDetails,
   type DataAnswer,
 } from '@/server/cache/assembleData';
+
+import type { PassInfoWire, PassPriceInfoWire } from './passWire';
 
 const assemblePassInfo = (record: { id: string; key?: number }, wire: PassInfoWire) => ({
   ...record,

@@ -1,6 +1,6 @@
-import type { RegisteredPassWire } from './passWire';
-
 import { parseDate } from '@/core/time/dates';
+
+import type { RegisteredPassWire } from './passWire';
 
 /** A season card that this phone knows without a login. */
 export type RegisteredPass = {

@@ -1,9 +1,9 @@
-import type { PassInfo } from './assemblePassInfos';
-import type { RegisteredPass } from './assembleRegisteredPasses';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { getCardServerUrl, getServerUrl } from '@/server/requests/serverApi';
+
+import type { PassInfo } from './assemblePassInfos';
+import type { RegisteredPass } from './assembleRegisteredPasses';
 
 /** What a card was made from; a card that only the phone knows lacks most of it. */
 export type SourcePass = Partial<ProfilePass> & { visualId: string };

@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { PassInfo, PassPriceInfo } from './assemblePassInfos';
-import type { RegisteredPass } from './assembleRegisteredPasses';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
+
+import type { PassInfo, PassPriceInfo } from './assemblePassInfos';
+import type { RegisteredPass } from './assembleRegisteredPasses';
 
 const initialState = {
   /** The kinds of season card. */

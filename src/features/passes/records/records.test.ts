@@ -1,7 +1,7 @@
+import { persistentStorage } from '@/core/storage/persistentStorage';
+
 import { assembleRegisteredPasses, type RegisteredPass } from './assembleRegisteredPasses';
 import { toCommonPass } from './commonPass';
-
-import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const known: RegisteredPass = {
   isMitVelora: false,

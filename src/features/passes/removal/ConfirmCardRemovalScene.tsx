@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { RemovalFrame } from './RemovalFrame';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { removePassRequest } from '@/features/passes/addPass/addPassActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { RemovalFrame } from './RemovalFrame';
 
 /** The question before a card leaves the app. */
 export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONFIRM_SCENE'>) {

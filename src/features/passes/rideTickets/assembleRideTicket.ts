@@ -1,6 +1,6 @@
-import type { RideTicketReplyWire } from './rideTicketWire';
-
 import { parseDate } from '@/core/time/dates';
+
+import type { RideTicketReplyWire } from './rideTicketWire';
 
 /** What the park knows of a ride's ticket; all times in epoch milliseconds. */
 export const assembleRideTicket = ({ Ticket }: RideTicketReplyWire) => ({

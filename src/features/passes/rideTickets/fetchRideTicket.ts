@@ -1,10 +1,10 @@
 import { put } from 'typed-redux-saga';
 
+import { handleControllerRequest } from '@/server/requests/serverRequests';
+
 import { assembleRideTicket } from './assembleRideTicket';
 import { setRideTicketDetails } from './rideTicketsSlice';
 import type { RideTicketReplyWire } from './rideTicketWire';
-
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 /** Keeps what the park says of a ticket, under the number by which it was asked for. */
 export function* keepRideTicket(visualId: string, reply: RideTicketReplyWire) {

@@ -1,13 +1,13 @@
 import { call, delay } from 'typed-redux-saga';
 
-import { fetchRideTicket } from './fetchRideTicket';
-import type { getRideTicketRequest } from './rideTicketActions';
-import { rideTicketSelector } from './rideTicketsSlice';
-
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
+
+import { fetchRideTicket } from './fetchRideTicket';
+import type { getRideTicketRequest } from './rideTicketActions';
+import { rideTicketSelector } from './rideTicketsSlice';
 
 /** Who swipes through many tickets asks for the one where they stop, or soon after. */
 const PAUSE = 400;

@@ -1,12 +1,5 @@
 import { call, put, spawn } from 'typed-redux-saga';
 
-import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
-import type {
-  createRideTicketBasketForCheckout,
-  rideTicketMarkUsageRequest,
-} from './rideTicketActions';
-import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
-
 import { showErrorTitleText } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -28,6 +21,13 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
+import type {
+  createRideTicketBasketForCheckout,
+  rideTicketMarkUsageRequest,
+} from './rideTicketActions';
+import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
 
 function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
   const used = yield* handleControllerRequest<RideTicketReplyWire>(

@@ -1,3 +1,10 @@
+import { danishTexts } from '@/core/language/danishTexts';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { setProfile } from '@/features/account/mitVeloraSlice';
+import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
+import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
@@ -7,13 +14,6 @@ import {
   rideTicketMarkUsageRequest,
 } from './rideTicketActions';
 import { rideTicketSelector } from './rideTicketsSlice';
-
-import { danishTexts } from '@/core/language/danishTexts';
-import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { setProfile } from '@/features/account/mitVeloraSlice';
-import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
-import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 beforeEach(() => {
   jest.useFakeTimers();

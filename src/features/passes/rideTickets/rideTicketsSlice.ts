@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { RideTicketDetails } from './assembleRideTicket';
-
 import type { AppState } from '@/core/store/appState';
 import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+
+import type { RideTicketDetails } from './assembleRideTicket';
 
 /** What the park said last about tickets for single rides, by their numbers: newer than the profile. */
 const slice = createSlice({

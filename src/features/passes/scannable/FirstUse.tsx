@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import { PulsatingView } from './PulsatingView';
-
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { PulsatingView } from './PulsatingView';
 
 /** When the ticket was swiped: the ride's staff look for it. */
 export const FirstUse = ({ time }: { time: number | undefined }) => (

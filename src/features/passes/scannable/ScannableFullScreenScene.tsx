@@ -1,14 +1,14 @@
 import { useState } from 'react';
 
-import { TicketItem } from './TicketItem';
-import { useLeaveOnLogout } from './useLeaveOnLogout';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
 import { ticketGroups } from '@/features/passes/tickets/ticketGroups';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
+
+import { TicketItem } from './TicketItem';
+import { useLeaveOnLogout } from './useLeaveOnLogout';
 
 /** Tickets side by side, each with its code for the gate. */
 export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_SCREEN_SCENE'>) {

@@ -3,8 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { SwipeSheet } from './SwipeSheet';
-
 import { copyAndTell } from '@/core/alerts/copyAndTell';
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -12,6 +10,8 @@ import { Button } from '@/ui/buttons/Button';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
+
+import { SwipeSheet } from './SwipeSheet';
 
 type Props = {
   visualId: string;

@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { TicketPage } from './useTicketPage';
-
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { PARK_ZONE } from '@/core/time/parkTime';
@@ -10,6 +8,8 @@ import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import type { TicketPage } from './useTicketPage';
 
 const ink = colors.identity.shopButtonGrey;
 

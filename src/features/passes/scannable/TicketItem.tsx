@@ -2,14 +2,6 @@ import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FirstUse } from './FirstUse';
-import { Receipt } from './Receipt';
-import { barHeight, SwipeRideTicketsUISlider } from './SwipeRideTicketsUISlider';
-import { TicketHead } from './TicketHead';
-import { UpgradeTicketButton } from './UpgradeTicketButton';
-import { useShareTicket } from './useShareTicket';
-import { useTicketPage } from './useTicketPage';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
@@ -22,6 +14,14 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { FirstUse } from './FirstUse';
+import { Receipt } from './Receipt';
+import { barHeight, SwipeRideTicketsUISlider } from './SwipeRideTicketsUISlider';
+import { TicketHead } from './TicketHead';
+import { UpgradeTicketButton } from './UpgradeTicketButton';
+import { useShareTicket } from './useShareTicket';
+import { useTicketPage } from './useTicketPage';
 
 type Props = {
   ticket: ProfileTicket;

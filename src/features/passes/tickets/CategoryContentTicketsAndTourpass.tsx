@@ -2,9 +2,6 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
-import { NoTickets } from './NoTickets';
-import { ticketGroups } from './ticketGroups';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -14,6 +11,9 @@ import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarou
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+
+import { NoTickets } from './NoTickets';
+import { ticketGroups } from './ticketGroups';
 
 const noTickets: ProfileTicket[] = [];
 const sections = ticketGroups.map(({ section }) => section);

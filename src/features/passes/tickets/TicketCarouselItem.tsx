@@ -3,9 +3,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
-import { UpgradeTourpassButton } from './UpgradeTourpassButton';
-import { useTicketFacts } from './useTicketFacts';
-
 import type { TicketItem } from '@/features/passes/carousel/carouselItems';
 import { CornerRibbon } from '@/features/passes/carousel/CornerRibbon';
 import type { FaceProps } from '@/features/passes/carousel/faceProps';
@@ -15,6 +12,9 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { DomaineDisplay, HeroicCondensed } from '@/ui/theme/fonts';
+
+import { UpgradeTourpassButton } from './UpgradeTourpassButton';
+import { useTicketFacts } from './useTicketFacts';
 
 type Props = FaceProps<TicketItem>;
 

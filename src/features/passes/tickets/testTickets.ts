@@ -1,10 +1,10 @@
-import { contentId } from '../../../../park-server/content/contentId';
-import type { Mood } from '../../../../park-server/moods';
-
 import { createTestApp } from '@/app/testApp';
 import { mainSelector } from '@/core/start/mainSlice';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
 
 export const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 

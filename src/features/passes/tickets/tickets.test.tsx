@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react';
 
-import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
-import { openAsTicketHolder, wait } from './testTickets';
-
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { dataSaga } from '@/server/cache/dataSaga';
+
+import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
+import { openAsTicketHolder, wait } from './testTickets';
 
 beforeEach(() => {
   jest.useFakeTimers();

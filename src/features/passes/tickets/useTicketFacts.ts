@@ -1,5 +1,3 @@
-import { PACKAGE } from './ticketGroups';
-
 import { useGetText } from '@/core/language/useGetText';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
@@ -10,6 +8,8 @@ import { digitalPackageSelector } from '@/features/passes/digitalPackages/digita
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+
+import { PACKAGE } from './ticketGroups';
 
 /** Used, by whatever the park said last. */
 export const isTicketUsed =

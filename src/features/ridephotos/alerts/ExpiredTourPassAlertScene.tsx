@@ -1,10 +1,10 @@
-import { TourPassAlert } from './TourPassAlert';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { removeScreen } from '@/ui/sheets/removeScreen';
+
+import { TourPassAlert } from './TourPassAlert';
 
 /** Yesterday's tour pass unlocks nothing today. */
 export function ExpiredTourPassAlertScene({ route }: SceneProps<'EXPIRED_TOUR_PASS_ALERT_SCENE'>) {

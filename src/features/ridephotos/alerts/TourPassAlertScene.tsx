@@ -1,8 +1,8 @@
-import { TourPassAlert } from './TourPassAlert';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+
+import { TourPassAlert } from './TourPassAlert';
 
 /** Ride photos come with a tour pass, and here is the way to one. */
 export function TourPassAlertScene() {

@@ -2,10 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CircleButton } from './CircleButton';
-import { DetailPage } from './DetailPage';
-import { PurchasePhotoOptions } from './PurchasePhotoOptions';
-
 import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
@@ -19,6 +15,10 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { CircleButton } from './CircleButton';
+import { DetailPage } from './DetailPage';
+import { PurchasePhotoOptions } from './PurchasePhotoOptions';
 
 /** One ride photo in full. */
 export function PhotoDetailScene({ route }: SceneProps<'GALLERY_RIDE_PHOTOS_DETAIL_SCENE'>) {

@@ -1,10 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CircleButton } from './CircleButton';
-import { DetailPage } from './DetailPage';
-import { FilmPlayer } from './FilmPlayer';
-import { PurchasePhotoOptions } from './PurchasePhotoOptions';
-
 import { isIos } from '@/core/config/buildConfig';
 import { getTextWithPlaceholder } from '@/core/language/getText';
 import { useGetText } from '@/core/language/useGetText';
@@ -24,6 +19,11 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { CircleButton } from './CircleButton';
+import { DetailPage } from './DetailPage';
+import { FilmPlayer } from './FilmPlayer';
+import { PurchasePhotoOptions } from './PurchasePhotoOptions';
 
 /** One film from a ride. */
 export function VideoDetailsScene({

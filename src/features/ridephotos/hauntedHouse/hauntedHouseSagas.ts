@@ -1,14 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import {
-  setHauntedHouseMedias,
-  type HauntedHouseMedia,
-  type HauntedHouseMedias,
-} from './hauntedHouseMedia';
-import { getStoredMedias } from './setupHauntedHouse';
-import { tempScenes } from './tempScenes';
-
 import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
 import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
 import { buildValues, isIos } from '@/core/config/buildConfig';
@@ -24,6 +16,14 @@ import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
 import { alertServerError } from '@/server/requests/requestFailures';
 import { callServer } from '@/server/requests/serverApi';
+
+import {
+  setHauntedHouseMedias,
+  type HauntedHouseMedia,
+  type HauntedHouseMedias,
+} from './hauntedHouseMedia';
+import { getStoredMedias } from './setupHauntedHouse';
+import { tempScenes } from './tempScenes';
 
 type CodeRequest = Action<string> & { code: string };
 type MediaReply = { included?: { type: string; attributes: { src: string } }[] };

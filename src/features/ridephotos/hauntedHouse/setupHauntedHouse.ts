@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
 
-import { setHauntedHouseMedias, type HauntedHouseMedias } from './hauntedHouseMedia';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
+
+import { setHauntedHouseMedias, type HauntedHouseMedias } from './hauntedHouseMedia';
 
 /** The films on the phone, by their codes. */
 export const getStoredMedias = () =>

@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { fetchRideMedia } from './fetchRideMedia';
-
 import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
 import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
 import { textSelector } from '@/core/language/textSlice';
@@ -10,6 +8,8 @@ import { appSelect } from '@/core/store/select';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import type { saveRidePhotosMediaToCameraRollRequest } from '@/features/ridephotos/ridePhotoActions';
 import { files } from '@/platform/files';
+
+import { fetchRideMedia } from './fetchRideMedia';
 
 type SaveRequest = ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>;
 

@@ -1,7 +1,5 @@
 import { call } from 'typed-redux-saga';
 
-import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { showSpinner } from '@/core/sagas/workerWrappers';
@@ -9,6 +7,8 @@ import { appSelect } from '@/core/store/select';
 import type { shareRidePhotosMediaRequest } from '@/features/ridephotos/ridePhotoActions';
 import { files } from '@/platform/files';
 import { shareFile } from '@/platform/shareFile';
+
+import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
 
 type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
 

@@ -1,10 +1,10 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import type { RidePhoto } from './assembleRidePhotos';
-
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import type { RidePhoto } from './assembleRidePhotos';
 
 const toTime = ({ takenAt }: RidePhoto) =>
   getTimeZoneFormattedDate(takenAt, PARK_ZONE, 'DD/MM, YYYY. [kl.] HH.mm');

@@ -1,8 +1,8 @@
-import type { RidePhotoDataWire, RidePhotoWire, ScannedTourPassWire } from './ridePhotoWire';
-
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { parseDate } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
+
+import type { RidePhotoDataWire, RidePhotoWire, ScannedTourPassWire } from './ridePhotoWire';
 
 /** A photo or film of the visitor on a ride; all times are epoch milliseconds. */
 export type RidePhoto = {

@@ -1,15 +1,15 @@
 import { call, put } from 'typed-redux-saga';
 
-import { assembleRidePhotoItems } from './assembleRidePhotos';
-import { getRidePhotos } from './ridePhotoHelpers';
-import type { RidePhotoDataWire } from './ridePhotoWire';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { setRidePhotos, setRidePhotosTourPasses } from '@/features/ridephotos/ridePhotosSlice';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { assembleRidePhotoItems } from './assembleRidePhotos';
+import { getRidePhotos } from './ridePhotoHelpers';
+import type { RidePhotoDataWire } from './ridePhotoWire';
 
 const { lastUpdatedRidePhotos, ridePhotos, tourPasses } = persistentStorage;
 

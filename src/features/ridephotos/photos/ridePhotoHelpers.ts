@@ -1,8 +1,8 @@
-import type { RidePhoto, ScannedTourPass } from './assembleRidePhotos';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { daysBetween } from '@/core/time/dates';
 import { PARK_ZONE, utcAsDanishTime, wallTime } from '@/core/time/parkTime';
+
+import type { RidePhoto, ScannedTourPass } from './assembleRidePhotos';
 
 const DAY = 86_400_000;
 /** A long evening still belongs to its day. */

@@ -1,5 +1,3 @@
-import type { RidePhoto } from './assembleRidePhotos';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -7,6 +5,8 @@ import {
   saveRidePhotosMediaToCameraRollRequest,
   shareRidePhotosMediaRequest,
 } from '@/features/ridephotos/ridePhotoActions';
+
+import type { RidePhoto } from './assembleRidePhotos';
 
 const logClick = (name: string) => firebaseLogEvent('click', { Turfoto: name, button: name });
 

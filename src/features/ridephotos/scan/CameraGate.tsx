@@ -2,13 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useCameraPermission } from './useCameraPermission';
-
 import type { TextId } from '@/core/language/textIds';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
+
+import { useCameraPermission } from './useCameraPermission';
 
 type Props = {
   /** Says that the camera was refused. */

@@ -1,7 +1,5 @@
 import { useEffect, useRef } from 'react';
 
-import { CameraGate } from './CameraGate';
-
 import { isDev } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,6 +12,8 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { haptics } from '@/platform/haptics';
 import { QrScanner } from '@/ui/scanner/QrScanner';
 import { forgetCode } from '@/ui/scanner/takeCode';
+
+import { CameraGate } from './CameraGate';
 
 const PAUSE = 5000;
 /** What a tap reads in a development build. */

@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { askAboutCode, explainRefusal, showRefusal, trackScan } from './askAboutCode';
-
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import {
@@ -15,6 +13,8 @@ import { setRidePhotos, setRidePhotosPhotoScanLegit } from '@/features/ridephoto
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { askAboutCode, explainRefusal, showRefusal, trackScan } from './askAboutCode';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
 

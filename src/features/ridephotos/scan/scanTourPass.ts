@@ -1,8 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
-import { putFirst } from './scanRidePhoto';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { showSpinner } from '@/core/sagas/workerWrappers';
@@ -30,6 +27,9 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
+import { putFirst } from './scanRidePhoto';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
 

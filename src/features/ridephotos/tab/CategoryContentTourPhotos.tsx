@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
-import { PhotoList } from './PhotoList';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
+
+import { PhotoList } from './PhotoList';
 
 /** The member's ride photos, as the account hub shows them. */
 export function CategoryContentTourPhotos(props: HubContentProps) {

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { PhotoItem } from './PhotoItem';
-
 import { useAppSelector } from '@/core/store/hooks';
 import { NumberPagination } from '@/features/passes/carousel/NumberPagination';
 import { Pager } from '@/features/passes/carousel/Pager';
@@ -15,6 +13,8 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { PhotoItem } from './PhotoItem';
 
 /** The neighbours lean out and show an edge. */
 const TURN = 5;

@@ -1,8 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { PhotoButtons } from './PhotoButtons';
-
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
 import { nativeDriver } from '@/platform/nativeDriver';
@@ -10,6 +8,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
+
+import { PhotoButtons } from './PhotoButtons';
 
 type Props = { photo: RidePhoto; isFront: boolean };
 

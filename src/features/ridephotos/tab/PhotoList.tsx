@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { PhotoCarousel } from './PhotoCarousel';
-import { ScanPhotoButton } from './ScanPhotoButton';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { PhotoCarousel } from './PhotoCarousel';
+import { ScanPhotoButton } from './ScanPhotoButton';
 
 /** The ride photos that can still be saved, and the way to more. */
 export function PhotoList() {

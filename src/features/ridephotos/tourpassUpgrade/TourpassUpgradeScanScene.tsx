@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { useUpgradeScan } from './useUpgradeScan';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
@@ -12,6 +10,8 @@ import { Layout } from '@/ui/layout/Layout';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { QrScanner } from '@/ui/scanner/QrScanner';
+
+import { useUpgradeScan } from './useUpgradeScan';
 
 /** Reads the number of a tour pass that is to become a better one. */
 export function TourpassUpgradeScanScene() {

@@ -2,9 +2,6 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
-import { useUpgradeOptions } from './useUpgradeOptions';
-
 import { getLocalizedPrice } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -21,6 +18,9 @@ import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
+
+import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
+import { useUpgradeOptions } from './useUpgradeOptions';
 
 /** What a tour pass can become. */
 export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCENE'>) {

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-import { MessageSheet } from './MessageSheet';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { navigationService } from '@/navigation/navigationService';
+
+import { MessageSheet } from './MessageSheet';
 
 /** The holder of a season card hears that the ride photos are unlocked, once a day. */
 export function UnlockRidePhotosPopUpScene() {

@@ -1,7 +1,3 @@
-import { MessageSheet } from './MessageSheet';
-import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
-import { UPGRADE_INFO } from './upgradeInfo';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -9,6 +5,10 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
+import { MessageSheet } from './MessageSheet';
+import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
+import { UPGRADE_INFO } from './upgradeInfo';
 
 const CONFIRM = 'TourPassUpgradeVindelCardWarningConfirm';
 

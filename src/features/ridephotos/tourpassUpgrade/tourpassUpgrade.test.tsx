@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { TourpassUpgradeScanScene } from './TourpassUpgradeScanScene';
-
-import { createTestApp } from '@/app/testApp';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 // Codes are typed here.
 jest.mock('@/platform/codeCamera', () => ({

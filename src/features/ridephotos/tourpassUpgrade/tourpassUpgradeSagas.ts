@@ -1,18 +1,18 @@
 import { put } from 'typed-redux-saga';
 
-import type {
-  addEntitlementToBasketRequest,
-  getApplicableEntitlementOptionsRequest,
-} from './tourpassUpgradeActions';
-import { setTourPassEntitlementIds, setTourPassScanError } from './tourpassUpgradeSlice';
-import type { EntitlementOptionsWire } from './tourpassUpgradeWire';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { navigationService } from '@/navigation/navigationService';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type {
+  addEntitlementToBasketRequest,
+  getApplicableEntitlementOptionsRequest,
+} from './tourpassUpgradeActions';
+import { setTourPassEntitlementIds, setTourPassScanError } from './tourpassUpgradeSlice';
+import type { EntitlementOptionsWire } from './tourpassUpgradeWire';
 
 const controller = '/appshop/AppShopEntitlement';
 

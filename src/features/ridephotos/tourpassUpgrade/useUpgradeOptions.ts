@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 
-import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
-
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+
+import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
 
 /** The offered products that the shop knows and has a price for. */
 const optionsOf = (visualId: string) => (state: AppState) =>

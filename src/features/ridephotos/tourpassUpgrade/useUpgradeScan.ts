@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
-import { removeTourPassEntitlementIds, tourpassUpgradeSelector } from './tourpassUpgradeSlice';
-import { UPGRADE_INFO } from './upgradeInfo';
-
 import { isDev } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { haptics } from '@/platform/haptics';
+
+import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions';
+import { removeTourPassEntitlementIds, tourpassUpgradeSelector } from './tourpassUpgradeSlice';
+import { UPGRADE_INFO } from './upgradeInfo';
 
 const LENGTH = 18;
 const PAUSE = 5000;

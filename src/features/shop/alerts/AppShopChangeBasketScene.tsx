@@ -1,5 +1,3 @@
-import { ShopAlert } from './ShopAlert';
-
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -11,6 +9,8 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
+import { ShopAlert } from './ShopAlert';
 
 const TICKETS: TextId = 'AppShopContinueEntrance';
 const SEASON_CARDS: TextId = 'AppShopContinueVeloraPass';

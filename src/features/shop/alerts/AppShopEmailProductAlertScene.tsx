@@ -1,6 +1,6 @@
-import { ShopAlert } from './ShopAlert';
-
 import { navigationService } from '@/navigation/navigationService';
+
+import { ShopAlert } from './ShopAlert';
 
 /** Tells a large party that there is an easier way than the app. */
 export const AppShopEmailProductAlertScene = () => (

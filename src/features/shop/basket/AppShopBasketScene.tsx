@@ -2,13 +2,6 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AcceptTerms } from './AcceptTerms';
-import { BasketContent } from './BasketContent';
-import { basketLines } from './basketLines';
-import { basketSelectors, resetBasket } from './basketSlice';
-import { EditToggle } from './EditToggle';
-import { useAcceptBasket } from './useAcceptBasket';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
@@ -22,6 +15,13 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { AcceptTerms } from './AcceptTerms';
+import { BasketContent } from './BasketContent';
+import { basketLines } from './basketLines';
+import { basketSelectors, resetBasket } from './basketSlice';
+import { EditToggle } from './EditToggle';
+import { useAcceptBasket } from './useAcceptBasket';
 
 /** The tickets that are about to be bought. */
 export function AppShopBasketScene() {

@@ -1,11 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { BasketLine } from './basketLines';
-import { BasketRow } from './BasketRow';
-import { basketSelectors } from './basketSlice';
-import { Dashes } from './Dashes';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
@@ -15,6 +10,11 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import type { BasketLine } from './basketLines';
+import { BasketRow } from './BasketRow';
+import { basketSelectors } from './basketSlice';
+import { Dashes } from './Dashes';
 
 const labelOf = ({ basketLabel, date }: BasketLine) =>
   basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));

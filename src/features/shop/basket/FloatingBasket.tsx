@@ -1,8 +1,5 @@
 import { useEffect, useRef } from 'react';
 
-import { basketSelectors, countProducts } from './basketSlice';
-import { FloatingBasketBox } from './FloatingBasketBox';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -14,6 +11,9 @@ import { trackViewCartRequest } from '@/features/shop/tracking/trackingActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import { basketSelectors, countProducts } from './basketSlice';
+import { FloatingBasketBox } from './FloatingBasketBox';
 
 const { MEMBERSHIP, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 

@@ -2,8 +2,6 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BasketSign } from './BasketSign';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { displayPrice } from '@/features/shop/products/displayPrice';
@@ -14,6 +12,8 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { BasketSign } from './BasketSign';
 
 type Props = { collapsed: boolean; count: number; price: number; onPress: () => void };
 

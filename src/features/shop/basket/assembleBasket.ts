@@ -1,8 +1,8 @@
-import type { BasketAction, PurchaseType } from './basketItem';
-import type { BasketReplyWire, DiscountOrderLineWire, OrderLineWire } from './basketWire';
-
 import { parseDate } from '@/core/time/dates';
 import { normaliseProductId } from '@/features/shop/products/productId';
+
+import type { BasketAction, PurchaseType } from './basketItem';
+import type { BasketReplyWire, DiscountOrderLineWire, OrderLineWire } from './basketWire';
 
 /** One product in the basket, on one day where it is sold for days. */
 export type OrderLine = {

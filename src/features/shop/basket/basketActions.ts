@@ -1,7 +1,7 @@
-import type { BasketAction } from './basketItem';
-
 import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts';
 import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+
+import type { BasketAction } from './basketItem';
 
 /** Put after every basket that the server has sent and the store has taken in. */
 export const ON_BASKET_RECEIVED = 'ON_BASKET_RECEIVED';

@@ -1,10 +1,10 @@
-import type { OrderLine } from './assembleBasket';
-import { basketSelectors } from './basketSlice';
-
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+
+import type { OrderLine } from './assembleBasket';
+import { basketSelectors } from './basketSlice';
 
 const findCategoryId = (categories: readonly ShopCategory[], productId: string) =>
   categories.findLast(({ productOptions }) =>

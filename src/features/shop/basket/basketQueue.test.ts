@@ -1,14 +1,14 @@
+import { createTestApp } from '@/app/testApp';
+import { showErrorModal } from '@/core/start/mainSlice';
+import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
 import { addToBasketActionQueueRequest, tryApplyMembershipDiscountRequest } from './basketActions';
 import { createBasketItem, newBasketItem } from './basketItem';
 import { basketSelectors } from './basketSlice';
-
-import { createTestApp } from '@/app/testApp';
-import { showErrorModal } from '@/core/start/mainSlice';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
-import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 
 const dayTicket = 'tour-pass';
 const photoPass = 'tour-pass-photo';

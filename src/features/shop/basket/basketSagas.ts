@@ -1,5 +1,14 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
+import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
+import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
+import { handleControllerRequest } from '@/server/requests/serverRequests';
+
 import {
   modifyBasketRequest,
   notifyNewItemInBasketQueue,
@@ -17,15 +26,6 @@ import {
 } from './basketSlice';
 import type { BasketReplyWire, ModifyBasketWire } from './basketWire';
 import { updateReduxBasket } from './updateReduxBasket';
-
-import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
-import { appSelect } from '@/core/store/select';
-import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
-import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
-import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
-import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 const controller = '/appshop/appshopbasket';
 

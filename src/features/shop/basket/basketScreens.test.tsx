@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { AppShopBasketScene } from './AppShopBasketScene';
-import { FloatingBasket } from './FloatingBasket';
-
 import { pass } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
+
+import { AppShopBasketScene } from './AppShopBasketScene';
+import { FloatingBasket } from './FloatingBasket';
 
 async function openShop() {
   const opening = createTestShop();

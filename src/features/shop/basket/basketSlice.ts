@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { OrderLine, ShopBasket } from './assembleBasket';
-import type { BasketAction } from './basketItem';
-
 import type { AppState } from '@/core/store/appState';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
+
+import type { OrderLine, ShopBasket } from './assembleBasket';
+import type { BasketAction } from './basketItem';
 
 type BasketState = {
   /** As the server last told it. */

@@ -1,6 +1,6 @@
-import type { BasketActionType, BasketItemWire } from './basketItem';
-
 import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
+
+import type { BasketActionType, BasketItemWire } from './basketItem';
 
 /** One product in the basket; another day of the same product is another line. */
 export type OrderLineWire = {

@@ -1,13 +1,13 @@
 import { put } from 'typed-redux-saga';
 
+import { setDiscountPrices } from '@/features/shop/products/productsSlice';
+import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
+
 import { assembleBasket } from './assembleBasket';
 import { ON_BASKET_RECEIVED } from './basketActions';
 import type { BasketAction, PurchaseType } from './basketItem';
 import { setBasket } from './basketSlice';
 import type { BasketReplyWire } from './basketWire';
-
-import { setDiscountPrices } from '@/features/shop/products/productsSlice';
-import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
 
 /** Takes in the basket of a reply; one without a basket changes nothing. */
 export function* updateReduxBasket(

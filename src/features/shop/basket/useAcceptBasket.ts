@@ -1,5 +1,3 @@
-import { basketLines } from './basketLines';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { upgradeProducts } from '@/engagement/tracking/commerceTexts';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -11,6 +9,8 @@ import {
 } from '@/features/shop/purchase/purchaseFlowActions';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
+
+import { basketLines } from './basketLines';
 
 /** Goes on to the payment; a ride photo's purchase has begun before it came to the basket. */
 export function useAcceptBasket() {

@@ -1,10 +1,6 @@
 import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isSameDay, parkClock, parkDay } from './parkDay';
-import { getProductCalendar, type CalendarItem } from './productCalendar';
-import { relatedCategoryForDateSelector } from './relatedCategory';
-
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { isToday } from '@/core/time/dates';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
@@ -23,6 +19,10 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { isSameDay, parkClock, parkDay } from './parkDay';
+import { getProductCalendar, type CalendarItem } from './productCalendar';
+import { relatedCategoryForDateSelector } from './relatedCategory';
 
 type Props = {
   categoryId: string;

@@ -1,9 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { parkWeekday } from './parkDay';
-import type { CalendarItem } from './productCalendar';
-
 import { getFullLocalizedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -21,6 +18,9 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import { parkWeekday } from './parkDay';
+import type { CalendarItem } from './productCalendar';
 
 type Props = {
   item: CalendarItem & { date: number };

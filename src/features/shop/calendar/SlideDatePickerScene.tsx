@@ -2,11 +2,6 @@ import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { MonthSwitch } from './MonthSwitch';
-import { parkDay } from './parkDay';
-import type { CalendarItem } from './productCalendar';
-import { ShopDatePickerItem } from './ShopDatePickerItem';
-
 import { getMonthLongName } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
@@ -16,6 +11,11 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { MonthSwitch } from './MonthSwitch';
+import { parkDay } from './parkDay';
+import type { CalendarItem } from './productCalendar';
+import { ShopDatePickerItem } from './ShopDatePickerItem';
 
 type Words = { title: TextId; notice?: TextId };
 

@@ -1,10 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { getProductCalendar } from './productCalendar';
-import { SlideDatePickerScene } from './SlideDatePickerScene';
-
 import { createTestApp } from '@/app/testApp';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+
+import { getProductCalendar } from './productCalendar';
+import { SlideDatePickerScene } from './SlideDatePickerScene';
 
 const at = (time: string) => Date.parse(time);
 /** Days as the catalogue keeps them. */

@@ -1,8 +1,8 @@
-import { parkDay } from './parkDay';
-
 import { startOfDay } from '@/core/time/dates';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopPrices';
+
+import { parkDay } from './parkDay';
 
 /** A day on which a product can be bought; a product that is not sold for days has no date. */
 export type CalendarItem = { date?: number; productId: string; price: number | null };

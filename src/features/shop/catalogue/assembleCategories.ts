@@ -1,3 +1,7 @@
+import { parseDate } from '@/core/time/dates';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import type { Assembled } from './assembled';
 import type {
   ProductOptionWire,
@@ -7,10 +11,6 @@ import type {
   ShopUpsellRuleWire,
   UpsellPeriodWire,
 } from './catalogueWire';
-
-import { parseDate } from '@/core/time/dates';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
 
 const toOption = (wire: ProductOptionWire) => ({
   optionTypeLabel: wire.OptionTypeLabel,

@@ -1,3 +1,8 @@
+import { parseDate } from '@/core/time/dates';
+import { parkDay } from '@/features/shop/calendar/parkDay';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import type { Assembled } from './assembled';
 import type {
   MembershipProductWire,
@@ -5,11 +10,6 @@ import type {
   ShopMenuItemWire,
   ShopProductWire,
 } from './catalogueWire';
-
-import { parseDate } from '@/core/time/dates';
-import { parkDay } from '@/features/shop/calendar/parkDay';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
 
 const HOURS_2 = 2 * 3_600_000;
 

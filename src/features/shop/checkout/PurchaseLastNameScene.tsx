@@ -1,9 +1,9 @@
-import { addPurchaseLastNameRequest } from './buyerActions';
-import { BuyerNameForm } from './BuyerNameForm';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+
+import { addPurchaseLastNameRequest } from './buyerActions';
+import { BuyerNameForm } from './BuyerNameForm';
 
 export function PurchaseLastNameScene() {
   const dispatch = useAppDispatch();

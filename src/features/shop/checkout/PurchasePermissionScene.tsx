@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { setPermissionInPurchaseFlowRequest } from './buyerActions';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -16,6 +14,8 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
+
+import { setPermissionInPurchaseFlowRequest } from './buyerActions';
 
 const { shopGrey, gold } = colors.identity;
 

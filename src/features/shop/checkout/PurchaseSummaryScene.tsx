@@ -2,8 +2,6 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ShopSummary } from './ShopSummary';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getDeliveryInformationRequest } from '@/features/membership/shop/membershipShopActions';
 import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
@@ -11,6 +9,8 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import { ShopSummary } from './ShopSummary';
 
 /** What is about to be bought, and its terms. Tickets have the basket's own screen for that. */
 export function PurchaseSummaryScene() {

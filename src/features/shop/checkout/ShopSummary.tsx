@@ -1,8 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TermsAndConditions } from './TermsAndConditions';
-
 import { toMediumDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -18,6 +16,8 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets } from '@/ui/theme/fonts';
+
+import { TermsAndConditions } from './TermsAndConditions';
 
 function SummaryRow({ quantity, title, date, unitPrice }: BasketLine) {
   const getText = useGetText();

@@ -1,8 +1,8 @@
 import { call } from 'typed-redux-saga';
 
-import { purchaseFlowSteps } from './purchaseFlowSteps';
-
 import { navigationService } from '@/navigation/navigationService';
+
+import { purchaseFlowSteps } from './purchaseFlowSteps';
 
 /** Goes on from the screen that is open. Gives whether there was something left to show. */
 export function* continuePurchaseFlow() {

@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { continuePurchaseFlow } from './continuePurchaseFlow';
-
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
@@ -11,6 +9,8 @@ import {
   setPurchaseLastName,
 } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
+
+import { continuePurchaseFlow } from './continuePurchaseFlow';
 
 /** The buyer has logged in on the way, or made an account: its name and address buy, and on it goes. */
 export function* onMitVeloraPurchaseFlowSuccess() {

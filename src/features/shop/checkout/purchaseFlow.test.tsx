@@ -1,6 +1,3 @@
-import { contentId } from '../../../../park-server/content/contentId';
-import type { Mood } from '../../../../park-server/moods';
-
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -11,6 +8,9 @@ import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
 
 type Navigation = Awaited<ReturnType<typeof openNavigation>>;
 

@@ -1,20 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import type {
-  addPurchaseFirstNameRequest,
-  addPurchaseLastNameRequest,
-  setPermissionInPurchaseFlowRequest,
-} from './buyerActions';
-import { continuePurchaseFlow } from './continuePurchaseFlow';
-
-import { basketIdFor } from '@/app/requestContext';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
+import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import {
   resetPurchaseInformation,
@@ -26,6 +19,13 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type {
+  addPurchaseFirstNameRequest,
+  addPurchaseLastNameRequest,
+  setPermissionInPurchaseFlowRequest,
+} from './buyerActions';
+import { continuePurchaseFlow } from './continuePurchaseFlow';
 
 /** Tickets whose day has passed are shown before anything else. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {

@@ -1,7 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { setOrderInfo } from './setOrderInfo';
-
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -19,6 +17,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import { setOrderInfo } from './setOrderInfo';
 
 /** Shows its screen and gives true, or has nothing to ask and gives false. */
 type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };

@@ -1,7 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import { usesTempLogin } from './usesTempLogin';
-
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -17,6 +15,8 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { usesTempLogin } from './usesTempLogin';
 
 /** What the purchase does not know of the buyer comes from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {

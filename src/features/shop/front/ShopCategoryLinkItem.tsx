@@ -1,6 +1,3 @@
-import { CardButton } from './CardButton';
-import { lowestPrices } from './lowestPrices';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
@@ -13,6 +10,9 @@ import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';
 import { colors } from '@/ui/theme/colors';
+
+import { CardButton } from './CardButton';
+import { lowestPrices } from './lowestPrices';
 
 function follow({ id, title, linkType, categoryLink }: ShopCategoryLink) {
   if (linkType === ShopCategoryLinksLinkType.Memberships) {

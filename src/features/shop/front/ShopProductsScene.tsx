@@ -2,10 +2,6 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ShopCarouselItem } from './ShopCarouselItem';
-import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
-import { ShopHeader } from './ShopHeader';
-
 import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
@@ -20,6 +16,10 @@ import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { ShopCarouselItem } from './ShopCarouselItem';
+import { ShopCategoryLinkItem } from './ShopCategoryLinkItem';
+import { ShopHeader } from './ShopHeader';
 
 const { gold, white } = colors.identity;
 

@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { ShopProductsScene } from './ShopProductsScene';
-
 import {
   ShopCategoryLinksLinkType,
   type ShopCategoryLink,
 } from '@/features/shop/catalogue/assembleCategories';
 import { setShopCarousel, setShopCategoryLinks } from '@/features/shop/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
+
+import { ShopProductsScene } from './ShopProductsScene';
 
 const { Memberships, SimpleLink } = ShopCategoryLinksLinkType;
 

@@ -1,13 +1,6 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import {
-  mobilePayAppstartFinalizeOrderRequest,
-  mobilePayPaymentCancel,
-  mobilePayPaymentRequest,
-} from './mobilePayActions';
-import { watchTrip } from './watchTrip';
-
-import {
   hideAlert,
   showAlertWith2Actions,
   showDefaultError,
@@ -29,6 +22,13 @@ import { getBasketPlaceOrderStatus } from '@/features/shop/purchase/getBasketPla
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { paymentApp } from '@/platform/paymentApp';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import {
+  mobilePayAppstartFinalizeOrderRequest,
+  mobilePayPaymentCancel,
+  mobilePayPaymentRequest,
+} from './mobilePayActions';
+import { watchTrip } from './watchTrip';
 
 const PATIENCE = 330_000;
 const QUESTION_AFTER = 5000;

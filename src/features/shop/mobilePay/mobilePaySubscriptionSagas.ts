@@ -1,7 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { mobilePaySubscriptionFinalizePurchase } from './mobilePayActions';
-
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { getOpenPayment } from '@/features/shop/payment/openPayment';
@@ -11,6 +9,8 @@ import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
+
+import type { mobilePaySubscriptionFinalizePurchase } from './mobilePayActions';
 
 const HOST = 'MPSubscriptionListener';
 

@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { paidTotal } from './paidTotal';
-import { setSaveCreditCardRequest } from './paymentActions';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { displayPrice } from '@/features/shop/products/displayPrice';
@@ -12,6 +9,9 @@ import { UISwitch } from '@/ui/controls/UISwitch';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { paidTotal } from './paidTotal';
+import { setSaveCreditCardRequest } from './paymentActions';
 
 const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 

@@ -1,13 +1,13 @@
-import { paidTotal } from './paidTotal';
-import { PaymentSheet } from './PaymentSheet';
-import { useMobilePayOffered, usePaymentChoices } from './usePaymentChoices';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { SeasonCardPayment } from '@/features/membership/payment/SeasonCardPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+
+import { paidTotal } from './paidTotal';
+import { PaymentSheet } from './PaymentSheet';
+import { useMobilePayOffered, usePaymentChoices } from './usePaymentChoices';
 
 function BasketPayment() {
   const getText = useGetText();

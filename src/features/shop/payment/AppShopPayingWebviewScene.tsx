@@ -2,11 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AboutPayment } from './AboutPayment';
-import { forgetOpenPayment } from './openPayment';
-import { placeOrderRequest } from './paymentActions';
-import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
-
 import { showAlertWithOkAction } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
@@ -18,6 +13,11 @@ import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+
+import { AboutPayment } from './AboutPayment';
+import { forgetOpenPayment } from './openPayment';
+import { placeOrderRequest } from './paymentActions';
+import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
 
 const SPINNER = 'AppShopPayingWebviewScene';
 /** A bank's page that loads for ever may be closed. */

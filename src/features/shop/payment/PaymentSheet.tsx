@@ -1,9 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 
-import { PaymentRow, ROW_HEIGHT } from './PaymentRow';
-import { Swiper } from './Swiper';
-
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
@@ -15,6 +12,9 @@ import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+
+import { PaymentRow, ROW_HEIGHT } from './PaymentRow';
+import { Swiper } from './Swiper';
 
 type SavedCard = Pick<
   CreditCardRecord,

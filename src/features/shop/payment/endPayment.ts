@@ -1,8 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { awaitOrder } from './awaitOrder';
-import { changeOpenPayment, forgetOpenPayment } from './openPayment';
-
 import { showError, showErrorRawText, showErrorTitleText } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
@@ -14,6 +11,9 @@ import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purch
 import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
 import { navigationService } from '@/navigation/navigationService';
 import { TIMEOUT } from '@/server/requests/deadline';
+
+import { awaitOrder } from './awaitOrder';
+import { changeOpenPayment, forgetOpenPayment } from './openPayment';
 
 const { MobilePaySubscription } = PaymentMethod;
 

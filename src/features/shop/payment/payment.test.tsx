@@ -1,11 +1,5 @@
 import { View } from 'react-native';
 
-import { contentId } from '../../../../park-server/content/contentId';
-import type { Mood } from '../../../../park-server/moods';
-import { danishLabels } from '../../../../park-server/texts/danishLabels';
-
-import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
-
 import { createTestApp } from '@/app/testApp';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
@@ -29,6 +23,12 @@ import { purchaseSelectors, setPurchaseEmail } from '@/features/shop/purchase/pu
 import type { appLinkRequest } from '@/navigation/links/linkActions';
 import { appStateService } from '@/platform/appStateService';
 import { paymentApp } from '@/platform/paymentApp';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
+
+import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
 
 type App = ReturnType<typeof createTestApp>;
 

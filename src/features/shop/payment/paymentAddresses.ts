@@ -1,9 +1,9 @@
-import type { PaidOrder } from './paymentActions';
-
 import { buildValues } from '@/core/config/buildConfig';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
+
+import type { PaidOrder } from './paymentActions';
 
 /** Whether a payment page may go there: only to the sites that the build names. */
 export function isPaymentSite(url: string): boolean {

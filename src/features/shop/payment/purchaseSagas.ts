@@ -1,23 +1,5 @@
 import { call, put, take } from 'typed-redux-saga';
 
-import { CHECKOUT_DEADLINE } from './checkoutPatience';
-import { explainPaymentFailure, type PaymentFailure } from './endPayment';
-import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
-import type {
-  placeOrderRequest,
-  quickPurchaseRequest,
-  setSaveCreditCardRequest,
-  startPaymentRequest,
-} from './paymentActions';
-import type {
-  QuickPurchaseReplyWire,
-  StartPaymentReplyWire,
-  StartPaymentWire,
-} from './paymentWire';
-import { placeOrder } from './placeOrder';
-import { restorePurchase } from './restorePurchase';
-import { settleOpenPayment } from './settleOpenPayment';
-
 import { showDefaultError } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { takeInTurn, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -43,6 +25,24 @@ import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { CHECKOUT_DEADLINE } from './checkoutPatience';
+import { explainPaymentFailure, type PaymentFailure } from './endPayment';
+import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
+import type {
+  placeOrderRequest,
+  quickPurchaseRequest,
+  setSaveCreditCardRequest,
+  startPaymentRequest,
+} from './paymentActions';
+import type {
+  QuickPurchaseReplyWire,
+  StartPaymentReplyWire,
+  StartPaymentWire,
+} from './paymentWire';
+import { placeOrder } from './placeOrder';
+import { restorePurchase } from './restorePurchase';
+import { settleOpenPayment } from './settleOpenPayment';
 
 const controller = '/AppShop/AppShopCheckout';
 

@@ -1,8 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { OpenPayment } from './openPayment';
-
-import { basketIdFor } from '@/app/requestContext';
 import { appSelect } from '@/core/store/select';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { membershipPaymentBasketIdSet } from '@/features/membership/payment/membershipPaymentSlice';
@@ -11,9 +8,12 @@ import { setUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSli
 import { setBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import type { OpenPayment } from './openPayment';
 
 // A basket that is paid may no longer be there to be read; its order is known by its id.
 

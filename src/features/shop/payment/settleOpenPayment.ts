@@ -1,13 +1,13 @@
 import { call } from 'typed-redux-saga';
 
+import { appSelect } from '@/core/store/select';
+import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
+import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
+
 import { awaitOrder } from './awaitOrder';
 import { endPayment, tellPaymentIsOpen } from './endPayment';
 import { getOpenPayment } from './openPayment';
 import { placeOrder } from './placeOrder';
-
-import { purchaseBasketId } from '@/app/requestContext';
-import { appSelect } from '@/core/store/select';
-import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 
 /** A server that has not begun with an order by then has lost it. */
 const BEGINS_WITHIN = 180_000;

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 
-import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -20,6 +18,8 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { paymentApp } from '@/platform/paymentApp';
+
+import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
 
 const { MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 const subscriptions: PurchaseContext[] = [MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD];

@@ -1,8 +1,8 @@
-import { CalendarButton } from './CalendarButton';
-
 import { useGetText } from '@/core/language/useGetText';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { parkDay } from '@/features/shop/calendar/parkDay';
+
+import { CalendarButton } from './CalendarButton';
 
 type Props = { selectedDate?: number; onPress: () => void };
 

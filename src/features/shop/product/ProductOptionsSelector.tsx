@@ -1,10 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ProductOptionView } from './productOptions';
-import { ShopProductOption } from './ShopProductOption';
-import { useViewItem } from './useViewItem';
-
 import { reportedDay } from '@/features/shop/tracking/trackedProducts';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -12,6 +8,10 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import type { ProductOptionView } from './productOptions';
+import { ShopProductOption } from './ShopProductOption';
+import { useViewItem } from './useViewItem';
 
 type Props = {
   options: readonly ProductOptionView[];

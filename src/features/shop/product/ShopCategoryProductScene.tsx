@@ -3,10 +3,6 @@ import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { productPage, productText } from './productLook';
-import { findCategory, findProductPage, productOptionsOf } from './productOptions';
-import { ProductOptionsSelector } from './ProductOptionsSelector';
-
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ShopCalendarOption } from '@/features/shop/calendar/ShopCalendarOption';
@@ -21,6 +17,10 @@ import { getLongWordWrapProps } from '@/ui/text/longWords';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { productPage, productText } from './productLook';
+import { findCategory, findProductPage, productOptionsOf } from './productOptions';
+import { ProductOptionsSelector } from './ProductOptionsSelector';
 
 /** More kinds than that have no place beside each other. */
 const MOST_OPTIONS = 3;

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import { QuantityStepper } from './QuantityStepper';
-import { useBuyRequests } from './useBuyRequests';
-import { useProductLine } from './useProductLine';
-
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { Button } from '@/ui/buttons/Button';
+
+import { QuantityStepper } from './QuantityStepper';
+import { useBuyRequests } from './useBuyRequests';
+import { useProductLine } from './useProductLine';
 
 export type ShopProductBuyProps = {
   productId: string;

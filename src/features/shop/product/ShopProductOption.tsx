@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ShopProductBuy, type ShopProductBuyProps } from './ShopProductBuy';
-
 import { useGetText } from '@/core/language/useGetText';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+
+import { ShopProductBuy, type ShopProductBuyProps } from './ShopProductBuy';
 
 type Props = ShopProductBuyProps & { label?: string; price?: number };
 

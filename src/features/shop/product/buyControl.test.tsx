@@ -1,10 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { contentId } from '../../../../park-server/content/contentId';
-
-import { ShopProductBuy } from './ShopProductBuy';
-import { isUpsellRuleActive } from './upsellRule';
-
 import { pass } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
@@ -12,6 +7,11 @@ import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategorie
 import { setShopMenuProducts, setShopUpsellRules } from '@/features/shop/products/productsSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
+
+import { contentId } from '../../../../park-server/content/contentId';
+
+import { ShopProductBuy } from './ShopProductBuy';
+import { isUpsellRuleActive } from './upsellRule';
 
 const cocoa = contentId('cocoa-and-waffle');
 const dayTicket = contentId('day-adult');

@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react';
 
-import { contentId } from '../../../../park-server/content/contentId';
-
-import { ShopCategoryProductScene } from './ShopCategoryProductScene';
-
 import { pass } from '@/app/testClock';
 import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { contentId } from '../../../../park-server/content/contentId';
+
+import { ShopCategoryProductScene } from './ShopCategoryProductScene';
 
 const saturday = Date.parse('2027-06-12T02:00+02:00');
 const sunday = Date.parse('2027-06-13T02:00+02:00');

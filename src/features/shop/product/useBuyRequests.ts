@@ -1,6 +1,3 @@
-import type { ShopProductBuyProps } from './ShopProductBuy';
-import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
-
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
@@ -12,6 +9,9 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import type { ShopProductBuyProps } from './ShopProductBuy';
+import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
 
 const { MEMBERSHIP, REGULAR, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 

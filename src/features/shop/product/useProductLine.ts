@@ -1,5 +1,3 @@
-import type { ShopProductBuyProps } from './ShopProductBuy';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
@@ -8,6 +6,8 @@ import { createBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+
+import type { ShopProductBuyProps } from './ShopProductBuy';
 
 /** How many the visitor wants of a line: what he has asked for, else what the server holds. */
 const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 
-import type { ProductOptionView } from './productOptions';
-
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackViewItem, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import { findCategoryLink } from '@/features/shop/tracking/analyticsItems';
+
+import type { ProductOptionView } from './productOptions';
 
 type View = {
   categoryId?: string;

@@ -1,7 +1,7 @@
+import { createTestApp } from '@/app/testApp';
+
 import { displayPrice } from './displayPrice';
 import { findProductPrice, type ShopPrice } from './shopPrices';
-
-import { createTestApp } from '@/app/testApp';
 
 test.each([
   ['da', 149, '149 kr.'],

@@ -1,7 +1,5 @@
 import { createSlice } from '@reduxjs/toolkit';
 
-import type { ShopPrice } from './shopPrices';
-
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 import { createAppSelector } from '@/core/store/select';
@@ -18,6 +16,8 @@ import type {
   ShopMenuItem,
   ShopProduct,
 } from '@/features/shop/catalogue/assembleProducts';
+
+import type { ShopPrice } from './shopPrices';
 
 const initialState = {
   shopPriceData: [] as ShopPrice[],

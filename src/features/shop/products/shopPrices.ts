@@ -1,9 +1,9 @@
-import { normaliseProductId } from './productId';
-
 import type { Assembled } from '@/features/shop/catalogue/assembled';
 import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+
+import { normaliseProductId } from './productId';
 
 const toPrice = (wire: ShopPriceWire) => ({
   id: wire.Id,

@@ -1,8 +1,8 @@
-import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
-
 import { createTestApp } from '@/app/testApp';
 import { showErrorModal } from '@/core/start/mainSlice';
 import { checkBasketPlaceOrderStatusRequest } from '@/features/shop/basket/basketActions';
+
+import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
 
 const path = 'GetBasketPlaceOrderStatus';
 

@@ -1,14 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+import { fieldSetter } from '@/core/store/fieldSetter';
+
 import type { CreditCardRecord } from './assembleCreditCards';
 import {
   PURCHASE_FLOW_CONTEXT,
   type PaymentMethodName,
   type PurchaseContext,
 } from './purchaseContexts';
-
-import type { AppState } from '@/core/store/appState';
-import { fieldSetter } from '@/core/store/fieldSetter';
 
 /** The kinds of season card before and after an upgrade. */
 export type UpgradeKind = { toCard?: string; fromCard?: string };

@@ -1,10 +1,5 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { attempt } from './attempt';
-import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
-import { trackAddedCard, trackOrder } from './trackOrder';
-import { tryToShowReceipt } from './tryToShowReceipt';
-
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
@@ -28,6 +23,11 @@ import { navigationService } from '@/navigation/navigationService';
 import { reset } from '@/navigation/scenes/navigationSlice';
 import { scenes } from '@/navigation/scenes/scenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
+
+import { attempt } from './attempt';
+import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
+import { trackAddedCard, trackOrder } from './trackOrder';
+import { tryToShowReceipt } from './tryToShowReceipt';
 
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
   PURCHASE_FLOW_CONTEXT;

@@ -2,9 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { RideTicketBar } from './RideTicketBar';
-import { useRideTicketReports } from './useRideTicketReports';
-
 import { showError } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
@@ -28,6 +25,9 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { RideTicketBar } from './RideTicketBar';
+import { useRideTicketReports } from './useRideTicketReports';
 
 const USUAL_LIMIT = 30;
 

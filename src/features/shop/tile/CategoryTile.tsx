@@ -1,6 +1,6 @@
-import { ShopTile } from './ShopTile';
-
 import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories';
+
+import { ShopTile } from './ShopTile';
 
 type Props = {
   category: ShopCategory;

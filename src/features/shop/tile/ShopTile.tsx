@@ -1,9 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TileBanner } from './TileBanner';
-import { TilePrice } from './TilePrice';
-
 import { useLanguage } from '@/core/language/languageService';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images, localizedImages, type ImageConfig } from '@/ui/images/images';
@@ -15,6 +12,9 @@ import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { TileBanner } from './TileBanner';
+import { TilePrice } from './TilePrice';
 
 export type ShopTileProps = {
   id?: string;

@@ -1,5 +1,3 @@
-import { getMembershipRows, reportedDay } from './trackedProducts';
-
 import type { AppState } from '@/core/store/appState';
 import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
 import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
@@ -7,6 +5,8 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+
+import { getMembershipRows, reportedDay } from './trackedProducts';
 
 /** The line of the shop's front from which a category is reached. */
 export const findCategoryLink = (categoryId: string | undefined) => (state: AppState) =>

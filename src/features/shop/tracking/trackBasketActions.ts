@@ -1,11 +1,11 @@
-import { logAddToCart } from './analyticsItems';
-import { getRegularBasketProduct } from './trackedProducts';
-
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { BasketAction } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+
+import { logAddToCart } from './analyticsItems';
+import { getRegularBasketProduct } from './trackedProducts';
 
 function trackAction(state: AppState, { type, basketItem }: BasketAction) {
   const { productId, quantity, conceptId } = basketItem;

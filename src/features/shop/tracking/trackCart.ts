@@ -1,6 +1,3 @@
-import { generateProductsForTracking } from './analyticsItems';
-import type { trackBeginCheckoutRequest, trackViewCartRequest } from './trackingActions';
-
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { firebaseLogBeginCheckout, trackLogViewCartList } from '@/engagement/tracking/shopEvents';
@@ -9,6 +6,9 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+
+import { generateProductsForTracking } from './analyticsItems';
+import type { trackBeginCheckoutRequest, trackViewCartRequest } from './trackingActions';
 
 const currency = 'DKK' as const;
 

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useUpsellAnswers } from './useUpsellAnswers';
-import { useUpsellOffer } from './useUpsellOffer';
-
 import { SeasonCardTile } from '@/features/membership/choice/SeasonCardTile';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -19,6 +16,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { useUpsellAnswers } from './useUpsellAnswers';
+import { useUpsellOffer } from './useUpsellOffer';
 
 /** Something better than what the visitor is about to buy. */
 export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'>) {

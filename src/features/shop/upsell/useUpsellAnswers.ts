@@ -1,7 +1,5 @@
 import { useRef } from 'react';
 
-import type { UpsellOffer } from './useUpsellOffer';
-
 import { setBigBasket } from '@/core/config/settingsSlice';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -19,6 +17,8 @@ import { navigationService } from '@/navigation/navigationService';
 import type { SceneParams } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+
+import type { UpsellOffer } from './useUpsellOffer';
 
 /** The shop's front is there by then. */
 const TAB_OPENS = 200;

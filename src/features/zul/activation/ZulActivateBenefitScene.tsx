@@ -1,7 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { ActivationFrame } from './ActivationFrame';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
@@ -20,6 +18,8 @@ import { zulScenes } from '@/navigation/scenes/zulScenes';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
+
+import { ActivationFrame } from './ActivationFrame';
 
 /** Asks once more before a benefit is activated. */
 export function ZulActivateBenefitScene({ route }: SceneProps<'ZUL_ACTIVATE_BENEFIT_SCENE'>) {

@@ -2,8 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ActivationFrame } from './ActivationFrame';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
@@ -18,6 +16,8 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { ActivationFrame } from './ActivationFrame';
 
 /** The member hands over the phone, and the staff mark the benefit as used. */
 export function ZulBenefitUseVoucherNoneScene({

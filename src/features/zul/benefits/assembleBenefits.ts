@@ -1,3 +1,7 @@
+import { parseDate } from '@/core/time/dates';
+import { assembleData } from '@/server/cache/assembleData';
+import type { ListWire } from '@/server/cache/pageWire';
+
 import type {
   BenefitCategoryWire,
   BenefitFeatureWire,
@@ -5,10 +9,6 @@ import type {
   LoyaltyDataWire,
   ZulBenefitWire,
 } from './loyaltyWire';
-
-import { parseDate } from '@/core/time/dates';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
 
 const readTime = (date: string | undefined) => parseDate(date)?.getTime();
 

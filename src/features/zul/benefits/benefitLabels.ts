@@ -1,7 +1,7 @@
-import type { ZulBenefit, ZulLabelOverrides } from './assembleBenefits';
-
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
+
+import type { ZulBenefit, ZulLabelOverrides } from './assembleBenefits';
 
 /** The texts that a benefit may replace by words of its own. */
 const labels = {

@@ -1,3 +1,8 @@
+import { mainSelector } from '@/core/start/mainSlice';
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
+
 import type { Mood } from '../../../../park-server/moods';
 
 import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
@@ -6,11 +11,6 @@ import { benefitInCurrentPeriod } from './benefitRules';
 import { benefitOf, openAsMember } from './testMember';
 import { resetZulDataRequest } from './zulDataActions';
 import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
-
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage as storage } from '@/core/storage/persistentStorage';
-import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
-import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 

@@ -1,12 +1,12 @@
-import { assembleOneZulBenefit } from './assembleBenefits';
-import type { ZulBenefitWire } from './loyaltyWire';
-
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
 import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { resetDataSagas } from '@/server/cache/dataSaga';
+
+import { assembleOneZulBenefit } from './assembleBenefits';
+import type { ZulBenefitWire } from './loyaltyWire';
 
 /** The app behind one test with a member logged in, and what the programme knows of the member. */
 export async function openAsMember(

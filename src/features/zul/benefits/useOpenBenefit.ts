@@ -1,10 +1,10 @@
-import type { ZulBenefit } from './assembleBenefits';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { zulScenes } from '@/navigation/scenes/zulScenes';
+
+import type { ZulBenefit } from './assembleBenefits';
 
 /** What every tile and card does when it is pressed. */
 export function useOpenBenefit() {

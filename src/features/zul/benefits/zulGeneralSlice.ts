@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { ZulBenefit } from './assembleBenefits';
-
 import type { AppState } from '@/core/store/appState';
+
+import type { ZulBenefit } from './assembleBenefits';
 
 /** The programme's catalogue, which also those see who are not in it. */
 const slice = createSlice({

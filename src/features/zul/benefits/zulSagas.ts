@@ -1,10 +1,5 @@
 import { call, put } from 'typed-redux-saga';
 
-import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
-import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
-import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
-import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
-
 import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -19,6 +14,11 @@ import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 import { haptic } from '@/server/cache/haptic';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
+
+import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
+import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
+import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
 

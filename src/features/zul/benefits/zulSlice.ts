@@ -1,11 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import type { AppState } from '@/core/store/appState';
+import { createAppSelector } from '@/core/store/select';
+
 import type { ZulBenefit, ZulData } from './assembleBenefits';
 import { benefitDateFromSorter } from './benefitRules';
 import { zulGeneralSelector } from './zulGeneralSlice';
-
-import type { AppState } from '@/core/store/appState';
-import { createAppSelector } from '@/core/store/select';
 
 type ZulProfile = ZulData['zulProfile'];
 

@@ -1,10 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { BenefitFeature } from './BenefitFeature';
-import { GoldExclusive } from './GoldExclusive';
-import { selectPlaceCategory } from './linkedPlace';
-
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { BenefitStatus, BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
@@ -21,6 +17,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { BenefitFeature } from './BenefitFeature';
+import { GoldExclusive } from './GoldExclusive';
+import { selectPlaceCategory } from './linkedPlace';
 
 const { shopGrey, white } = colors.identity;
 

@@ -2,11 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { LoginOverlay } from './LoginOverlay';
-import { usePushOffer } from './usePushOffer';
-import { ZulBenefitDetail } from './ZulBenefitDetail';
-import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
-
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -28,6 +23,11 @@ import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import { LoginOverlay } from './LoginOverlay';
+import { usePushOffer } from './usePushOffer';
+import { ZulBenefitDetail } from './ZulBenefitDetail';
+import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
 
 /** One benefit in full, with its voucher once it is the member's. */
 export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAILS_SCENE'>) {

@@ -1,8 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
-import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
-
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
@@ -10,6 +8,8 @@ import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { benefitOf, openAsMember } from '@/features/zul/benefits/testMember';
 import { resetZulData, setupZulData } from '@/features/zul/benefits/zulSlice';
 import { ZulHomeScene } from '@/features/zul/home/ZulHomeScene';
+
+import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
-import { ZulBenefitsGrid } from './ZulBenefitsGrid';
-
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { FilterChip } from '@/features/map/filters/FilterChip';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { benefitInCurrentPeriod } from '@/features/zul/benefits/benefitRules';
+
+import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
+import { ZulBenefitsGrid } from './ZulBenefitsGrid';
 
 /** The categories of all benefits, also of those to come: their ids and labels. */
 function getCategories(benefits: ZulBenefit[]) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ZulBenefitsGridItem } from './ZulBenefitsGridItem';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { benefitSorter } from '@/features/zul/benefits/benefitRules';
 import { useOpenBenefit } from '@/features/zul/benefits/useOpenBenefit';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { ZulBenefitsGridItem } from './ZulBenefitsGridItem';
 
 /** The smallest phones need every point. */
 const CARD_WIDTH = DISPLAY_WIDTH - (smallDevice ? 40 : 66);

@@ -1,11 +1,11 @@
-import { ZulBenefitsFilter } from './ZulBenefitsFilter';
-
 import { useEqualSelector } from '@/core/store/hooks';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { ZulBenefitsFilter } from './ZulBenefitsFilter';
 
 /** The member's own benefits on a screen of their own. */
 export function ZulSelectBenefitScene() {

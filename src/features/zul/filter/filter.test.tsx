@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 
-import { ZulBenefitsFilter } from './ZulBenefitsFilter';
-
 import { createTestApp } from '@/app/testApp';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { benefitOf } from '@/features/zul/benefits/testMember';
+
+import { ZulBenefitsFilter } from './ZulBenefitsFilter';
 
 const category = (id: string, language: string) => ({
   Id: `${id}-${language}`,

@@ -1,10 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
-import { selectZulAction } from './zulAction';
-import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -25,6 +21,10 @@ import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
+import { selectZulAction } from './zulAction';
+import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
 
 const { white } = colors.identity;
 

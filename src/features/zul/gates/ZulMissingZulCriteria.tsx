@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
-import { buttonTexts, type ZulAction, type ZulStatusForApp } from './zulAction';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
+
+import { buttonTexts, type ZulAction, type ZulStatusForApp } from './zulAction';
 
 type Props = { zulRecommededAction?: ZulAction; zulStatus: ZulStatusForApp };
 

@@ -1,8 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { ZulMemberView } from './ZulMemberView';
-
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -14,6 +12,8 @@ import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { ZulChangeLanguageSubscene } from '@/features/zul/gates/ZulChangeLanguageSubscene';
 import { ZulDescriptionSubscene } from '@/features/zul/gates/ZulDescriptionSubscene';
 import { zulShowIntroScenes } from '@/features/zul/intro/introActions';
+
+import { ZulMemberView } from './ZulMemberView';
 
 /** The first screen of the loyalty tab: the member's benefits, or what stands before them. */
 export function ZulHomeScene() {

@@ -1,10 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ZulFilm } from './ZulFilm';
-import { ZulNextLevelNotification } from './ZulNextLevelNotification';
-import { useTopHeight, ZulTop } from './ZulTop';
-
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
@@ -21,6 +17,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { ZulFilm } from './ZulFilm';
+import { ZulNextLevelNotification } from './ZulNextLevelNotification';
+import { useTopHeight, ZulTop } from './ZulTop';
 
 const { gold, ivory } = colors.identity;
 

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { zulNextIntroScene } from './introActions';
-
 import { isIos } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -15,6 +13,8 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { zulNextIntroScene } from './introActions';
 
 const { gold, greyUltraLight, shopGrey, white } = colors.identity;
 

@@ -1,6 +1,6 @@
-import { IntroPage } from './IntroPage';
-
 import { images } from '@/ui/images/images';
+
+import { IntroPage } from './IntroPage';
 
 export const ZulOnboardingAcceptPushScene = () => (
   <IntroPage

@@ -1,6 +1,6 @@
-import { IntroPage } from './IntroPage';
-
 import { getProgram } from '@/ui/images/images';
+
+import { IntroPage } from './IntroPage';
 
 export const ZulOnboardingThirdScene = () => (
   <IntroPage

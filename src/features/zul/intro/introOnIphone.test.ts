@@ -1,11 +1,11 @@
 import { act } from '@testing-library/react';
 
-import { zulNextIntroScene, zulShowIntroScenes } from './introActions';
-
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { zulScenes } from '@/navigation/scenes/zulScenes';
+
+import { zulNextIntroScene, zulShowIntroScenes } from './introActions';
 
 jest.mock('@/core/config/buildConfig', () => ({
   ...jest.requireActual<object>('@/core/config/buildConfig'),

@@ -1,13 +1,13 @@
 import { useMemo, useState, type ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { ZulCarouselFulgoItem } from './ZulCarouselFulgoItem';
-
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useOpenBenefit } from '@/features/zul/benefits/useOpenBenefit';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from '@/ui/carousel/Carousel';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { ZulCarouselFulgoItem } from './ZulCarouselFulgoItem';
 
 const TILE_WIDTH = 0.8 * DISPLAY_WIDTH;
 const PAGE_WIDTH = TILE_WIDTH + 20;

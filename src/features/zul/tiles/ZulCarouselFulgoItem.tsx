@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ProductTag } from './ProductTag';
-
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
 import { images } from '@/ui/images/images';
@@ -12,6 +10,8 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
 import { splashBackground } from '@/ui/theme/splashBackground';
+
+import { ProductTag } from './ProductTag';
 
 const { gold, ivory } = colors.identity;
 

@@ -1,9 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { ZulCarouselCard } from './carouselCards';
-import { ZulBenefitUsedTag } from './ZulBenefitUsedTag';
-import { ZulCarouselItemDecorLayout } from './ZulCarouselItemDecorLayout';
-
 import { smallDevice } from '@/core/config/buildConfig';
 import { BenefitStatus, BenefitType } from '@/features/zul/benefits/loyaltyEnums';
 import { ZulCountdown } from '@/features/zul/voucher/ZulCountdown';
@@ -14,6 +10,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { DomaineDisplay, Georgia } from '@/ui/theme/fonts';
+
+import type { ZulCarouselCard } from './carouselCards';
+import { ZulBenefitUsedTag } from './ZulBenefitUsedTag';
+import { ZulCarouselItemDecorLayout } from './ZulCarouselItemDecorLayout';
 
 const { gold, ivory, shopButtonGrey, white } = colors.identity;
 

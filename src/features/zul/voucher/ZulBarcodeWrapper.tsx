@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ZulBarcode, ZulHiddenUrlCode, ZulVoucherCode, type VoucherProps } from './vouchers';
-import { ZulCountdown } from './ZulCountdown';
-import { ZulVoucherNone } from './ZulVoucherNone';
-
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
 import { BenefitStatus, BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
+
+import { ZulBarcode, ZulHiddenUrlCode, ZulVoucherCode, type VoucherProps } from './vouchers';
+import { ZulCountdown } from './ZulCountdown';
+import { ZulVoucherNone } from './ZulVoucherNone';
 
 /** A benefit that does not say how it is shown has a code to scan. */
 const vouchers = {

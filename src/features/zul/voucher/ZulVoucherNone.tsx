@@ -1,9 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { VoucherUsed } from './UsedMark';
-import type { VoucherProps } from './vouchers';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
 import { markBenefitUsedRequest } from '@/features/zul/benefits/benefitActions';
@@ -16,6 +13,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { VoucherUsed } from './UsedMark';
+import type { VoucherProps } from './vouchers';
 
 const { greyExtraLight, white } = colors.identity;
 

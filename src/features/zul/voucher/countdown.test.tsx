@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react';
 
-import { ZulCountdown } from './ZulCountdown';
-
 import { createTestApp } from '@/app/testApp';
+
+import { ZulCountdown } from './ZulCountdown';
 
 beforeEach(() => void jest.useFakeTimers({ now: 1_800_000_000_000 }));
 afterEach(() => void jest.useRealTimers());

@@ -1,7 +1,5 @@
 import { StyleSheet, View, type TextStyle } from 'react-native';
 
-import { UsedVeil } from './UsedMark';
-
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
@@ -15,6 +13,8 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { UsedVeil } from './UsedMark';
 
 export type VoucherProps = { benefit: ZulBenefit };
 
