@@ -3,6 +3,8 @@
  * make a store refuse the app or a feature fail: once as after a fresh clone, and once with `.env`
  * holding all settings. Needs neither a network nor Xcode or the Android SDK.
  */
+import plist from '@expo/plist';
+import { AndroidConfig } from 'expo/config-plugins';
 import { execFile } from 'node:child_process';
 import {
   cpSync,
@@ -17,8 +19,6 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
 
-import plist from '@expo/plist';
-import { AndroidConfig } from 'expo/config-plugins';
 
 const root = resolve(__dirname, '..');
 const runFile = promisify(execFile);
@@ -100,12 +100,14 @@ function expect(what: string, actual: unknown, expected: unknown) {
 
 /** Runs a program of node_modules as Xcode and Gradle do: only `.env` knows the settings. */
 async function run(folder: string, program: string, ...words: string[]): Promise<string> {
-  const env = Object.fromEntries(
-    Object.entries(process.env).filter(([name]) => !/^(VELORA_|EXPO_|__EXPO|NODE_ENV)/.test(name)),
-  );
+  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  for (const name of Object.keys(env)) {
+    if (/^(VELORA_|EXPO_NO_DOTENV|__EXPO|NODE_ENV)/.test(name))
+      delete env[name as keyof typeof env];
+  }
   const { stdout } = await runFile(process.execPath, [`node_modules/${program}`, ...words], {
     cwd: folder,
-    env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } as NodeJS.ProcessEnv,
+    env,
     maxBuffer: 64 * 1024 * 1024,
   });
   return stdout;
