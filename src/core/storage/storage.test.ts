@@ -43,7 +43,8 @@ test('a value that is set while the store is read stays', async () => {
   const { entries, store, setupData } = await startOn({ idCounter: '7', purchaseEmail: '"old"' });
   const reading = setupData();
   // Past the language, into the reads of all others.
-  while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null) await Promise.resolve();
+  while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null)
+    await Promise.resolve();
   entries.purchaseEmail.set('new');
   await reading;
   expect(entries.idCounter.get()).toBe(7);
