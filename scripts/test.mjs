@@ -113,7 +113,7 @@ const steps = {
     run: () => countedTests('e2e/run.ts', '--built'),
     needs: 'web bundle',
   },
-  'phone projects': { cores: 2, run: () => countedTests('scripts/checkPhones.ts') },
+  'native projects': { cores: 2, run: () => countedTests('scripts/checkNative.ts') },
   'types for phones': { cores: 1, run: () => check('typescript/bin/tsc', '--noEmit') },
   'types for browsers': {
     cores: 1,

@@ -19,7 +19,6 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
 
-
 const root = resolve(__dirname, '..');
 const runFile = promisify(execFile);
 
@@ -292,6 +291,12 @@ async function checkProduction(folder: string) {
     permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
     values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
   });
+  const project = readFileSync(join(folder, 'ios/Velora.xcodeproj/project.pbxproj'), 'utf8');
+  expect(
+    'Team that signs the iPhone app',
+    /DEVELOPMENT_TEAM = "?(\w+)/.exec(project)?.[1],
+    everySetting.APPLE_TEAM_ID,
+  );
   const facebook = ['AutoInitEnabled', 'AutoLogAppEventsEnabled'];
   expect(
     'Facebook on an iPhone waits for consent',
