@@ -142,8 +142,9 @@ const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
   .filter((origin) => origin.startsWith('https://'))
   .map((origin) => origin.slice('https://'.length));
 
-/** Replaces text of a generated file; fails where a new template no longer has it. */
+/** Replaces text of a generated file, once; fails where a new template no longer has it. */
 function edit(contents: string, text: string, replacement: string): string {
+  if (contents.includes(replacement)) return contents;
   if (!contents.includes(text)) throw new Error(`The template of the project lacks "${text}"`);
   return contents.replace(text, replacement);
 }

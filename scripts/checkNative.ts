@@ -68,6 +68,9 @@ const questions = [
   'NSUserTrackingUsageDescription',
 ];
 
+/** What an iPhone may look for: telephone, store and payment apps. */
+const iosApps = ['tel', 'itms-apps', 'mobilepay', 'vipps'];
+
 /** What an Android phone lets the app do; one that is new here may need a form in the Play Console. */
 const androidPermissions = [
   'android.permission.ACCESS_COARSE_LOCATION',
@@ -185,12 +188,16 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .filter((filter) => filter.$?.['android:autoVerify'] === 'true')
     .flatMap((filter) => (filter.data ?? []).map((data) => data.$['android:host']));
+  const apps = (manifest.queries ?? [])
+    .flatMap((queries) => queries.intent ?? [])
+    .flatMap((intent) => (intent.data ?? []).map((data) => data.$['android:scheme']));
   const notes = Object.fromEntries(
     (application?.['meta-data'] ?? []).map(({ $ }) => [$['android:name'], $['android:value']]),
   );
   return {
     permissions: [...permissions].sort(),
     allowBackup: application?.$['android:allowBackup'],
+    apps,
     links,
     notes,
   };
@@ -199,6 +206,7 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
 type Expected = {
   hosts: string[];
   buildNumber: string;
+  iosApps: string[];
   vendors: string[];
   permissions: string[];
   values: Record<string, unknown>;
@@ -231,6 +239,7 @@ async function check(name: string, folder: string, expected: Expected) {
     test(`texts of these questions (${language})`, written, questions);
   }
   test('iPhone, in the background', info['UIBackgroundModes'], ['remote-notification']);
+  test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
   test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
   test('iPhone, build number', info['CFBundleVersion'], expected.buildNumber);
   test(
@@ -245,6 +254,13 @@ async function check(name: string, folder: string, expected: Expected) {
   const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
   test('Android, permissions', manifest.permissions, expected.permissions);
   test('Android, backup to other phones', manifest.allowBackup, 'false');
+  test('Android, apps that it may look for', manifest.apps, [
+    'https',
+    'tel',
+    'market',
+    'mobilepay',
+    'vipps',
+  ]);
   test('Android, links into the app', manifest.links, expected.hosts);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
@@ -261,6 +277,7 @@ async function checkClone(folder: string) {
   await check('Without settings', folder, {
     hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
     buildNumber: '1',
+    iosApps,
     vendors: [],
     permissions: androidPermissions,
     values: { ENVIRONMENT: 'development', FIREBASE: false },
@@ -287,6 +304,7 @@ async function checkProduction(folder: string) {
   const { info, notes } = await check('With all settings', folder, {
     hosts: ['www.velora.test', 'link.velora.test'],
     buildNumber: '42',
+    iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
     vendors,
     permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
     values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
@@ -317,7 +335,7 @@ async function main() {
   } finally {
     for (const folder of folders) rmSync(folder, { recursive: true, force: true });
   }
-  console.log(process.uptime(), `${passed} passed, ${failures} failed`);
+  console.log(`${passed} passed, ${failures} failed`);
   process.exit(failures > 0 ? 1 : 0);
 }
 
