@@ -102,7 +102,14 @@ function expect(what: string, actual: unknown, expected: unknown) {
 
 /** Runs a program of node_modules as Xcode and Gradle do: only `.env` knows the settings. */
 async function run(folder: string, program: string, ...words: string[]): Promise<string> {
-  const env = { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const env = {
+    ...process.env,
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    // It asks four package managers for that program, for each picture.
+    EXPO_IMAGE_UTILS_NO_SHARP: '1',
+  };
   for (const name of Object.keys(env)) {
     if (/^(VELORA_|EXPO_NO_DOTENV|__EXPO|NODE_ENV)/.test(name))
       delete env[name as keyof typeof env];
