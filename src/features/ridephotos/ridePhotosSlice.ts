@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { memberLeft } from '@/core/member/memberLeft';
 import { createAppSelector } from '@/core/store/select';
 
 import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
@@ -60,6 +61,7 @@ const slice = createSlice({
       state.photoScanError = '';
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const ridePhotosReducer = slice.reducer;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { memberLeft } from '@/core/member/memberLeft';
 import { createAppSelector } from '@/core/store/select';
 
 import type {
@@ -40,6 +41,7 @@ const slice = createSlice({
       packageDetails: payload.flatMap(({ packageDetails }) => packageDetails),
     }),
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const digitalPackagesReducer = slice.reducer;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { memberLeft } from '@/core/member/memberLeft';
 import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
 
 import type { RideTicketDetails } from './assembleRideTicket';
@@ -17,6 +18,7 @@ const slice = createSlice({
       state[payload.visualId] = payload.details;
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => ({})),
 });
 
 export const rideTicketsReducer = slice.reducer;

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { memberLeft } from '@/core/member/memberLeft';
 
 type State = {
   /** The products that go with a pass, by the pass's number; none while the park is asked. */
@@ -27,6 +28,7 @@ const slice = createSlice({
       state.error = payload;
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const tourpassUpgradeReducer = slice.reducer;

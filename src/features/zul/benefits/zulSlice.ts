@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { memberLeft } from '@/core/member/memberLeft';
 import { createAppSelector } from '@/core/store/select';
 
 import type { ZulBenefit, ZulData } from './assembleBenefits';
@@ -40,6 +41,7 @@ const slice = createSlice({
       selectedBenefit: payload,
     }),
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const zulReducer = slice.reducer;
