@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '@/core/store/appState';
 import { memberLeft } from '@/core/member/memberLeft';
+import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 
 import type {

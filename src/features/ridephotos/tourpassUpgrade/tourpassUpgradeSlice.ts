@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-import type { AppState } from '@/core/store/appState';
 import { memberLeft } from '@/core/member/memberLeft';
+import type { AppState } from '@/core/store/appState';
 
 type State = {
   /** The products that go with a pass, by the pass's number; none while the park is asked. */
