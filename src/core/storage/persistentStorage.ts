@@ -148,6 +148,8 @@ export const persistentStorage = {
   purchaseFirstName: own.text('purchaseFirstName', member),
   purchaseLastName: own.text('purchaseLastName', member),
   purchaseEmail: own.text('purchaseEmail', member),
+  /** Of the account that was made on this phone and is not confirmed yet. */
+  signUpEmail: own.text('signUpEmail', member),
   profile: own.record<Profile>('profile', member),
   loginToken: own.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: own.date('lastUpdatedProfile'),

@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { showErrorRawText } from '@/core/alerts/alerts';
+import { showAlert, showErrorRawText } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
@@ -15,7 +15,13 @@ import {
 } from '@/server/forms/serverForms';
 
 import { hasLoginEnded, loginOf, requestContext, type ContextOptions } from './requestContext';
-import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import {
+  alertServerError,
+  handleError,
+  Refusal,
+  type FailureOptions,
+  type FailureSteps,
+} from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
 export type RequestOptions = FailureOptions &
@@ -99,7 +105,7 @@ function* explainRefusal(
 ) {
   const getText = yield* appSelect(textSelector.getText);
   const errorCode = reply?.ErrorCode ?? 0;
-  const fieldErrors = explainFields ? filled(reply?.FormErrors) : {};
+  const fieldErrors = filled(reply?.FormErrors);
   const [fieldError] = Object.values(fieldErrors);
 
   if (explainFields && fieldError && !alertFirstError) {
@@ -195,6 +201,22 @@ export function askController(
   { mayBeEmpty = false, ...options }: AskOptions & { mayBeEmpty?: boolean } = {},
 ): SagaGenerator<Answer<unknown>> {
   return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
+}
+
+/** Tells the user about a failure of a request that was sent with `silentErrors`. */
+export function* explainFailure({ why, message, errorCode }: RequestFailure) {
+  if (why === 'unknown') yield* call(alertServerError, message);
+  if (why !== 'refused') return;
+  void showAlert({
+    text: { raw: message },
+    animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
+  });
+}
+
+/** Posts a form. What the server finds wrong in a field is the reason that the user reads. */
+export function askForm<Data>(path: string, form: ServerForm, options?: AskOptions) {
+  Keyboard.dismiss();
+  return askController<Data>(path, form, { ...options, mayBeEmpty: true });
 }
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
