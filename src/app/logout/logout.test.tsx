@@ -5,10 +5,18 @@ import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { editProfileNameRequest } from '@/features/account/editProfile/editProfileActions';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector, setResetPasswordToken } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { getDigitalPackageDetails } from '@/features/passes/digitalPackages/digitalPackageActions';
+import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+import { reloadActions } from '@/server/cache/reloadActions';
 
 type App = Awaited<ReturnType<typeof openAs>>;
 
@@ -91,4 +99,40 @@ test('elsewhere an expired login ends without a word', async () => {
   expect([getScreen().name, memberOf(app), app.alert()]).toEqual(['HOME_SCENE', null, undefined]);
   await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+});
+
+test('answers that arrive after a logout are dropped, and a password reset goes on', async () => {
+  const app = await openAs('signe');
+  const state = app.store.getState();
+  const { loginToken, profile } = state.mitVelora;
+  const cards = profile!.passes.map(({ visualId }) => visualId);
+  const tickets = profile!.tickets.map(({ visualId }) => visualId);
+  const { email, phone, addressLine1 } = profile!.primaryContact!;
+  const secrets = [loginToken, email, phone, addressLine1, ...cards, ...tickets].map(String);
+  await app.send(setResetPasswordToken('reset-1'));
+  expect(find(app, secrets)).toEqual(secrets);
+
+  app.park.moods.add({ path: '*', delay: 3000 });
+  persistentStorage.lastUpdatedRidePhotos.delete();
+  for (const request of [
+    ...tickets.flatMap((id) => [
+      getDigitalPackageDetails(id),
+      getRideTicketRequest(id),
+      getApplicableEntitlementOptionsRequest(id),
+    ]),
+    { type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' },
+    getSavedCreditCardsRequest(false),
+    refreshZulDataRequest(),
+    editProfileNameRequest({ FirstName: 'Signe', LastName: 'Dam' }),
+    reloadActions.reloadProfile,
+  ]) {
+    await app.send(request);
+  }
+  const asked = app.park.log.length;
+  await app.send(logOutRequest());
+  await app.advance(20_000);
+  expect(app.park.log.length).toBeGreaterThan(asked);
+  expect(find(app, secrets)).toEqual([]);
+  expect(mitVeloraSelector.resetPasswordToken(app.store.getState())).toBe('reset-1');
+  expect(app.alert()).toBeUndefined();
 });
