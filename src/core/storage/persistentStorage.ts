@@ -114,7 +114,8 @@ export const persistentStorage = {
   idCounter: own.count('idCounter', phone, 1),
   didMakeInitialCheckForRegisteredPasses: own.flag('didMakeInitialCheckForRegisteredPasses'),
   lastUpdatedRegisteredPass: own.date('lastUpdatedRegisteredPass'),
-  registeredPasses: own.list<RegisteredPass>('registeredPasses'),
+  /** With tokens that open the cards on the card server. */
+  registeredPasses: own.list<RegisteredPass>('registeredPasses', { secret: true }),
   lastUpdatedPassInfo: perLanguage.date('lastUpdatedPassInfo'),
   lastUpdatedPassPriceInfo: perLanguage.date('lastUpdatedPassPriceInfo'),
   passInfos: perLanguage.list<PassInfo>('passInfos'),
