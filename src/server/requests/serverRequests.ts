@@ -164,7 +164,9 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      if (retries <= 0) {
+      // Another attempt with a refused login would end the same way.
+      const isLoggedOut = status === 403 && login !== null;
+      if (retries <= 0 || isLoggedOut) {
         const told = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
@@ -173,7 +175,6 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
           failure: told && error.shownByForm ? undefined : request.failure,
         });
         if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        const isLoggedOut = status === 403 && login !== null;
         return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
