@@ -141,12 +141,18 @@ export const experiences = (asked: Asked): InAppExperienceWire[] => {
     Link,
   });
   return [
-    tile('photos', 'coaster-night', 'camera', { da: 'Turfotos', en: 'Ride photos' }, 'app:650'),
+    tile('photos', 'tile-photos', 'camera', { da: 'Turfotos', en: 'Ride photos' }, 'app:650'),
     {
-      ...tile('lanterns', 'lanterns', 'lantern', { da: 'Lanterner', en: 'Lanterns' }, 'app:100'),
+      ...tile(
+        'lanterns',
+        'tile-lanterns',
+        'lantern',
+        { da: 'Lanterner', en: 'Lanterns' },
+        'app:100',
+      ),
       IntroScene: { ...intro, Id: contentId('experience-intro'), Link: '' },
     },
-    tile('upgrade', 'ferris-wheel-night', 'ticket', { da: 'Turpas', en: 'Tour pass' }, 'app:606'),
+    tile('upgrade', 'tile-ride-pass', 'ticket', { da: 'Turpas', en: 'Tour pass' }, 'app:606'),
   ];
 };
 
