@@ -47,9 +47,9 @@ const Stack = createNativeStackNavigator();
  *   expect(app.opened).toEqual([{ name: 'PASS_SCENE', params: undefined }]);
  */
 export function createTestApp({ language = 'da', labels = {}, park }: TestAppOptions = {}) {
-  void persistentStorage.language.set(language, true);
+  persistentStorage.language.set(language, true);
   for (const entry of entries) {
-    if (entry !== persistentStorage.language) void entry.set(clone(entry.defaultValue), true);
+    if (entry !== persistentStorage.language) entry.set(clone(entry.defaultValue), true);
   }
 
   const server = createPark(park);

@@ -96,10 +96,10 @@ export const dataGroups = {
   ),
   main: lists(Object.values(mainLists), {
     onAsk: ({ dataTypes: named }) => {
-      if (!named) void lastUpdatedApp.set(Date.now());
+      if (!named) lastUpdatedApp.set(Date.now());
     },
     onReply: readMainReply,
-    onFailure: () => void reloadOnStartup.set(true),
+    onFailure: () => reloadOnStartup.set(true),
   }),
   events: lists([events]),
 } satisfies Record<string, DataGroup>;

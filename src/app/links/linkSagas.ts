@@ -12,6 +12,11 @@ import {
   linkRequest,
   ON_DID_NAVIGATE,
   type rawLinkRequest,
+  type closeModalRequest,
+  type closeOuterModalRequest,
+  type closeOverlayRequest,
+  type popRequest,
+  type androidBackRequest,
 } from '@/navigation/links/linkActions';
 import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
 import { openDirectly, openOutside } from '@/navigation/links/openOutside';
@@ -101,8 +106,17 @@ export const linkSagas: SagaGroup = () => [
   takeLatest('APP_LINK_REQUEST', appLinkSaga),
   takeLatest('RAW_LINK_REQUEST', rawLinkSaga),
   takeLatest('LINK_REQUEST', linkSaga),
-  takeLatest(['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'], popSaga),
-  takeLatest('CLOSE_OUTER_MODAL_REQUEST', putOnce(closeOuterModal)),
-  takeLatest('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
-  takeLatest('CLOSE_OVERLAY_REQUEST', putOnce(closeOverlay)),
+  takeLatest<ReturnType<typeof popRequest | typeof androidBackRequest>>(
+    ['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'],
+    popSaga,
+  ),
+  takeLatest<ReturnType<typeof closeOuterModalRequest>>(
+    'CLOSE_OUTER_MODAL_REQUEST',
+    putOnce(closeOuterModal),
+  ),
+  takeLatest<ReturnType<typeof closeModalRequest>>('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
+  takeLatest<ReturnType<typeof closeOverlayRequest>>(
+    'CLOSE_OVERLAY_REQUEST',
+    putOnce(closeOverlay),
+  ),
 ];

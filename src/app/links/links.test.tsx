@@ -106,7 +106,7 @@ test.each([
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {
   const { send, store } = await openNavigation();
   const noProducts = { productIds: [], featuredProductIds: [] };
-  void persistentStorage.shopMenuConcepts.set([
+  persistentStorage.shopMenuConcepts.set([
     { ...noProducts, id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
     { ...noProducts, id: 'package', conceptType: 'Package' },
   ]);

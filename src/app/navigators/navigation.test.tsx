@@ -201,7 +201,7 @@ test('a new mount starts where the last one ended, and hears everything once', a
   const urls = new Set<(url: string) => void>();
   jest.spyOn(incomingUrls, 'listen').mockImplementation((listener) => {
     urls.add(listener);
-    return { remove: () => void urls.delete(listener) };
+    return { remove: () => urls.delete(listener) };
   });
   const app = await openFresh();
   languageOnStart();

@@ -9,7 +9,14 @@ import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { setAllTexts, textSelector } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from '@/core/start/loadingActions';
+import {
+  LOAD_FINISHED,
+  loadRequest,
+  type LoadFinished,
+  type startupRequest,
+  type switchEnvironmentRequest,
+  type switchLanguageRequest,
+} from '@/core/start/loadingActions';
 import { mainSelector, setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '@/core/storage/startData';
@@ -65,7 +72,7 @@ function* startupSaga() {
   yield* attempt('First screen view', trackStartScreen);
 
   const { appStartedNumberOfTimes } = persistentStorage;
-  void appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
+  appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
   yield* call(introNavigateNext, { clearIntroOnDone: false });
 }
 
@@ -100,7 +107,7 @@ function* load() {
   }
   yield* attempt('dataSaga', () => dataSaga({}));
   // Before the decision: else a phone without a connection would never open on what it holds.
-  void reloadOnStartup.set(false);
+  reloadOnStartup.set(false);
 
   if (persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber())) {
     yield* call(doShowKillSwitch);
@@ -125,7 +132,7 @@ function* load() {
 }
 
 function* loadSaga() {
-  while (yield* call(load)) void reloadOnStartup.set(true);
+  while (yield* call(load)) reloadOnStartup.set(true);
 }
 
 /** The new language is stored already: what remains are its lists and texts. */
@@ -133,7 +140,7 @@ function* switchLanguageSaga() {
   yield* call(setupSwitchLanguage);
   yield* put(resetMembershipBasket());
   yield* put(setAllTexts(textsFromStorage()));
-  void reloadOnStartup.set(true);
+  reloadOnStartup.set(true);
   yield* put(setAppLanguage(getCurrentLanguage()));
   yield* put(loadRequest());
 }
@@ -143,7 +150,7 @@ function* switchEnvironmentSaga() {
   yield* put(logOutRequest());
   yield* attempt('Switch environment', setupSwitchEnvironment);
   yield* put(setAllTexts(getCurrentTexts()));
-  void reloadOnStartup.set(true);
+  reloadOnStartup.set(true);
   yield* attempt('Switch environment', () => dataSaga({ resetup: true }));
   yield* call(doShowLoading);
 }
@@ -155,9 +162,15 @@ function* checkAndHandleInitialUrl() {
 }
 
 export const loadingSagas: SagaGroup = () => [
-  takeLatest(LoadingSagaActionTypes.STARTUP_REQUEST, startupSaga),
-  takeLatest(LoadingSagaActionTypes.SWITCH_LANGUAGE_REQUEST, switchLanguageSaga),
-  takeLatest(LoadingSagaActionTypes.LOAD_REQUEST, loadSaga),
-  takeLatest(LoadingSagaActionTypes.SWITCH_ENVIRONMENT_REQUEST, switchEnvironmentSaga),
-  takeLeading(LOAD_FINISHED, checkAndHandleInitialUrl),
+  takeLatest<ReturnType<typeof startupRequest>>('STARTUP_REQUEST', startupSaga),
+  takeLatest<ReturnType<typeof switchLanguageRequest>>(
+    'SWITCH_LANGUAGE_REQUEST',
+    switchLanguageSaga,
+  ),
+  takeLatest<ReturnType<typeof loadRequest>>('LOAD_REQUEST', loadSaga),
+  takeLatest<ReturnType<typeof switchEnvironmentRequest>>(
+    'SWITCH_ENVIRONMENT_REQUEST',
+    switchEnvironmentSaga,
+  ),
+  takeLeading<LoadFinished>(LOAD_FINISHED, checkAndHandleInitialUrl),
 ];

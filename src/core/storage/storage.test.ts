@@ -44,7 +44,7 @@ test('a value that is set while the store is read stays', async () => {
   const reading = setupData();
   // Past the language, into the reads of all others.
   while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null) await null;
-  void entries.purchaseEmail.set('new');
+  entries.purchaseEmail.set('new');
   await reading;
   expect(entries.idCounter.get()).toBe(7);
   expect(entries.purchaseEmail.get()).toBe('new');
@@ -74,7 +74,7 @@ test('a store that fails costs the values, not the start, and tells who waits fo
   jest.spyOn(store, 'setItem').mockRejectedValue(new Error('full'));
   await setupData();
   expect(entries.idCounter.get()).toBe(1);
-  await expect(entries.idCounter.set(2)).rejects.toThrow('full');
+  await expect(entries.idCounter.save(2)).rejects.toThrow('full');
   expect(entries.idCounter.get()).toBe(2);
 });
 

@@ -53,7 +53,7 @@ async function refreshFCMToken(token: string) {
 
 async function receiveToken(token: string) {
   if (token !== pushNotificationToken.get()) {
-    void pushNotificationToken.set(token);
+    pushNotificationToken.set(token);
     void registerPhone();
   }
   await refreshFCMToken(token);

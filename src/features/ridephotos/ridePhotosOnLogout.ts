@@ -13,10 +13,10 @@ export function* ridePhotosOnLogout() {
     ridePhotos,
     tourPasses,
   } = persistentStorage;
-  void seenRidePhotoInstructions.delete();
-  void lastSeenTourPassAlert.delete();
-  void lastUpdatedRidePhotos.delete();
-  void ridePhotos.delete();
-  void tourPasses.delete();
+  seenRidePhotoInstructions.delete();
+  lastSeenTourPassAlert.delete();
+  lastUpdatedRidePhotos.delete();
+  ridePhotos.delete();
+  tourPasses.delete();
   yield* put(resetRidePhotos());
 }

@@ -23,6 +23,8 @@ import type {
   handleRidePhotosLinkRequest,
   handleRidePhotosScanPhotoRequest,
   onForegroundUpdateRidePhotosRequest,
+  goToScanImagePageRequest,
+  updateRidePhotoDataBackgroundRequest,
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
 import { scanTourPass } from './scan/scanTourPass';
@@ -129,10 +131,16 @@ export const ridePhotosSagas: SagaGroup = () => [
     'HANDLE_RIDE_PHOTOS_QR_REQUEST',
     oneCodeAtATime(catchErrorAndAlert(scanRidePhoto, 'Failed to scan ride photo')),
   ),
-  takeLatest('RIDE_PHOTO_GO_TO_SCAN_PAGE', goToScanPage),
+  takeLatest<ReturnType<typeof goToScanImagePageRequest>>(
+    'RIDE_PHOTO_GO_TO_SCAN_PAGE',
+    goToScanPage,
+  ),
   takeLeading(
     'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
     showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
   ),
-  takeLatest('UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST', refreshInBackground),
+  takeLatest<ReturnType<typeof updateRidePhotoDataBackgroundRequest>>(
+    'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST',
+    refreshInBackground,
+  ),
 ];

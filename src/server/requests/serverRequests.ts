@@ -27,6 +27,22 @@ export type RequestOptions = FailureOptions &
     alertFirstError?: boolean;
   };
 
+export type RequestFailure = {
+  ok: false;
+  /**
+   * `refused`: the server said no, and nothing has changed. `loggedOut`: the login has expired, and
+   * the logout is under way. `late`: another member, or none, is logged in now. `unknown`: no usable
+   * answer came, so the server may have done what was asked.
+   */
+  why: 'refused' | 'loggedOut' | 'late' | 'unknown';
+  message: string;
+  /** Of a refusal. */
+  errorCode?: number;
+};
+
+/** What became of a request. The visitor has been told about a failure, unless it is silent. */
+export type Answer<Data> = { ok: true; data: Data } | RequestFailure;
+
 /** What a caller does with the answer. Each step may be a saga or a plain function. */
 export type RequestSteps<Data> = FailureSteps & {
   success?: (data: Data, action?: Action) => unknown;
@@ -57,6 +73,8 @@ type ExplainFields = (errors: FieldTexts) => SagaGenerator<string | undefined>;
 
 type ControllerRequest<Data> = RequestSteps<Data> &
   RequestOptions & {
+    /** A successful answer without data counts as a failure. */
+    needsData?: boolean;
     path: string;
     method: 'get' | 'post';
     data?: Parameters | null;
@@ -109,20 +127,22 @@ function* attempt<Data>(
     throw yield* explainRefusal(reply, request as ControllerRequest<never>);
   }
   const payload = (isBulkData(path) ? reply : reply.Data) as Data;
+  if (request.needsData && payload == null) throw new Error('The answer has no data');
   if (success) yield* call(success, payload, action);
   return payload;
 }
 
-function* askController<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
+function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Data>> {
   const askedWith = yield* appSelect(requestContext.get().loginToken);
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
-      return yield* attempt(request, askedWith, retries <= 0);
+      return { ok: true, data: yield* attempt(request, askedWith, retries <= 0) };
     } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
       const status = error instanceof ServerCallError ? error.code : undefined;
       if (yield* appSelect(isForgotten(request.path, askedWith, status))) {
         if (request.throws) throw error;
-        return undefined;
+        return { ok: false, why: 'late', message };
       }
       if (retries <= 0) {
         const told = error instanceof Refusal;
@@ -131,20 +151,36 @@ function* askController<Data>(request: ControllerRequest<Data>): SagaGenerator<D
           silentErrors: told || request.silentErrors,
           failure: told && error.shownByForm ? undefined : request.failure,
         });
-        return undefined;
+        if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
+        return { ok: false, why: status === 403 ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
     }
   }
 }
 
-/** Calls a controller of the park's server and gives its data, or nothing after a handled failure. */
+type AskOptions = RequestOptions & Pick<FailureSteps, 'failure'> & { method?: 'get' | 'post' };
+
+/** Calls a controller of the park's server and returns what happened. */
+export const askController = <Data>(
+  path: string,
+  data?: Parameters | null,
+  options: AskOptions = {},
+): SagaGenerator<Answer<NonNullable<Data>>> =>
+  send<NonNullable<Data>>({ method: 'post', ...options, path, data, needsData: true });
+
+function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
+  const answer = yield* send(request);
+  return answer.ok ? answer.data : undefined;
+}
+
+/** The older form of `askController`: returns nothing after a failure, and after an empty answer. */
 export const handleControllerRequest = <Data>(
   path: string,
   method: 'get' | 'post',
   data?: Parameters | null,
   options: RequestSteps<Data> & RequestOptions = {},
-) => askController<Data>({ ...options, path, method, data });
+) => dataOf<Data>({ ...options, path, method, data });
 
 /** Posts a form; the server's field errors come back under the form's own field ids. */
 export function handleControllerFormRequest<Data>(
@@ -163,7 +199,7 @@ export function handleControllerFormRequest<Data>(
     return undefined;
   }
   Keyboard.dismiss();
-  return askController<Data>({ ...options, path, method: 'post', data: body, explainFields });
+  return dataOf<Data>({ ...options, path, method: 'post', data: body, explainFields });
 }
 
 type PlainRequest<Reply, Result = Reply> = FailureOptions &

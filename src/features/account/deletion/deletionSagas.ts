@@ -9,6 +9,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
+import type { deleteProfileRequest } from './deletionActions';
+
 function* deleteProfile() {
   yield* handleControllerRequest(`${accountController}/DeleteProfileRequest`, 'post', null, {
     *success() {
@@ -21,7 +23,7 @@ function* deleteProfile() {
 }
 
 export const deletionSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof deleteProfileRequest>>(
     'DELETE_PROFILE_REQUEST',
     showSpinner(catchErrorAndAlert(deleteProfile, 'Failed deleting profile')),
   ),

@@ -8,7 +8,11 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 
-import type { postLoginHandling } from './accountEventActions';
+import type {
+  postLoginHandling,
+  postLogoutHandling,
+  postSignupHandling,
+} from './accountEventActions';
 
 function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
   firebaseSetUserId(profileId);
@@ -31,6 +35,6 @@ function* afterSignup() {
 
 export const accountEventSagas: SagaGroup = () => [
   takeLatest('POST_LOGIN_HANDLING', afterLogin),
-  takeLatest('POST_LOGOUT_HANDLING', afterLogout),
-  takeLatest('POST_SIGNUP_HANDLING', afterSignup),
+  takeLatest<ReturnType<typeof postLogoutHandling>>('POST_LOGOUT_HANDLING', afterLogout),
+  takeLatest<ReturnType<typeof postSignupHandling>>('POST_SIGNUP_HANDLING', afterSignup),
 ];

@@ -26,7 +26,7 @@ export function* logIn(details: LoginDetailsWire | null | undefined) {
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   // Before the screens beneath notice the login: some of them move on at once.
   navigationService.removeLoginFlow();
-  void persistentStorage.loginToken.set(token);
+  persistentStorage.loginToken.set(token);
   yield* put(setLoginToken(token));
   yield* put(setIsLoggedIn(true));
   // What this login needed must not serve the next one.

@@ -34,6 +34,7 @@ import type {
   loginEmailRequest,
   resetPasswordRequest,
   startLoginWithMethodRequest,
+  loginTermsAcceptedRequest,
 } from './loginActions';
 import { loginController } from './loginController';
 import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
@@ -183,7 +184,7 @@ export const loginSagas: SagaGroup = () => [
     'LOGIN_EMAIL_REQUEST',
     showSpinner(catchErrorAndAlert(logInWithEmail, 'Failed logging in with email')),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof loginTermsAcceptedRequest>>(
     'LOGIN_TERMS_ACCEPTED_REQUEST',
     showSpinner(catchErrorAndAlert(acceptTerms, 'Failed to accept terms')),
   ),

@@ -26,10 +26,12 @@ import { navigationService } from '@/navigation/navigationService';
 import { reset } from '@/navigation/scenes/navigationSlice';
 import { scenes } from '@/navigation/scenes/scenes';
 
+import type { logOutOnTokenExpiredRequest, logOutRequest } from './loginActions';
+
 /** Nothing of the member stays, neither in the store nor on the phone. */
 function* forgetMember() {
-  void persistentStorage.profile.set(null);
-  void persistentStorage.loginToken.set(null);
+  persistentStorage.profile.set(null);
+  persistentStorage.loginToken.set(null);
   yield* put(setIsLoggedIn(false));
   yield* put(setLoginToken(null));
   yield* put(setProfile(null));
@@ -66,7 +68,13 @@ function* logOutTokenExpired() {
 }
 
 export const logoutSagas: SagaGroup = () => [
-  takeLatest('LOG_OUT_REQUEST', showSpinner(catchErrorAndAlert(logOut, 'Failed to log out'))),
+  takeLatest<ReturnType<typeof logOutRequest>>(
+    'LOG_OUT_REQUEST',
+    showSpinner(catchErrorAndAlert(logOut, 'Failed to log out')),
+  ),
   // Every request with a refused token says so: one logout answers them all.
-  takeLeading('LOG_OUT_TOKEN_EXPIRED_REQUEST', logOutTokenExpired),
+  takeLeading<ReturnType<typeof logOutOnTokenExpiredRequest>>(
+    'LOG_OUT_TOKEN_EXPIRED_REQUEST',
+    logOutTokenExpired,
+  ),
 ];

@@ -11,7 +11,10 @@ import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
-import type { changeProfilePermissionRequest } from './permissionActions';
+import type {
+  changeProfilePermissionRequest,
+  removeAllProfilePermissionsRequest,
+} from './permissionActions';
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;
@@ -56,7 +59,7 @@ export const permissionSagas: SagaGroup = () => [
     'CHANGE_PROFILE_PERMISSION_REQUEST',
     showSpinner(catchErrorAndAlert(changePermission, 'Failed changing profile permission')),
   ),
-  takeEvery(
+  takeEvery<ReturnType<typeof removeAllProfilePermissionsRequest>>(
     'REMOVE_ALL_PROFILE_PERMISSIONS_REQUEST',
     showSpinner(catchErrorAndAlert(removeAllPermissions, 'Failed removing profile permissions')),
   ),

@@ -24,6 +24,8 @@ import { reset } from '@/navigation/scenes/navigationSlice';
 import { scenes } from '@/navigation/scenes/scenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
+import type { checkForEmailConfirmedRequest } from './signUpActions';
+
 /** The link in the welcome mail was followed, on this phone or at some other time. */
 function* confirmEmail({ token }: ReturnType<typeof confirmEmailRequest>) {
   yield* handleControllerRequest<ConfirmEmailReplyWire>(
@@ -100,7 +102,7 @@ function* checkForEmailConfirmed() {
 }
 
 export const confirmEmailSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof checkForEmailConfirmedRequest>>(
     'CHECK_FOR_EMAIL_CONFIRMED_REQUEST',
     showSpinner(catchErrorAndAlert(checkForEmailConfirmed, 'Failed to check for email confirmed')),
   ),

@@ -32,7 +32,12 @@ import {
   handleControllerRequest,
 } from '@/server/requests/serverRequests';
 
-import type { createEmailRequest, startCreateAccountWithMethodRequest } from './signUpActions';
+import type {
+  createEmailRequest,
+  startCreateAccountWithMethodRequest,
+  createGetTermsAndConditions,
+  createTermsAcceptedRequest,
+} from './signUpActions';
 
 /** Gives whether they came. */
 function* getTerms() {
@@ -113,8 +118,8 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
     failure: fail,
     *success({ FirstName: firstName, Email: email, ...reply }) {
       // A purchase that goes on with the new account offers them again.
-      void persistentStorage.purchaseFirstName.set(values.FirstName);
-      void persistentStorage.purchaseLastName.set(values.LastName);
+      persistentStorage.purchaseFirstName.set(values.FirstName);
+      persistentStorage.purchaseLastName.set(values.LastName);
       yield* put(setAskForPermission(!reply.HasEmailPermission));
       yield* put(setTempLoginToken(reply.TempLoginToken));
       yield* put(setTempEmail(email));
@@ -126,7 +131,7 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
 }
 
 export const createAccountSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof createGetTermsAndConditions>>(
     'CREATE_LOGIN_GET_TERMS_AND_CONDITIONS',
     showSpinner(catchErrorAndAlert(getTerms, 'Failed to get terms and conditions')),
   ),
@@ -134,7 +139,7 @@ export const createAccountSagas: SagaGroup = () => [
     'START_CREATE_ACCOUNT_WITH_METHOD_REQUEST',
     showSpinner(catchErrorAndAlert(startWithMethod, 'Failed create account with method')),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof createTermsAcceptedRequest>>(
     'CREATE_TERMS_ACCEPTED_REQUEST',
     showSpinner(catchErrorAndAlert(acceptTerms, 'Failed to handle terms accepted')),
   ),

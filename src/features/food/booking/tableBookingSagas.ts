@@ -1,3 +1,4 @@
+import type { searchTables } from './tableBookingActions';
 import { call, put } from 'typed-redux-saga';
 
 import { buildValues } from '@/core/config/buildConfig';
@@ -44,7 +45,9 @@ function* findTables() {
 
 /** Every other party and time is searched for at once; the newest search takes the place of others. */
 export const tableBookingSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<
+    ReturnType<typeof searchTables | typeof setTableBookingPersons | typeof setTableBookingTime>
+  >(
     ['SEARCH_TABLES', setTableBookingPersons.type, setTableBookingTime.type],
     showSpinner(catchErrorAndAlert(findTables, 'Failure: search for tables')),
   ),

@@ -68,7 +68,7 @@ function useShortcut({ id, title, link, showNewLabel }: FrontpageDiamond) {
     if (!target) return;
     if (target.lacksArgument) return console.error('SHOULD HAVE ID');
     trackingServices.trackDiamondCTAClick(title ?? '');
-    if (isNew) void diamondSeenIds.set([...(diamondSeenIds.get() ?? []), id]);
+    if (isNew) diamondSeenIds.set([...(diamondSeenIds.get() ?? []), id]);
     setIsSeen(true);
     dispatch(linkRequest(target.pageType, target.arg, 'app'));
   };

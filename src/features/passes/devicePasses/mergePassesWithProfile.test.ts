@@ -24,7 +24,7 @@ async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
   const { LoginToken = '' } = app.park.accounts.logIn(app.park.accounts.find('anna@velora.test')!);
   app.store.dispatch(setLoginToken(LoginToken));
   app.store.dispatch(setIsLoggedIn(true));
-  void persistentStorage.registeredPasses.set(cards);
+  persistentStorage.registeredPasses.set(cards);
   app.store.dispatch(setRegisteredPasses(cards));
 
   const merged = app.run(mergePassesWithProfile);

@@ -21,6 +21,10 @@ import {
   setHauntedHouseMedias,
   type HauntedHouseMedia,
   type HauntedHouseMedias,
+  type deleteHauntedHouseMediaRequest,
+  type handleHauntedHouseQrRequest,
+  type saveHauntedHouseMediaToCameraRollRequest,
+  type shareHauntedHouseMediaRequest,
 } from './hauntedHouseMedia';
 import { getStoredMedias } from './setupHauntedHouse';
 import { tempScenes } from './tempScenes';
@@ -31,7 +35,7 @@ type MediaReply = { included?: { type: string; attributes: { src: string } }[] }
 const CODE = /^[a-z0-9]{16}$/;
 
 function* keep(medias: HauntedHouseMedias) {
-  void persistentStorage.hauntedHouseMedias.set(medias);
+  persistentStorage.hauntedHouseMedias.set(medias);
   yield* put(setHauntedHouseMedias(medias));
 }
 
@@ -120,21 +124,24 @@ function* deleteMedia({ code }: CodeRequest) {
   yield* call(keep, { ...getStoredMedias(), [code]: undefined });
 }
 
-const errand = (worker: (action: CodeRequest) => Generator, label: string) =>
+const errand = <Worker extends (action: CodeRequest) => Generator>(worker: Worker, label: string) =>
   showSpinner(catchErrorAndAlert(worker, label));
 
 /** Not started yet: the haunted house has no cameras. */
 export const hauntedHouseSagas: SagaGroup = () => [
-  takeLatest('HANDLE_HAUNTED_HOUSE_QR_REQUEST', errand(fetchMedia, 'Failed to handle haunted qr')),
-  takeLatest(
+  takeLatest<ReturnType<typeof handleHauntedHouseQrRequest>>(
+    'HANDLE_HAUNTED_HOUSE_QR_REQUEST',
+    errand(fetchMedia, 'Failed to handle haunted qr'),
+  ),
+  takeLatest<ReturnType<typeof saveHauntedHouseMediaToCameraRollRequest>>(
     'SAVE_HAUNTED_HOUSE_MEDIA_TO_CAMERA_ROLL_REQUEST',
     errand(saveMedia, 'Failed to save haunted media to camera roll'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof shareHauntedHouseMediaRequest>>(
     'SHARE_HAUNTED_HOUSE_MEDIA_REQUEST',
     errand(shareMedia, 'Failed to share haunted media'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof deleteHauntedHouseMediaRequest>>(
     'DELETE_HAUNTED_HOUSE_MEDIA_REQUEST',
     errand(deleteMedia, 'Failed to delete haunted media'),
   ),

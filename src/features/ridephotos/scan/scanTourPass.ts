@@ -40,7 +40,7 @@ function* keepPass(wire: ScannedTourPassWire) {
   const pass = assembleScannedTourPass(wire);
   const isSame = ({ id }: ScannedTourPass) => id === pass.id;
   const passes = putFirst(tourPasses.get() ?? [], pass, isSame);
-  void tourPasses.set(passes);
+  tourPasses.set(passes);
   yield* put(setRidePhotosTourPasses(passes));
   return getActiveTourPass(passes);
 }
@@ -77,7 +77,7 @@ export function* scanTourPass(action: ScanRequest) {
   if (wire) {
     const active = yield* call(keepPass, wire);
     navigationService.popToTab();
-    yield* showSpinner(() => refreshRidePhotos(true))(action);
+    yield* showSpinner(() => refreshRidePhotos(true))();
     yield* call(goOn, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
   } else if (answer.reply || answer.refusal) {
     if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) return reject();

@@ -1,6 +1,12 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import {
+  actionTypes,
+  takeEvery,
+  takeInTurn,
+  takeLatest,
+  type SagaGroup,
+} from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
@@ -157,7 +163,7 @@ export const basketSagas: SagaGroup = () => [
   ),
   takeLatest('NEW_BASKET_ACTION', sendAfterQuiet),
   // Each answer holds the whole basket, and the first one gives it its id: one at a time.
-  takeInTurn(Object.keys(errands), function* (errand: Errand) {
+  takeInTurn<Errand>(actionTypes(errands), function* (errand: Errand) {
     yield* call(errands[errand.type] as (errand: Errand) => Generator, errand);
   }),
   takeLatest('CHECK_BASKET_PLACE_ORDER_STATUS_REQUEST', showSpinner(checkPlaceOrderStatus)),

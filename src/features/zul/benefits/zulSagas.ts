@@ -9,6 +9,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
@@ -18,6 +19,7 @@ import { handleControllerRequest } from '@/server/requests/serverRequests';
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import type { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
 import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
@@ -27,8 +29,8 @@ function* installLoyaltyData(wire: LoyaltyDataWire) {
   // An alert may have stood before it for long, and the login have ended meanwhile.
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const data = assembleZulData(wire);
-  void zulData.set(data);
-  void lastUpdatedZulBenefits.set(Date.now());
+  zulData.set(data);
+  lastUpdatedZulBenefits.set(Date.now());
   yield* put(setupZulData(data));
 }
 
@@ -92,14 +94,17 @@ function* refreshZulData() {
 
 /** In both languages: a code of the former member must not come back with a switch. */
 function* forgetZulData() {
-  void zulData.delete();
-  void lastUpdatedZulBenefits.delete();
+  zulData.delete();
+  lastUpdatedZulBenefits.delete();
   yield* put(resetZulData());
 }
 
 export const zulSagas: SagaGroup = () => [
   // A refused login ends at once, and the errands after it take a while.
-  takeLatest(['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'], forgetZulData),
+  takeLatest<ReturnType<typeof resetZulDataRequest | typeof logOutOnTokenExpiredRequest>>(
+    ['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'],
+    forgetZulData,
+  ),
   // The server may have done what a cancelled worker asked for: a second tap has to wait.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
@@ -109,7 +114,7 @@ export const zulSagas: SagaGroup = () => [
     'MARK_BENEFIT_USED_REQUEST',
     showSpinner(catchErrorAndAlert(markBenefitUsed, 'Benefit could not be marked as used')),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof refreshZulDataRequest>>(
     'REFRESH_ZUL_DATA_REQUEST',
     showSpinner(catchErrorAndAlert(refreshZulData, 'Could not get new data')),
   ),
