@@ -27,7 +27,7 @@ const unknownCard = {
   code: 0,
   reason: {
     da: 'Vi kan ikke finde kortet. Tjek nummeret, og prøv igen.',
-    en: 'We cannot find the card. Check the number and try again.',
+    en: 'We can’t find the card. Check the number and try again.',
   },
 };
 

@@ -162,31 +162,6 @@ export const garden = () => {
   );
 };
 
-/** A card of gold in the evening. */
-export const seasonCard = () => {
-  const card = (paint: string) =>
-    rect(-270, -170, 540, 340, { fill: paint, rx: 26 }) +
-    rect(-270, -170, 540, 340, { fill: 'none', rx: 26, stroke: inks.goldPale, strokeWidth: 4 }) +
-    path('M-270 60Q0 -60 270 40V144a26 26 0 0 1 -26 26H-244a26 26 0 0 1 -26 -26z', {
-      fill: inks.paper,
-      opacity: 0.12,
-    });
-  return (
-    halo(600, 400, 430, 0.8) +
-    place(card(inks.moss), { x: 500, y: 440, turn: -12 }) +
-    place(
-      card('#b4974f') +
-        path('M-200 -110l14 30l33 4l-24 23l6 33l-29 -16l-29 16l6 -33l-24 -23l33 -4z', inks.paper) +
-        times(26, (index) =>
-          rect(-210 + index * 16, 60, 4 + ((index * 7) % 3) * 4, 74, inks.night),
-        ) +
-        rect(-224, -10, 190, 18, { fill: inks.paper, rx: 9, opacity: 0.8 }) +
-        rect(-224, 20, 120, 12, { fill: inks.paper, rx: 6, opacity: 0.5 }),
-      { x: 660, y: 410, turn: 6 },
-    )
-  );
-};
-
 /** Candles on white cloths, and lanterns above them. */
 export const restaurantEvening = () =>
   times(3, (index) => {

@@ -3,7 +3,7 @@ import { middle, type Picture, row } from '../picture';
 import { type Drawing, group, place, rect } from '../svg';
 
 import * as buildings from './buildings';
-import { cardFaces } from './cardFaces';
+import { cardFaces, seasonCards } from './cardFaces';
 import * as coasters from './coasters';
 import * as dishes from './dishes';
 import * as drinks from './drinks';
@@ -22,7 +22,7 @@ import * as treats from './treats';
 
 type Drawings = Record<string, () => Drawing>;
 
-const { home, lake, lanternStreet, restaurantEvening, seasonCard, ...inThePark } = landscapes;
+const { home, lake, lanternStreet, restaurantEvening, ...inThePark } = landscapes;
 const { cups, candyFloss, sweets, popcorn, photoShop, ...shopFronts } = shops;
 const { logFlume, ...onLand } = coasters;
 const { parade, ...concerts } = music;
@@ -68,7 +68,7 @@ const photographs: Drawings = {
       hauntedHouse,
       lanternStreet,
       restaurantEvening,
-      seasonCard,
+      ...seasonCards,
       photoShop,
     },
     onLawn('night'),
