@@ -48,7 +48,8 @@ export const danishLabels = {
   ConfirmDeleteProfileButtonDeleteProfile: 'Ja, slet konto',
   ConfirmDeleteProfileButtonKeepProfile: 'Behold konto',
   StatusDeleteProfileHeaderTitle: 'Farvel for nu',
-  StatusDeleteProfileDescription: 'Vi sletter din konto. Kun kvitteringer gemmer vi, fordi loven siger det.',
+  StatusDeleteProfileDescription:
+    'Vi sletter din konto. Kun kvitteringer gemmer vi, fordi loven siger det.',
   StatusDeleteProfileDisclaimer: 'Du er altid velkommen i parken.',
 
   PermissionCenterTitle: 'Hvad må vi skrive om?',

@@ -21,8 +21,7 @@ export const englishLabels = {
   InAppOpenInBrowser: 'Open in browser',
 
   MitVeloraLoginMethodText: 'Find your cards, tickets and ride photos in one place.',
-  MitVeloraCreateAccountTermsAndConditions:
-    'I accept the <a href="app:900">MitVelora terms</a>.',
+  MitVeloraCreateAccountTermsAndConditions: 'I accept the <a href="app:900">MitVelora terms</a>.',
   PurchaseLoginBody: 'Log in and your tickets will be waiting in the app.',
   PurchaseLoginSkip: 'Buy without an account',
   PurchaseCreateAccountBody: 'Create an account and your tickets will be waiting in the app.',
@@ -32,7 +31,8 @@ export const englishLabels = {
   CreateProfileAddInformationLater: 'Not now',
 
   AppFinalizeProfileGateTitle: 'We’re missing a few details',
-  AppFinalizeProfileGateBody: 'Add your name, email address and birthday, and MitVelora is ready for you.',
+  AppFinalizeProfileGateBody:
+    'Add your name, email address and birthday, and MitVelora is ready for you.',
   AppFinalizeProfileGateButton: 'Add details',
   AppEditProfileSceneTitle: 'Your details',
   MitVeloraSettingsLabelDeleteProfile: 'Delete account',
@@ -47,7 +47,8 @@ export const englishLabels = {
   ConfirmDeleteProfileButtonDeleteProfile: 'Yes, delete account',
   ConfirmDeleteProfileButtonKeepProfile: 'Keep account',
   StatusDeleteProfileHeaderTitle: 'Goodbye for now',
-  StatusDeleteProfileDescription: 'We’re deleting your account. We only keep receipts, as the law requires.',
+  StatusDeleteProfileDescription:
+    'We’re deleting your account. We only keep receipts, as the law requires.',
   StatusDeleteProfileDisclaimer: 'You’re always welcome in the park.',
 
   PermissionCenterTitle: 'What may we write about?',
@@ -400,7 +401,8 @@ export const englishLabels = {
   UpgradePopUpSubDescription: 'The offer is waiting on your card.',
   UpgradePopUpUpgradeButton: 'See your card',
   UpgradeKVRPopUpTitle: 'Keep your benefits',
-  UpgradeKVRPopUpDescription: 'Change to a season card with a subscription, and it renews automatically.',
+  UpgradeKVRPopUpDescription:
+    'Change to a season card with a subscription, and it renews automatically.',
   UpgradeKVRPopUpSubDescription: 'The offer is waiting on your card.',
   UpgradeKVRPopUpUpgradeButton: 'See your card',
   UpgradePassCongratulationsTitle: 'Congratulations',
@@ -549,10 +551,10 @@ export const englishLabels = {
   AppRidePhotosShareAlertTitle: 'May we save it first?',
   AppRidePhotosShareAlertText: 'We’ll save it on your phone, so that you can share it.',
   AppRidePhotoShareTitle: 'Share ride photo',
-  AppRidePhotoShareMessage: 'Look at me at Velora!',
+  AppRidePhotoShareMessage: 'Here I am at Velora!',
   AppRidePhotoShareSubject: 'Greetings from Velora',
   AppRidePhotoVideoShareTitle: 'Share ride video',
-  AppRidePhotoVideoShareMessage: 'Look at me at Velora!',
+  AppRidePhotoVideoShareMessage: 'Here I am at Velora!',
 
   TourPassUpgradeScanner: 'Scan ride pass',
   TourPassUpgradeOnboardingText: 'You’ll find the code on your ride pass.',
@@ -729,7 +731,8 @@ export const englishLabels = {
   MitVeloraAlertAddPassButtonTypeNumber: 'Enter card number',
   MitVeloraAlertAddPassButtonScan: 'Scan card',
   AddPassAcceptButtonDecline: 'Keep the card',
-  SCAN_MESSAGE_ERROR_8: 'The first name doesn’t match the card. Enter it as it appears on the card.',
+  SCAN_MESSAGE_ERROR_8:
+    'The first name doesn’t match the card. Enter it as it appears on the card.',
   ZulBenefitDetailRedeemText: 'Can be used at',
   SettingResetEvents: 'Reset events',
 } satisfies Record<ServerTextId, string> & Partial<Record<BuiltInTextId, string>>;
