@@ -31,9 +31,13 @@ const sources = [
 
 const stampOf = (platform) => join(root, 'dist', `${platform}.stamp`);
 
+/** Only `npm run build` bundles with the settings of `.env`: tests need the stand-in park. */
+const usesSettingsFile = process.argv[1] === fileURLToPath(import.meta.url);
+
 /** Changes with every file that goes into a bundle, and with the settings of the build. */
 function sourceStamp() {
-  const hash = createHash('sha256').update(process.env.VELORA_ENVIRONMENT ?? '');
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELORA_'));
+  const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   const add = (path) => {
     const file = join(root, path);
     if (!existsSync(file)) return;
@@ -43,6 +47,7 @@ function sourceStamp() {
     } else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${about.size} ${about.mtimeMs}\n`);
   };
   sources.forEach(add);
+  if (usesSettingsFile) add('.env');
   return hash.digest('hex');
 }
 
@@ -64,7 +69,14 @@ export function build(platform) {
       ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', fresh],
       {
         cwd: root,
-        env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TMPDIR: cache },
+        env: {
+          ...process.env,
+          CI: '1',
+          EXPO_OFFLINE: '1',
+          EXPO_NO_TELEMETRY: '1',
+          EXPO_NO_DOTENV: usesSettingsFile ? '0' : '1',
+          TMPDIR: cache,
+        },
       },
     );
     for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (words += text));
@@ -85,7 +97,7 @@ export function build(platform) {
   });
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+if (usesSettingsFile) {
   installMissing();
   const wanted = process.argv.slice(2);
   for (const platform of wanted.length > 0 ? wanted : platforms) {

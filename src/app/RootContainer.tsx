@@ -6,7 +6,7 @@ import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { setPageLanguage } from '@/platform/pageLanguage';
-import { useOutOfReach } from '@/platform/useOutOfReach';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
