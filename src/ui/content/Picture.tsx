@@ -5,13 +5,14 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 
 type Props = { url?: string; style?: StyleProp<ViewStyle> };
 
-/** Fills its frame from the start: the evening over the garden, and then the picture fades in. */
+/** Dark until the picture fades in; without an address the frame stays empty. */
 export const Picture = ({ url, style }: Props) => (
-  <View style={[styles.frame, style]}>
+  <View style={[styles.frame, Boolean(url) && styles.awaiting, style]}>
     <ImgNetwork url={url} transition={200} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden', backgroundColor: splashBackground },
+  frame: { overflow: 'hidden' },
+  awaiting: { backgroundColor: splashBackground },
 });

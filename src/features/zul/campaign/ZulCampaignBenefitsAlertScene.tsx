@@ -70,7 +70,8 @@ export function ZulCampaignBenefitsAlertScene() {
         />
         <Button
           round
-          bold
+          caps
+          size="button"
           titleId="ZulActivateCampaignBenefit"
           outerStyle={styles.button}
           onPress={activate}
