@@ -1,1 +1,3 @@
+import 'expo';
+import './src/app/navigators/fetchFirstTab';
 import './src/app/appEntry';

@@ -14,6 +14,7 @@ import {
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
+import { compressFiles } from './compressFiles.mjs';
 import { installMissing, root } from './install.mjs';
 import { deferSharedParts } from './sharedParts.mjs';
 
@@ -26,6 +27,7 @@ const sources = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/compressFiles.mjs',
   'scripts/sharedParts.mjs',
 ];
 
@@ -68,10 +70,13 @@ export function build(platform) {
       },
     );
     for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (words += text));
-    expo.on('close', (code) => {
+    expo.on('close', async (code) => {
       if (code !== 0) return reject(new Error(words.trim()));
       try {
-        if (platform === 'web') deferSharedParts(fresh);
+        if (platform === 'web') {
+          deferSharedParts(fresh);
+          await compressFiles(fresh);
+        }
       } catch (error) {
         return reject(error);
       }

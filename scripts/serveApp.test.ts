@@ -8,7 +8,7 @@ import { serveApp } from './serveApp';
 const folder = join(mkdtempSync(join(tmpdir(), 'velora-')), 'web');
 mkdirSync(join(folder, '_expo', 'static'), { recursive: true });
 writeFileSync(join(folder, 'index.html'), '<title>Velora</title>');
-writeFileSync(join(folder, '_expo', 'static', 'app-1a2b.js'), 'start();'.repeat(100));
+writeFileSync(join(folder, '_expo', 'static', 'app-1a2b.js'), 'start();');
 writeFileSync(join(folder, '..', 'secret.txt'), 'secret');
 
 let served: Awaited<ReturnType<typeof serveApp>>;

@@ -1,0 +1,1 @@
+// A phone has the code of every tab from the start.
