@@ -1,3 +1,3 @@
 import 'expo';
-import './src/app/navigators/fetchFirstTab';
+import './src/app/start/fetchFirst';
 import './src/app/appEntry';

@@ -3,8 +3,8 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const FOLDER = '/_expo/static/js/web/';
-/** The part that every visit needs at once: it brings nothing along that only others need. */
-const FIRST_TAB = '/HomeScene-';
+/** The parts that every visit begins with: they bring nothing along that only others need. */
+const FIRST_PARTS = /\/(HomeScene|LoadingSceneAnimation)-/;
 /** What is shared by the same parts and weighs more than this gets a script of its own. */
 const OWN_SCRIPT = 40_000;
 
@@ -78,11 +78,11 @@ export function deferSharedParts(output) {
   const weight = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);
   const heavy = Object.values(groups).filter((modules) => weight(modules) > OWN_SCRIPT);
   const light = [...shared.values()].filter((module) => !heavy.flat().includes(module));
-  const isForFirstTab = ({ users }) => [...users].some((user) => String(user).includes(FIRST_TAB));
+  const isNeededFirst = ({ users }) => [...users].some((user) => FIRST_PARTS.test(user));
   const scripts = [
     ...heavy,
-    light.filter(isForFirstTab),
-    light.filter((module) => !isForFirstTab(module)),
+    light.filter(isNeededFirst),
+    light.filter((module) => !isNeededFirst(module)),
   ];
 
   /** For each late part, and each module that the first script imports late. */

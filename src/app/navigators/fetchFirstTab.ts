@@ -1,1 +1,0 @@
-// A phone has the code of every tab from the start.
