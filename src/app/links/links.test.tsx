@@ -73,6 +73,17 @@ test.each([
   expect(getResult()).toEqual(outside(link));
 });
 
+test('statistics name the screen that was opened, also in another tab', async () => {
+  const { send } = await openNavigation();
+  await send(rawLinkRequest('app:600'));
+  await send(rawLinkRequest('app:207'));
+  await send(rawLinkRequest('app:200'));
+  const categories = recordedCalls.flatMap(({ args }) =>
+    args.flatMap((arg) => (arg as { pageCategory?: string } | undefined)?.pageCategory ?? []),
+  );
+  expect(categories).toEqual(['SHOP_PRODUCTS_SCENE', 'SETTINGS_SCENE', 'HOME_SCENE']);
+});
+
 test('a store page opens when the visitor agrees', async () => {
   const { send, store } = await openNavigation();
   await send(linkRequest(-1, 'https://store.example/velora', 'market'));
