@@ -30,10 +30,11 @@ export const MediaGallery = memo(function MediaGallery({ page = {}, single }: Me
   const pictures = findPictures(page).slice(0, MOST);
   const front = useFrontItem(pictures, keyOf);
   const [first] = pictures;
+  const name = page.pageTitle || page.title || '';
   const idOf = (index: number) => `${page.id}|${index}`;
 
   if (!first) return <View style={styles.empty} />;
-  if (single) return <GalleryImage single id={idOf(0)} url={first} />;
+  if (single) return <GalleryImage single id={idOf(0)} url={first} name={name} />;
   return (
     <View>
       <Carousel
@@ -42,7 +43,13 @@ export const MediaGallery = memo(function MediaGallery({ page = {}, single }: Me
         height={230}
         keyOf={keyOf}
         front={front}
-        renderItem={(url, index) => <GalleryImage id={idOf(index)} url={url} />}
+        renderItem={(url, index) => (
+          <GalleryImage
+            id={idOf(index)}
+            url={url}
+            name={`${name} ${index + 1}/${pictures.length}`}
+          />
+        )}
       />
       <PassCarouselPagination index={front.index} total={pictures.length} style={styles.dots} />
     </View>
