@@ -18,7 +18,7 @@ export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   );
   if (!place) return <SheetPage />;
   return (
-    <SheetPage key={place.id}>
+    <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia isMapView page={place} />
       <InformationLine
         hours={getHoursToday(place.OpeningHoursPeriods)}

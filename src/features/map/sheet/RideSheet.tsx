@@ -22,7 +22,7 @@ export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
   useUpsaleImpression(ride?.title, true);
   if (!ride) return <SheetPage />;
   return (
-    <SheetPage key={ride.id}>
+    <SheetPage key={ride.id} place={ride}>
       <RideTitle ride={ride} />
       <InformationLine
         hours={getHoursToday(ride.OpeningHoursPeriods)}

@@ -22,7 +22,7 @@ export function ServiceSheet({ route }: SceneProps<'MAP_LOCATION_SERVICE_ITEM_SC
   const place: InterestPoint | undefined = useEqualSelector(find(route.params.id));
   if (!place) return <SheetPage />;
   return (
-    <SheetPage key={place.id}>
+    <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia isMapView page={place} />
       <InformationLine distance={place.distanceToUser} />
       <PictureTiles place={place} />
