@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { showErrorTitleTextWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { errorModals, type ErrorModalKind } from '@/core/alerts/errorModals';
 import type { TextId } from '@/core/language/textIds';
-import { useGetText } from '@/core/language/useGetText';
 import { Button } from '@/ui/buttons/Button';
 import { Group } from '@/ui/layout/Group';
 import { Page } from '@/ui/layout/Page';
@@ -13,10 +12,9 @@ const kinds = Object.keys(errorModals) as ErrorModalKind[];
 
 /** For developers: every kind of alert once. */
 export function LottieErrorModalTestScene() {
-  const getText = useGetText();
   // No texts of ours: the alert shows the ids.
   const show = (kind: ErrorModalKind) =>
-    showErrorTitleTextWithPromise(getText, kind as TextId, 'test' as TextId, kind);
+    showAlert({ title: kind as TextId, text: { raw: 'test' }, animation: kind });
   return (
     <Page header="floating" style={styles.content}>
       <Heading center size="large" caps={false} title="Lottie Error Modals" />

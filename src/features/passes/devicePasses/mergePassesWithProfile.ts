@@ -1,8 +1,6 @@
 import { call } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
-import { appSelect } from '@/core/store/select';
+import { ask } from '@/core/alerts/alerts';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
@@ -32,18 +30,13 @@ function* merge(tokens: string[]) {
 
 /** Whether the visitor wants to try again; else the cards wait on the phone for the next login. */
 function* askForAnotherTry() {
-  const getText = yield* appSelect(textSelector.getText);
   return yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'MergePassesErrorAlertTitle',
-      'MergePassesErrorAlertText',
-      'MergePassesErrorAlertButtonRetry',
-      'MergePassesErrorAlertButtonContinue',
-    ).then(
-      () => true,
-      () => false,
-    ),
+    ask({
+      title: 'MergePassesErrorAlertTitle',
+      text: 'MergePassesErrorAlertText',
+      ok: 'MergePassesErrorAlertButtonRetry',
+      cancel: 'MergePassesErrorAlertButtonContinue',
+    }),
   );
 }
 

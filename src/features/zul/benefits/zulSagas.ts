@@ -1,15 +1,14 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
@@ -69,14 +68,11 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       reject?.();
       return;
     }
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'ZulMarkAsUsedSuccessTitle',
-        'ZulMarkAsUsedSuccessBody',
-        'Ok',
-      ),
+      showAlert({
+        title: 'ZulMarkAsUsedSuccessTitle',
+        text: 'ZulMarkAsUsedSuccessBody',
+      }),
     );
     yield* call(installLoyaltyData, member);
     track('used ZUL benefit', benefit);
