@@ -2,7 +2,7 @@ import { call, put, take } from 'typed-redux-saga';
 
 import { trackStartScreen } from '@/app/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
@@ -84,17 +84,13 @@ function needsNewerAndroid(): boolean {
 
 /** Says what is missing and waits until the visitor wants another try. */
 function* explainMissingData(missing: string[]) {
-  const getText = yield* appSelect(textSelector.getText);
   yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'DataLoaderMissingDataAlertTitle',
-      'DataLoaderMissingDataAlertText',
-      'DataLoaderMissingDataAlertButtonOk',
-      null,
-      false,
-      'NO_DATA',
-    ),
+    showAlert({
+      title: 'DataLoaderMissingDataAlertTitle',
+      text: 'DataLoaderMissingDataAlertText',
+      ok: 'DataLoaderMissingDataAlertButtonOk',
+      animation: 'NO_DATA',
+    }),
   );
   const message = `Missing required data ${missing.join(', ')}`;
   crashReporting.recordError(new Error(message), 'Missing required data');
