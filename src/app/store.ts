@@ -7,6 +7,7 @@ import { dataGroups as connectedGroups } from '@/server/cache/dataGroup';
 import { requestContext } from '@/server/requests/requestContext';
 
 import { dataGroups } from './dataTypes/dataGroups';
+import { readStoredRecords } from './dataTypes/storedRecords';
 import { appRequestContext } from './requestContext';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
@@ -29,5 +30,8 @@ export function createAppStore() {
   sagaMiddleware.run(rootSaga);
   return Object.assign(appStore, { runSaga: sagaMiddleware.run });
 }
+
+// Before the start reads the first entry.
+readStoredRecords();
 
 export const store = createAppStore();

@@ -67,18 +67,18 @@ test('the carousel is emptied by null', async () => {
   expect(storage.shopCarousel.get()).toEqual([]);
 });
 
-test('a broken record costs its own news alone', async () => {
+test('a broken record costs itself alone', async () => {
   const app = await receive({
     inputs: list({ Id: '1', InputId: 'Email', InputType: 0, Label: 'E-mail' }),
   });
-  const broken = { Id: '1', InputId: 'Email', InputType: 0, Label: 5 };
+  const broken = { Id: null, InputId: 'Email', InputType: 0, Label: 'Mail' };
   const sound = { Id: '2', InputId: 'Name', InputType: 0, Label: 'Navn' };
   app.park.moods.add({
     path: 'GetData',
     text: JSON.stringify({ inputs: list(broken, null, sound) }),
   });
   await app.run(dataSaga, { inputs: true, refresh: true });
-  expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['E-mail', 'Navn']);
+  expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['Navn']);
 });
 
 test('a failed run keeps what the phone holds and asks for everything next time', async () => {

@@ -35,6 +35,6 @@ export function* logIn(details: LoginDetailsWire | null | undefined) {
   // Only now does the member count as one of the loyalty programme.
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
   yield* call(mergePassesWithProfile);
-  yield* put(postLoginHandling(profile.Id));
+  yield* put(postLoginHandling(profile.Id ?? ''));
   yield* put(tryApplyMembershipDiscountRequest());
 }

@@ -36,8 +36,8 @@ function* confirmEmail({ token }: ReturnType<typeof confirmEmailRequest>) {
       retry: 2,
       *success({ HasMultipleContacts, HasMultiplePasses, LoginDetails }) {
         yield* call(startConfirmEmailFlow);
-        yield* put(setMustChooseContact(HasMultipleContacts));
-        yield* put(setMustChoosePass(HasMultiplePasses));
+        yield* put(setMustChooseContact(HasMultipleContacts ?? false));
+        yield* put(setMustChoosePass(HasMultiplePasses ?? false));
         yield* call(logIn, LoginDetails);
         yield* put(navigateForwardRequest());
       },

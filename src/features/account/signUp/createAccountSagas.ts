@@ -116,14 +116,16 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
     idMapping,
     formErrors: fail,
     failure: fail,
-    *success({ FirstName: firstName, Email: email, ...reply }) {
+    *success({ FirstName, Email, ...reply }) {
+      const firstName = FirstName ?? undefined;
+      const email = Email ?? undefined;
       // A purchase that goes on with the new account offers them again.
       persistentStorage.purchaseFirstName.set(values.FirstName);
       persistentStorage.purchaseLastName.set(values.LastName);
       yield* put(setAskForPermission(!reply.HasEmailPermission));
-      yield* put(setTempLoginToken(reply.TempLoginToken));
-      yield* put(setTempEmail(email));
-      yield* put(setResendEmailToken(reply.ResendConfirmEmailToken));
+      yield* put(setTempLoginToken(reply.TempLoginToken ?? null));
+      yield* put(setTempEmail(email ?? null));
+      yield* put(setResendEmailToken(reply.ResendConfirmEmailToken ?? null));
       yield* put(navigateForwardRequest(undefined, { firstName, email }));
       yield* put(postSignupHandling());
     },
