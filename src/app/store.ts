@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import { connectStore } from '@/core/store/storeAccess';
 import { dataGroups as connectedGroups } from '@/server/cache/dataGroup';
+import { beginRun } from '@/server/cache/thisRun';
 import { requestContext } from '@/server/requests/requestContext';
 
 import { dataGroups } from './dataTypes/dataGroups';
@@ -24,6 +25,7 @@ export function createAppStore() {
       ),
     devTools: false,
   });
+  beginRun();
   connectStore(appStore);
   requestContext.connect(appRequestContext);
   connectedGroups.connect(dataGroups);

@@ -7,6 +7,7 @@ import type { AppDataWire } from '@/server/cache/appDataWire';
 import { chooseLists, dataSource, noteServerTimes } from '@/server/cache/bulkData';
 import type { DataGroup } from '@/server/cache/dataGroup';
 import type { DataType } from '@/server/cache/dataType';
+import { thisRun } from '@/server/cache/thisRun';
 import { getCardServerUrl } from '@/server/requests/serverApi';
 import { handleControllerRequest, handleRequest } from '@/server/requests/serverRequests';
 
@@ -51,13 +52,12 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
   },
 });
 
-let isFirstReply = true;
-
 function readMainReply(reply: AppDataWire) {
-  const mustBeSound = isFirstReply;
-  isFirstReply = false;
-  if (mustBeSound && reply.error) throw new Error('ERROR WHILE LOADING');
-  const settings = reply.settings?.Data[0];
+  const run = thisRun();
+  const isFirst = !run.hasMainReply;
+  run.hasMainReply = true;
+  if (isFirst && reply.error) throw new Error('ERROR WHILE LOADING');
+  const settings = reply.settings?.Data?.[0];
   if (settings) keepVersionSettings(settings);
 }
 

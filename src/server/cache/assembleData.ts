@@ -25,6 +25,7 @@ export function assembleData<RecordWire extends { Id?: string | null }, Item ext
   stored: readonly Item[] | null | undefined,
   assemble: (record: Partial<Item> & Stored, wire: RecordWire) => Item,
 ): Item[] {
+  if (!Array.isArray(Data)) throw new Error('A list without records');
   const known = new Map(stored?.map((record) => [record.id, record]));
   const updated: Item[] = [];
   const added: Item[] = [];
@@ -35,6 +36,7 @@ export function assembleData<RecordWire extends { Id?: string | null }, Item ext
     const record = known.get(id);
     known.delete(id);
     try {
+      if (!wire) throw new Error('An empty record');
       // A copy: the store has frozen what it shows.
       if (record) updated.push(assemble({ ...record }, wire));
       else added.push(assemble({ id } as Partial<Item> & Stored, wire));

@@ -126,3 +126,16 @@ test('texts that arrive after a change of the language are not taken for the new
   await run;
   expect(storage.labelItems.get()).toBeNull();
 });
+
+test('a first reply that tells of an error counts for nothing', async () => {
+  const labels = { Data: [], LastUpdatedUtc: '/Date(0)/' };
+  const text = JSON.stringify({ error: 'Half of it is missing', labels });
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', text }] } });
+
+  await app.run(dataSaga, { refresh: true });
+  expect(storage.labelItems.get()).toBeNull();
+  expect(storage.reloadOnStartup.get()).toBe(true);
+
+  await app.run(dataSaga, { refresh: true });
+  expect(storage.labelItems.get()).toEqual([]);
+});

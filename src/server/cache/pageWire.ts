@@ -2,9 +2,9 @@ import type { Sent } from '@/server/records/sent';
 
 /** What the server sends of one list; a list that has not changed is left out of the reply. */
 export type ListWire<RecordWire> = {
-  Data: RecordWire[];
+  Data?: (RecordWire | null)[] | null;
   /** A server date. */
-  LastUpdatedUtc: string;
+  LastUpdatedUtc?: string | null;
 };
 
 type PlacementWire = Sent<{
