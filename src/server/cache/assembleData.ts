@@ -1,5 +1,15 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { flag, id, inside, made, number, recordOf, text, texts } from '@/server/records/readers';
+import {
+  flag,
+  id,
+  inside,
+  made,
+  number,
+  recordOf,
+  text,
+  texts,
+  type RecordOf,
+} from '@/server/records/readers';
 
 import type { ListWire, PageWire } from './pageWire';
 
@@ -101,12 +111,10 @@ export const pageFields = {
   ]),
 };
 
-const readPage = recordOf<PageWire>()(pageFields);
-
 /** A content page as the phone keeps it, from the function that reads its kind. */
 export type PageOf<Read extends (wire: never) => object> = ReturnType<Read> & Keyed;
 
-export type PageRecord = PageOf<typeof readPage>;
+export type PageRecord = RecordOf<typeof pageFields> & Keyed;
 
 /** The texts of a page that only its own screen shows. */
 export const pageDetailFields = {

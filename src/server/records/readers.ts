@@ -32,6 +32,9 @@ type Values<Fields extends Record<string, Field<unknown>>> = {
   [Own in keyof Fields]: ReturnType<Fields[Own]['read']>;
 };
 
+/** The record that these readers make. */
+export type RecordOf<Fields extends Record<string, Field<unknown>>> = Loose<Values<Fields>>;
+
 /** A value that may be undefined need not be there. */
 type Loose<Fields> = {
   [Key in keyof Fields as undefined extends Fields[Key] ? never : Key]: Fields[Key];
@@ -218,7 +221,7 @@ export const recordOf =
         if (value === undefined) delete result[own];
         else result[own] = value;
       }
-      return result as Loose<Values<Fields>>;
+      return result as RecordOf<Fields>;
     };
   };
 

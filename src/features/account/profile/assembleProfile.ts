@@ -209,7 +209,7 @@ const readRecommendedAction = recordOf<RecommendedActionWire>()({
 });
 
 const readAccount = recordOf<ProfileWire>()({
-  profileId: id('Id'),
+  profileId: text('Id', ''),
   hasZul: flag('HasZul', false),
   hasPassword: flag('HasPassword'),
   /** Left out it counts as true, null does not. */
