@@ -2,7 +2,7 @@ import type { ParkAnswer } from './parkTypes';
 
 /** What a record is shown with; the rest of it is what the app works with. */
 const decoration =
-  /(Title|Headline|Name|Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
+  /(Title|Headline|Name|(?<!Type)Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
 const price = /Price|Total/;
 
 const toKroner = (amount: number) =>
@@ -10,7 +10,7 @@ const toKroner = (amount: number) =>
     .toString()
     .replace(/\B(?=(\d{3})+$)/g, '.')},${(Math.abs(amount) % 1).toFixed(2).slice(2)} kr.`;
 
-/** `row`: the place of the record in its list. Each record lacks other fields than its neighbours. */
+/** `row`: the place of the record in its list. Every second record lacks a third of its ornaments. */
 function spoil(value: unknown, name: string, row: number): unknown {
   if (value === false || value === '') return null;
   if (typeof value === 'number') return price.test(name) ? toKroner(value) : String(value);
@@ -22,7 +22,7 @@ function spoil(value: unknown, name: string, row: number): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([key, own], at) => [
       key,
-      decoration.test(key) && (at + row) % 3 === 0 ? null : spoil(own, key, row),
+      row % 2 === 1 && (at + row) % 3 === 0 && decoration.test(key) ? null : spoil(own, key, row),
     ]),
   );
 }

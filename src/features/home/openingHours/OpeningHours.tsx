@@ -21,9 +21,9 @@ export const OpeningHours = memo(function OpeningHours() {
     const { fromHour: from, untilHour: until } = today;
     return (
       <Line titleId="AppOpenTodayTitle">
-        {from !== undefined && until !== undefined && (
+        {from !== undefined && until !== undefined ? (
           <Hours {...today} fromHour={from} untilHour={until} />
-        )}
+        ) : null}
       </Line>
     );
   }
@@ -37,11 +37,13 @@ export const OpeningHours = memo(function OpeningHours() {
 const Line = ({ titleId, children }: { titleId: TextId; children: ReactNode }) => (
   <View style={styles.box}>
     <TextView caps noPadding center role="heading" textId={titleId} colorId="white" font={title} />
-    <View style={styles.row}>
-      <Img gold imageConfig={images.decorFleurLeft} />
-      {children}
-      <Img gold imageConfig={images.decorFleurRight} />
-    </View>
+    {children && (
+      <View style={styles.row}>
+        <Img gold imageConfig={images.decorFleurLeft} />
+        {children}
+        <Img gold imageConfig={images.decorFleurRight} />
+      </View>
+    )}
   </View>
 );
 
