@@ -33,9 +33,13 @@ const sources = [
 
 const stampOf = (platform) => join(root, 'dist', `${platform}.stamp`);
 
+/** Only `npm run build` bundles with the settings of `.env`: tests need the stand-in park. */
+const usesSettingsFile = process.argv[1] === fileURLToPath(import.meta.url);
+
 /** Changes with every file that goes into a bundle, and with the settings of the build. */
 function sourceStamp() {
-  const hash = createHash('sha256').update(process.env.VELORA_ENVIRONMENT ?? '');
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELORA_'));
+  const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   const add = (path) => {
     const file = join(root, path);
     if (!existsSync(file)) return;
@@ -45,6 +49,7 @@ function sourceStamp() {
     } else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${about.size} ${about.mtimeMs}\n`);
   };
   sources.forEach(add);
+  if (usesSettingsFile) add('.env');
   return hash.digest('hex');
 }
 
@@ -55,7 +60,7 @@ export const isBuilt = (platform) =>
 export async function build(platform) {
   const stamp = sourceStamp();
   const fresh = join(root, '.cache', `dist-${platform}`);
-  const printed = await exportApp({ platform, output: fresh });
+  const printed = await exportApp({ platform, output: fresh, usesSettingsFile });
   if (platform === 'web') {
     deferSharedParts(fresh);
     await compressFiles(fresh);
@@ -68,7 +73,7 @@ export async function build(platform) {
   return printed;
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+if (usesSettingsFile) {
   installMissing();
   const wanted = process.argv.slice(2);
   for (const platform of wanted.length > 0 ? wanted : platforms) {

@@ -4,8 +4,17 @@ import { join } from 'node:path';
 
 import { root } from './install.mjs';
 
-/** Bundles the app in `folder` for one platform; resolves with the bundler's output, also as error. */
-export function exportApp({ folder = root, platform, output, cacheName = platform }) {
+/**
+ * Bundles the app in `folder` for one platform; resolves with the bundler's output, also as error.
+ * `usesSettingsFile`: with the settings of `.env`.
+ */
+export function exportApp({
+  folder = root,
+  platform,
+  output,
+  cacheName = platform,
+  usesSettingsFile = false,
+}) {
   // A cache of its own for each platform: bundlers that share one get in each other's way.
   const cache = join(root, '.cache', `metro-${cacheName}`);
   mkdirSync(cache, { recursive: true });
@@ -18,7 +27,14 @@ export function exportApp({ folder = root, platform, output, cacheName = platfor
     let printed = '';
     const expo = spawn(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...words], {
       cwd: folder,
-      env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TMPDIR: cache },
+      env: {
+        ...process.env,
+        CI: '1',
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_NO_DOTENV: usesSettingsFile ? '0' : '1',
+        TMPDIR: cache,
+      },
     });
     for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (printed += text));
     expo.on('close', (code) => (code === 0 ? resolve(printed) : reject(new Error(printed.trim()))));

@@ -58,7 +58,7 @@ async function measure() {
     JSON.parse(text);
     parsing.push(performance.now() - start);
 
-    void persistentStorage.reloadOnStartup.set(true);
+    persistentStorage.reloadOnStartup.set(true);
     const delays = monitorEventLoopDelay({ resolution: 1 });
     await new Promise((resolve) => setTimeout(resolve, 20));
     delays.enable();

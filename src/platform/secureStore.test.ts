@@ -4,8 +4,8 @@ import type { KeyValueStore } from './keyValueStore.types';
 const mockKeychain = new Map<string, string>();
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void mockKeychain.set(key, text),
-  deleteItemAsync: async (key: string) => void mockKeychain.delete(key),
+  setItemAsync: async (key: string, text: string) => mockKeychain.set(key, text),
+  deleteItemAsync: async (key: string) => mockKeychain.delete(key),
 }));
 
 // The phone's version, where the tests would take the browser's.

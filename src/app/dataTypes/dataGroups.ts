@@ -39,6 +39,7 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
     onAsk?.(query);
     yield* handleControllerRequest<AppDataWire>('/AppShop/AppData/GetData', 'get', query, {
       silentErrors: true,
+      outlivesLogin: true,
       *success(reply) {
         // The visitor has changed the language meanwhile: these texts belong to the other one.
         if (source !== dataSource()) return;
@@ -96,10 +97,10 @@ export const dataGroups = {
   ),
   main: lists(Object.values(mainLists), {
     onAsk: ({ dataTypes: named }) => {
-      if (!named) void lastUpdatedApp.set(Date.now());
+      if (!named) lastUpdatedApp.set(Date.now());
     },
     onReply: readMainReply,
-    onFailure: () => void reloadOnStartup.set(true),
+    onFailure: () => reloadOnStartup.set(true),
   }),
   events: lists([events]),
 } satisfies Record<string, DataGroup>;

@@ -1,5 +1,6 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { TimePeriod } from '@/core/time/dates';
+import { MINUTE } from '@/core/time/durations';
 import { plainRules } from '@/server/cache/dataType';
 
 const {
@@ -7,8 +8,6 @@ const {
   pushNotificationPermissionGiven,
   lastPushNotificationTokenReceivedByServer,
 } = persistentStorage;
-
-const MINUTE = 60_000;
 
 /** The server has to learn where push messages reach this phone. */
 function isUnknownToServer(): boolean {
@@ -28,7 +27,7 @@ export const deviceRegistration = {
     isUnknownToServer() ? { type: 'minute', quantity: 0 } : { type: 'year', quantity: 1000 },
   receive(answer: { Succeeded?: boolean } | null) {
     if (answer?.Succeeded !== true) return undefined;
-    void lastPushNotificationTokenReceivedByServer.set(pushNotificationToken.get());
+    lastPushNotificationTokenReceivedByServer.set(pushNotificationToken.get());
     return Date.now();
   },
   *setup() {},

@@ -12,17 +12,17 @@ function receive(answer: LoyaltyDataWire | null) {
   if (typeof answer?.Slots === 'number') {
     const known = new Set(zulData.get()?.campaignBenefits?.map(({ id }) => id));
     const data = assembleZulData(answer);
-    void zulData.set(data);
+    zulData.set(data);
     // A campaign that the member has not seen may announce itself again.
     const isNew = data.campaignBenefits.some(({ id }) => !known.has(id));
-    if (isNew) void campaignOverlayShown.set(false);
+    if (isNew) campaignOverlayShown.set(false);
   }
   return Date.now();
 }
 
 function* setup() {
   // The app may have been closed in the middle of a logout: codes that are left are nobody's.
-  if (!loginToken.get() && zulData.get()) void zulData.delete();
+  if (!loginToken.get() && zulData.get()) zulData.delete();
   yield* put(setupZulData(zulData.get() ?? {}));
 }
 

@@ -11,12 +11,12 @@ const callsTo = ({ park }: App, page: string) =>
 
 test('a new campaign announces itself again, and a reply without slots keeps what was there', async () => {
   const app = createTestApp();
-  void storage.loginToken.set('token');
-  void storage.profile.set({ hasZul: true } as never);
+  storage.loginToken.set('token');
+  storage.profile.set({ hasZul: true } as never);
   const receive = async (data: object) => {
     app.park.moods.add({ path: 'GetLoyaltyData', data });
-    void storage.lastUpdatedZulBenefits.delete();
-    void storage.campaignOverlayShown.set(true);
+    storage.lastUpdatedZulBenefits.delete();
+    storage.campaignOverlayShown.set(true);
     await app.run(resetDataSagas, ['loyalty']);
     return storage.campaignOverlayShown.get();
   };
@@ -28,8 +28,8 @@ test('a new campaign announces itself again, and a reply without slots keeps wha
 
 test('the server learns each push token once, and hears it again after a refusal', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Device.ashx', refuse: '', times: 1 }] } });
-  void storage.pushNotificationPermissionGiven.set(true);
-  void storage.pushNotificationToken.set('token');
+  storage.pushNotificationPermissionGiven.set(true);
+  storage.pushNotificationToken.set('token');
   for (const calls of [1, 2, 2]) {
     await app.run(resetDataSagas, ['device']);
     expect(callsTo(app, 'Device.ashx')).toBe(calls);
@@ -40,7 +40,7 @@ test('the card server is asked for tokens until it has answered once', async () 
   const app = createTestApp({ park: { moods: [{ path: 'Pass.ashx', drop: true, times: 1 }] } });
   const fetched = jest.spyOn(globalThis, 'fetch');
   for (let run = 0; run < 3; run += 1) {
-    void storage.lastUpdatedRegisteredPass.delete();
+    storage.lastUpdatedRegisteredPass.delete();
     await app.run(resetDataSagas, ['registeredPasses']);
   }
   const bodies = fetched.mock.calls.map(([, init]) => JSON.parse(String(init?.body)) as object);

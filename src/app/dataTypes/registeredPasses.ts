@@ -4,6 +4,7 @@ import { buildValues } from '@/core/config/buildConfig';
 import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { TimePeriod } from '@/core/time/dates';
+import { MINUTE } from '@/core/time/durations';
 import { assembleRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
 import { setRegisteredPasses } from '@/features/passes/records/passSlice';
 import type { RegisteredPassWire } from '@/features/passes/records/passWire';
@@ -15,12 +16,10 @@ const {
   didMakeInitialCheckForRegisteredPasses,
 } = persistentStorage;
 
-const MINUTE = 60_000;
-
 function receive(answer: RegisteredPassWire[] | null) {
   if (!answer) return undefined;
-  void passes.set(assembleRegisteredPasses(answer, clone(passes.get() ?? []), true, true));
-  void didMakeInitialCheckForRegisteredPasses.set(true);
+  passes.set(assembleRegisteredPasses(answer, clone(passes.get() ?? []), true, true));
+  didMakeInitialCheckForRegisteredPasses.set(true);
   return Date.now() - MINUTE;
 }
 

@@ -8,13 +8,13 @@ const { rides, games, settings } = persistentStorage;
 export const ridesAndGames = {
   get: () => [...(rides.get() ?? []), ...(games.get() ?? [])],
   set: (list: Ride[]) => {
-    void rides.set(list.filter(({ isGame }) => !isGame));
-    void games.set(list.filter(({ isGame }) => isGame));
+    rides.set(list.filter(({ isGame }) => !isGame));
+    games.set(list.filter(({ isGame }) => isGame));
   },
 };
 
 /** The settings are a list of one, and one record for both languages. */
 export const settingsRecord = {
   get: (): AppSettings[] => [settings.get() ?? {}],
-  set: ([first]: AppSettings[]) => first && void settings.set(first),
+  set: ([first]: AppSettings[]) => first && settings.set(first),
 };

@@ -11,12 +11,12 @@ export function keepVersionSettings({ KillSwitchSettings: wanted }: SettingsWire
   const killed = killedVersions.get() ?? [];
   const isListed = killed.includes(running);
 
-  if (wanted.IsVersionClosed === true && !isListed) void killedVersions.set([...killed, running]);
+  if (wanted.IsVersionClosed === true && !isListed) killedVersions.set([...killed, running]);
   if (wanted.IsVersionClosed === false && isListed) {
-    void killedVersions.set(killed.filter((version) => version !== running));
+    killedVersions.set(killed.filter((version) => version !== running));
   }
   // 0 takes the demand back; only a missing value leaves it.
   if (typeof wanted.TargetAndroidApiVersion === 'number') {
-    void targetAndroidApiVersion.set(wanted.TargetAndroidApiVersion);
+    targetAndroidApiVersion.set(wanted.TargetAndroidApiVersion);
   }
 }

@@ -1,17 +1,20 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkAction } from '@/core/alerts/alerts';
+import { ask } from '@/core/alerts/alerts';
 import { isIos } from '@/core/config/buildConfig';
-import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { setOverlayForApp } from '@/core/start/mainSlice';
-import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   appLinkRequest,
   linkRequest,
   ON_DID_NAVIGATE,
   type rawLinkRequest,
+  type closeModalRequest,
+  type closeOuterModalRequest,
+  type closeOverlayRequest,
+  type popRequest,
+  type androidBackRequest,
 } from '@/navigation/links/linkActions';
 import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
 import { openDirectly, openOutside } from '@/navigation/links/openOutside';
@@ -65,24 +68,23 @@ function openWebPage(url: string) {
 }
 
 /** Leaving for an app store is asked first. */
-function* openStorePage(url: string) {
-  const getText = yield* appSelect(textSelector.getText);
+async function openStorePage(url: string) {
   const texts = isIos() ? 'OpenLinkAlertIos' : 'OpenMarketLinkAlertAndroid';
-  showAlertWithOkAction(
-    getText,
-    `${texts}Title`,
-    `${texts}Text`,
-    `${texts}OkButton`,
-    'Cancel',
-    () => void openOutside(url),
-  );
+  const isAgreed = await ask({
+    title: `${texts}Title`,
+    text: `${texts}Text`,
+    ok: `${texts}OkButton`,
+    cancel: 'Cancel',
+    cancelFirst: true,
+  });
+  if (isAgreed) void openOutside(url);
 }
 
 function* linkSaga(request: ReturnType<typeof linkRequest>) {
   const { linkType, pageType, arg, trackingPageType } = request;
   if (linkType === 'app') yield* openPageType(pageType, arg, trackingPageType);
   else if (linkType === 'external') openWebPage(toAbsolute(arg));
-  else if (linkType === 'market') yield* openStorePage(toAbsolute(arg));
+  else if (linkType === 'market') void openStorePage(toAbsolute(arg));
   else void openOutside(toAbsolute(arg));
 }
 
@@ -101,8 +103,17 @@ export const linkSagas: SagaGroup = () => [
   takeLatest('APP_LINK_REQUEST', appLinkSaga),
   takeLatest('RAW_LINK_REQUEST', rawLinkSaga),
   takeLatest('LINK_REQUEST', linkSaga),
-  takeLatest(['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'], popSaga),
-  takeLatest('CLOSE_OUTER_MODAL_REQUEST', putOnce(closeOuterModal)),
-  takeLatest('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
-  takeLatest('CLOSE_OVERLAY_REQUEST', putOnce(closeOverlay)),
+  takeLatest<ReturnType<typeof popRequest | typeof androidBackRequest>>(
+    ['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'],
+    popSaga,
+  ),
+  takeLatest<ReturnType<typeof closeOuterModalRequest>>(
+    'CLOSE_OUTER_MODAL_REQUEST',
+    putOnce(closeOuterModal),
+  ),
+  takeLatest<ReturnType<typeof closeModalRequest>>('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
+  takeLatest<ReturnType<typeof closeOverlayRequest>>(
+    'CLOSE_OVERLAY_REQUEST',
+    putOnce(closeOverlay),
+  ),
 ];

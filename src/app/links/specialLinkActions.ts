@@ -7,7 +7,7 @@ export const handleShopLinkRequest = (config: Target) => ({
   type: 'HANDLE_SHOP_LINK_REQUEST' as const,
   config,
 });
-const handleZombieSnapLinkRequest = () => ({
+export const handleZombieSnapLinkRequest = () => ({
   type: 'HANDLE_ZOMBIE_SNAP_LINK_REQUEST' as const,
 });
 export const zulBenefitDeepLinkRequest = (config: Target) => ({

@@ -9,7 +9,11 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { zombieModule } from '@/platform/zombieModule';
 
-import type { handleShopLinkRequest, zulBenefitDeepLinkRequest } from './specialLinkActions';
+import type {
+  handleShopLinkRequest,
+  handleZombieSnapLinkRequest,
+  zulBenefitDeepLinkRequest,
+} from './specialLinkActions';
 
 const ENTRY_TICKET = 'AdultAndKidsEntranceTickets';
 
@@ -44,7 +48,7 @@ export const shopSagas: SagaGroup = () => [
 ];
 
 export const zombieSnapSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof handleZombieSnapLinkRequest>>(
     'HANDLE_ZOMBIE_SNAP_LINK_REQUEST',
     showSpinner(catchErrorAndAlert(handleZombieSnapLink, 'Failed to load zombie snap')),
   ),

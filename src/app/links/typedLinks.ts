@@ -33,5 +33,10 @@ function* followAddress() {
 export const typedLinks: SagaGroup = () => {
   if (isProduction()) return [];
   Object.assign(globalThis, { velora: { openLink } });
-  return [takeLeading(setInitialLoadCompleted.type, followAddress)];
+  return [
+    takeLeading<ReturnType<typeof setInitialLoadCompleted>>(
+      setInitialLoadCompleted.type,
+      followAddress,
+    ),
+  ];
 };

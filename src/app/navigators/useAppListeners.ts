@@ -42,13 +42,13 @@ export function useAppListeners() {
       mainSelector.loadedFinished(store.getState()),
     );
     appStateService.addToForegroundListener(FOREGROUND, () => {
-      void persistentStorage.lastTimeAppForeground.set(Date.now());
+      persistentStorage.lastTimeAppForeground.set(Date.now());
       if (languageOnForeground(dispatch)) return;
       dispatch(loadRequest());
       dispatch({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' });
     });
     appStateService.addToBackgroundListener(BACKGROUND, () => {
-      void persistentStorage.lastTimeAppBackground.set(Date.now());
+      persistentStorage.lastTimeAppBackground.set(Date.now());
     });
 
     return () => {

@@ -13,7 +13,7 @@ const closed = (IsVersionClosed: boolean) => ({ KillSwitchSettings: { IsVersionC
 
 test('a closed version asks again and again, and starts anew when the park opens it', async () => {
   const app = createTestApp({ park: { settings: closed(true) } });
-  void persistentStorage.killedVersions.set(['1.0.0']);
+  persistentStorage.killedVersions.set(['1.0.0']);
   app.store.dispatch(setShowKillSwitch(true));
   const screen = app.render(<KillSwitchScene />);
   const restarts = async () => {
@@ -29,7 +29,7 @@ test('a closed version asks again and again, and starts anew when the park opens
   expect(await restarts()).toBe(1);
 
   jest.spyOn(globalThis, 'open').mockReturnValue(null);
-  fireEvent.click(screen.getByRole('button', { name: 'HENT NY UDGAVE' }));
+  fireEvent.click(screen.getByRole('button', { name: 'OPDATER APPEN' }));
   expect(app.actions).toContainEqual(
     expect.objectContaining({ type: 'LINK_REQUEST', linkType: 'external_no_alert' }),
   );

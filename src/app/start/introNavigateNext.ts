@@ -29,8 +29,8 @@ function isOfferDue(): boolean {
 /** Offers the login now and then to who is not logged in; true when it did. */
 function* offerLogin() {
   if ((yield* appSelect(mitVeloraSelector.isLoggedIn)) || !isOfferDue()) return false;
-  void lastOfferTime.set(Date.now());
-  void lastOfferCount.set(appStartedNumberOfTimes.get());
+  lastOfferTime.set(Date.now());
+  lastOfferCount.set(appStartedNumberOfTimes.get());
   yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));
   return true;
 }

@@ -3,12 +3,11 @@ import { fireEvent } from '@testing-library/react';
 import { createTestApp } from '@/app/testApp';
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
 import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
 
 import { AppTermsScene } from './AppTermsScene';
 import { introNavigateNext } from './introNavigateNext';
-
-const DAY = 86_400_000;
 
 test.each([
   ['at the first start', 1, 0, null, false, true],
@@ -22,9 +21,9 @@ test.each([
   render(<></>);
   store.dispatch(setNavigationReady());
   store.dispatch(setIsLoggedIn(isMember));
-  void persistentStorage.appStartedNumberOfTimes.set(starts);
-  void persistentStorage.lastAskedForMitVeloraWhenAppStartedNumberOfTimes.set(offeredAt);
-  void persistentStorage.lastTimeAskedForMitVeloraIntro.set(daysAgo && Date.now() - daysAgo * DAY);
+  persistentStorage.appStartedNumberOfTimes.set(starts);
+  persistentStorage.lastAskedForMitVeloraWhenAppStartedNumberOfTimes.set(offeredAt);
+  persistentStorage.lastTimeAskedForMitVeloraIntro.set(daysAgo && Date.now() - daysAgo * DAY);
   expect(await run(introNavigateNext, { clearIntroOnDone: false })).toBe(offered);
   expect(opened.map(({ name }) => name)).toEqual(offered ? ['INTRO_ASK_MIT_VELORA_SCENE'] : []);
 });
@@ -36,7 +35,7 @@ test.each([
 ])('accepting terms %s after %s leaves %s', (current, accepted, kept) => {
   const labels = current ? { AppTermsVersion: current } : undefined;
   const { render, getText } = createTestApp({ labels });
-  void persistentStorage.lastAcceptedAppTermsVersion.set(accepted);
+  persistentStorage.lastAcceptedAppTermsVersion.set(accepted);
   const button = getText('MitVeloraTermsButtonAccept');
   fireEvent.click(render(<AppTermsScene />).getByRole('button', { name: button }));
   expect(persistentStorage.lastAcceptedAppTermsVersion.get()).toBe(kept);

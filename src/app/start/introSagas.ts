@@ -2,6 +2,7 @@ import { call } from 'typed-redux-saga';
 
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { appTermsAcceptedRequest, introNavigateNextRequest } from '@/core/start/introActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 
@@ -12,11 +13,17 @@ function* appTermsAcceptedSaga() {
   const getText = yield* appSelect(textSelector.getText);
   const version = parseInt(getText('AppTermsVersion'), 10) || 0;
   const { lastAcceptedAppTermsVersion } = persistentStorage;
-  void lastAcceptedAppTermsVersion.set(Math.max(version, lastAcceptedAppTermsVersion.get() ?? 0));
+  lastAcceptedAppTermsVersion.set(Math.max(version, lastAcceptedAppTermsVersion.get() ?? 0));
   yield* call(introNavigateNext, { clearIntroOnDone: true });
 }
 
 export const introSagas: SagaGroup = () => [
-  takeLatest('APP_TERMS_ACCEPTED_REQUEST', appTermsAcceptedSaga),
-  takeLatest('INTRO_NAVIGATE_NEXT_REQUEST', introNavigateNext),
+  takeLatest<ReturnType<typeof appTermsAcceptedRequest>>(
+    'APP_TERMS_ACCEPTED_REQUEST',
+    appTermsAcceptedSaga,
+  ),
+  takeLatest<ReturnType<typeof introNavigateNextRequest>>(
+    'INTRO_NAVIGATE_NEXT_REQUEST',
+    introNavigateNext,
+  ),
 ];

@@ -36,8 +36,8 @@ test('a new language brings its own texts and lists', async () => {
 
 test('another server takes the login and the lists of the old one', async () => {
   const { store, actions } = start();
-  void persistentStorage.loginToken.set('secret');
-  void persistentStorage.shopCarousel.set([{ id: 'old' }]);
+  persistentStorage.loginToken.set('secret');
+  persistentStorage.shopCarousel.set([{ id: 'old' }]);
   store.dispatch(switchEnvironmentRequest());
   await later();
   expect(persistentStorage.loginToken.get()).toBeNull();
@@ -56,7 +56,7 @@ test.each([
   const { store } = start({
     park: { settings: { KillSwitchSettings: { TargetAndroidApiVersion: demanded } } },
   });
-  void persistentStorage.targetAndroidApiVersion.set(stored);
+  persistentStorage.targetAndroidApiVersion.set(stored);
   store.dispatch(loadRequest());
   await later();
   expect(mainSelector.showAndroidKillSwitch(store.getState())).toBe(shows);

@@ -2,14 +2,21 @@ import { call, put, take } from 'typed-redux-saga';
 
 import { trackStartScreen } from '@/app/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import { getCurrentLanguage } from '@/core/language/languageService';
-import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { setAllTexts } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { LOAD_FINISHED, LoadingSagaActionTypes, loadRequest } from '@/core/start/loadingActions';
+import {
+  LOAD_FINISHED,
+  loadRequest,
+  type LoadFinished,
+  type startupRequest,
+  type switchEnvironmentRequest,
+  type switchLanguageRequest,
+} from '@/core/start/loadingActions';
 import { mainSelector, setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '@/core/storage/startData';
@@ -46,7 +53,7 @@ function* attempt(name: string, step: () => unknown) {
 
 async function storeDeviceId() {
   const { deviceId } = persistentStorage;
-  if (!deviceId.get()) await deviceId.set(await deviceFacts.getUniqueId());
+  if (!deviceId.get()) deviceId.set(await deviceFacts.getUniqueId());
 }
 
 function* startupSaga() {
@@ -65,7 +72,7 @@ function* startupSaga() {
   yield* attempt('First screen view', trackStartScreen);
 
   const { appStartedNumberOfTimes } = persistentStorage;
-  void appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
+  appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
   yield* call(introNavigateNext, { clearIntroOnDone: false });
 }
 
@@ -77,17 +84,13 @@ function needsNewerAndroid(): boolean {
 
 /** Says what is missing and waits until the visitor wants another try. */
 function* explainMissingData(missing: string[]) {
-  const getText = yield* appSelect(textSelector.getText);
   yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'DataLoaderMissingDataAlertTitle',
-      'DataLoaderMissingDataAlertText',
-      'DataLoaderMissingDataAlertButtonOk',
-      null,
-      false,
-      'NO_DATA',
-    ),
+    showAlert({
+      title: 'DataLoaderMissingDataAlertTitle',
+      text: 'DataLoaderMissingDataAlertText',
+      ok: 'DataLoaderMissingDataAlertButtonOk',
+      animation: 'NO_DATA',
+    }),
   );
   const message = `Missing required data ${missing.join(', ')}`;
   crashReporting.recordError(new Error(message), 'Missing required data');
@@ -100,7 +103,7 @@ function* load() {
   }
   yield* attempt('dataSaga', () => dataSaga({}));
   // Before the decision: else a phone without a connection would never open on what it holds.
-  void reloadOnStartup.set(false);
+  reloadOnStartup.set(false);
 
   if (persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber())) {
     yield* call(doShowKillSwitch);
@@ -125,7 +128,7 @@ function* load() {
 }
 
 function* loadSaga() {
-  while (yield* call(load)) void reloadOnStartup.set(true);
+  while (yield* call(load)) reloadOnStartup.set(true);
 }
 
 /** The new language is stored already: what remains are its lists and texts. */
@@ -133,7 +136,7 @@ function* switchLanguageSaga() {
   yield* call(setupSwitchLanguage);
   yield* put(resetMembershipBasket());
   yield* put(setAllTexts(textsFromStorage()));
-  void reloadOnStartup.set(true);
+  reloadOnStartup.set(true);
   yield* put(setAppLanguage(getCurrentLanguage()));
   yield* put(loadRequest());
 }
@@ -143,7 +146,7 @@ function* switchEnvironmentSaga() {
   yield* put(logOutRequest());
   yield* attempt('Switch environment', setupSwitchEnvironment);
   yield* put(setAllTexts(getCurrentTexts()));
-  void reloadOnStartup.set(true);
+  reloadOnStartup.set(true);
   yield* attempt('Switch environment', () => dataSaga({ resetup: true }));
   yield* call(doShowLoading);
 }
@@ -155,9 +158,15 @@ function* checkAndHandleInitialUrl() {
 }
 
 export const loadingSagas: SagaGroup = () => [
-  takeLatest(LoadingSagaActionTypes.STARTUP_REQUEST, startupSaga),
-  takeLatest(LoadingSagaActionTypes.SWITCH_LANGUAGE_REQUEST, switchLanguageSaga),
-  takeLatest(LoadingSagaActionTypes.LOAD_REQUEST, loadSaga),
-  takeLatest(LoadingSagaActionTypes.SWITCH_ENVIRONMENT_REQUEST, switchEnvironmentSaga),
-  takeLeading(LOAD_FINISHED, checkAndHandleInitialUrl),
+  takeLatest<ReturnType<typeof startupRequest>>('STARTUP_REQUEST', startupSaga),
+  takeLatest<ReturnType<typeof switchLanguageRequest>>(
+    'SWITCH_LANGUAGE_REQUEST',
+    switchLanguageSaga,
+  ),
+  takeLatest<ReturnType<typeof loadRequest>>('LOAD_REQUEST', loadSaga),
+  takeLatest<ReturnType<typeof switchEnvironmentRequest>>(
+    'SWITCH_ENVIRONMENT_REQUEST',
+    switchEnvironmentSaga,
+  ),
+  takeLeading<LoadFinished>(LOAD_FINISHED, checkAndHandleInitialUrl),
 ];

@@ -1,7 +1,8 @@
 import type { GetText } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
+import { textSelector } from '@/core/language/textSlice';
 import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
-import { dispatchToStore } from '@/core/store/storeAccess';
+import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 
 import type { ErrorModalKind } from './errorModals';
 
@@ -24,6 +25,55 @@ function show(
 }
 
 export const hideAlert = () => void dispatchToStore(hideErrorModal());
+
+type AlertTexts = {
+  /** "Something went wrong" when left out. */
+  title?: TextId;
+  /** A text id, or `{ raw }` for a text that is final already, such as the server's own reason. */
+  text: TextId | { raw: string };
+  animation?: ErrorModalKind;
+};
+
+const getTexts = ({ title = 'ErrorTitleGeneric', text }: AlertTexts) => {
+  const getText = textSelector.getText(getStoreState());
+  return {
+    getText,
+    title: getText(title),
+    text: typeof text === 'string' ? getText(text) : text.raw,
+  };
+};
+
+/** Shows a message with one button. Resolves when the user has read it, or another alert replaces it. */
+export function showAlert(alert: AlertTexts & { ok?: TextId; onOk?: Action }): Promise<void> {
+  const { getText, title, text } = getTexts(alert);
+  return new Promise((resolve) => {
+    const close = () => {
+      release = undefined;
+      alert.onOk?.();
+      resolve();
+    };
+    const buttons = [{ text: getText(alert.ok ?? 'Ok'), onPress: close }];
+    show(title, text, buttons, alert.animation ?? 'GENERIC', resolve);
+  });
+}
+
+/** Asks a question. Resolves with false on cancel, and when another alert replaces the question. */
+export function ask(
+  alert: AlertTexts & { ok: TextId; cancel: TextId; cancelFirst?: boolean },
+): Promise<boolean> {
+  const { getText, title, text } = getTexts(alert);
+  return new Promise((resolve) => {
+    const answer = (isOk: boolean) => () => {
+      release = undefined;
+      resolve(isOk);
+      hideAlert();
+    };
+    const ok = { text: getText(alert.ok), onPress: answer(true) };
+    const cancel = { text: getText(alert.cancel), onPress: answer(false) };
+    const buttons = alert.cancelFirst ? [cancel, ok] : [ok, cancel];
+    show(title, text, buttons, alert.animation ?? 'GENERIC', () => resolve(false));
+  });
+}
 
 /** A text that is final already, such as the server's own reason. */
 export function showErrorRawText(

@@ -14,14 +14,14 @@ export const getCurrentLanguage = (): Language => languageInForce(persistentStor
 /** Chooses the language of this run. That of the first start stays until the visitor changes it. */
 export function languageOnStart(): Language {
   const current = getCurrentLanguage();
-  void persistentStorage.lastLanguage.set(current);
-  if (!persistentStorage.language.get()) void persistentStorage.language.set(current);
+  persistentStorage.lastLanguage.set(current);
+  if (!persistentStorage.language.get()) persistentStorage.language.set(current);
   return current;
 }
 
 export function changeLanguage(language: Language, dispatch: Dispatch) {
-  void persistentStorage.language.set(language);
-  void persistentStorage.lastLanguage.set(language);
+  persistentStorage.language.set(language);
+  persistentStorage.lastLanguage.set(language);
   dispatch(switchLanguageRequest());
 }
 

@@ -25,7 +25,7 @@ test('a value fills every place that waits for it, as it stands', () => {
 });
 
 test('the server’s texts lie over the app’s own, the last of them on top', () => {
-  void persistentStorage.language.set('da', true);
+  persistentStorage.language.set('da', true);
   const texts = assembleTexts([
     { id: '1', labels: { Cancel: 'først', Ok: '', AppOnly: 'en\\nto\\ntre' } },
     { id: '2', labels: { Cancel: 'sidst' } },

@@ -18,13 +18,21 @@ import { reportSagaError } from './reportSagaError';
 export type Watcher = ForkEffect;
 export type SagaGroup = () => Watcher[];
 
-type Pattern = string | string[];
-// eslint-disable-next-line @typescript-eslint/no-explicit-any -- a watcher hands its worker whatever action it took
-type Worker = (action: any) => Generator;
+type AnyAction = Action<string>;
+
+/**
+ * The types of the actions that a worker takes: a misspelt one does not compile. A worker without a
+ * parameter names its action at the watcher: `takeLatest<ReturnType<typeof logOutRequest>>(…)`.
+ */
+type Pattern<A extends AnyAction> = string extends A['type']
+  ? 'Name the action: takeLatest<ReturnType<typeof xRequest>>(…)'
+  : A['type'] | A['type'][];
+
+type Worker<A extends AnyAction> = (action: A) => Generator;
 
 /** One failed errand is reported; the watcher that started it lives on. */
-const guarded = (worker: Worker) =>
-  function* (action: Action): Generator {
+const guarded = <A extends AnyAction>(worker: Worker<A>) =>
+  function* (action: A): Generator {
     try {
       yield call(worker, action);
     } catch (error) {
@@ -32,29 +40,43 @@ const guarded = (worker: Worker) =>
     }
   };
 
+/** The action types for which a table has a worker. */
+export const actionTypes = <Type extends string>(workers: Record<Type, unknown>) =>
+  Object.keys(workers) as Type[];
+
 /** A new action cancels the running worker. */
-export const takeLatest = (pattern: Pattern, worker: Worker): Watcher =>
-  latestEffect(pattern, guarded(worker));
+export const takeLatest = <A extends AnyAction>(
+  pattern: NoInfer<Pattern<A>>,
+  worker: Worker<A>,
+): Watcher => latestEffect(pattern, guarded(worker));
 
 /** Every action gets a worker of its own. */
-export const takeEvery = (pattern: Pattern, worker: Worker): Watcher =>
-  everyEffect(pattern, guarded(worker));
+export const takeEvery = <A extends AnyAction>(
+  pattern: NoInfer<Pattern<A>>,
+  worker: Worker<A>,
+): Watcher => everyEffect(pattern, guarded(worker));
 
 /** One worker at a time; actions that arrive meanwhile are not seen. */
-export const takeLeading = (pattern: Pattern, worker: Worker): Watcher =>
+export const takeLeading = <A extends AnyAction>(
+  pattern: NoInfer<Pattern<A>>,
+  worker: Worker<A>,
+): Watcher =>
   fork(function* (): Generator {
     while (true) {
-      const action = (yield take(pattern)) as Action;
+      const action = (yield take(pattern)) as A;
       yield call(guarded(worker), action);
     }
   });
 
 /** One worker at a time; actions that arrive meanwhile wait for their turn. */
-export const takeInTurn = (pattern: Pattern, worker: Worker): Watcher =>
+export const takeInTurn = <A extends AnyAction>(
+  pattern: NoInfer<Pattern<A>>,
+  worker: Worker<A>,
+): Watcher =>
   fork(function* (): Generator {
-    const waiting = (yield actionChannel(pattern)) as Channel<Action>;
+    const waiting = (yield actionChannel(pattern)) as Channel<A>;
     while (true) {
-      const action = (yield take(waiting)) as Action;
+      const action = (yield take(waiting)) as A;
       yield call(guarded(worker), action);
     }
   });

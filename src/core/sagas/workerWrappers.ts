@@ -10,28 +10,37 @@ import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 
 /** `reject` tells whoever put the action and waits for its outcome. */
 type WorkerAction = Action<string> & { reject?: () => void };
-type Worker<A extends WorkerAction, Result = unknown> = (action: A) => Generator<unknown, Result>;
+/** A wrapped worker keeps its type, so that its watcher knows which actions it takes. */
+type AnyWorker = (action: never) => Generator;
+
+const wrap = <Worker extends AnyWorker>(
+  worker: Worker,
+  run: (worker: (action: WorkerAction) => Generator, action: WorkerAction) => Generator,
+) =>
+  function (action: WorkerAction) {
+    return run(worker as unknown as (action: WorkerAction) => Generator, action);
+  } as unknown as Worker;
 
 let lastSpinner = 0;
 
 /** Keeps the busy overlay up for the worker's run, however the run ends. */
-export const showSpinner = <A extends WorkerAction, Result>(worker: Worker<A, Result>) =>
-  function* (action: A) {
+export const showSpinner = <Worker extends AnyWorker>(worker: Worker) =>
+  wrap(worker, function* (work, action) {
     const id = `worker-${++lastSpinner}`;
     yield* put(addSpinnerWithId(id));
     try {
-      return yield* worker(action);
+      return yield* work(action);
     } finally {
       yield* put(removeSpinnerWithId(id));
     }
-  };
+  });
 
 /** A failure becomes one log line, one crash report and the generic alert; it goes no further. */
-export const catchErrorAndAlert = <A extends WorkerAction>(worker: Worker<A>, label: string) =>
-  function* (action: A) {
+export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, label: string) =>
+  wrap(worker, function* (work, action) {
     crashReporting.log(`SAGA Started: ${action.type}`);
     try {
-      yield* call(worker, action);
+      yield* call(work, action);
     } catch (error) {
       console.log(`SAGA ERROR '${label}': ${action.type}`, error);
       showDefaultError(yield* appSelect(textSelector.getText));
@@ -39,14 +48,14 @@ export const catchErrorAndAlert = <A extends WorkerAction>(worker: Worker<A>, la
       crashReporting.recordError(known, action.type);
       action.reject?.();
     }
-  };
+  });
 
 /** A failure is nobody's business but the caller's. */
-export const catchError = <A extends WorkerAction>(worker: Worker<A>) =>
-  function* (action: A) {
+export const catchError = <Worker extends AnyWorker>(worker: Worker) =>
+  wrap(worker, function* (work, action) {
     try {
-      yield* call(worker, action);
+      yield* call(work, action);
     } catch {
       action.reject?.();
     }
-  };
+  });

@@ -8,6 +8,7 @@ export const LoadingSagaActionTypes = {
 } as const;
 
 export const { LOAD_FINISHED } = LoadingSagaActionTypes;
+export type LoadFinished = { type: typeof LOAD_FINISHED };
 
 export const startupRequest = () => ({ type: LoadingSagaActionTypes.STARTUP_REQUEST });
 export const loadRequest = () => ({ type: LoadingSagaActionTypes.LOAD_REQUEST });

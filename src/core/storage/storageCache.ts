@@ -16,11 +16,18 @@ export type StorageEntry<Value> = {
   defaultValue: Value;
   keepAcrossEnvironments: boolean;
   perLanguage?: boolean;
+  /** Holds a member's data: cleared when the login ends. */
+  ofMember: boolean;
   /** Null until the start has read the entry, and after `delete` until the next start. */
   get(): Value | null;
-  set(value: Value | null, skipWrite?: boolean): Promise<void>;
+  /** The value is in memory at once and is written in the background; a failure is ignored. */
+  set(value: Value | null, skipWrite?: boolean): void;
+  /** Like `set`, for the few that have to know whether the value was written. */
+  save(value: Value | null): Promise<void>;
   /** Clears the entry, in every language. */
-  delete(skipWrite?: boolean): Promise<void>;
+  delete(skipWrite?: boolean): void;
+  /** Calls `onChange` after each change, until the function that it returns is called. */
+  subscribe(onChange: () => void): () => void;
   /** The value once the store has been read, for code that may run before the start has. */
   getPromise(): Promise<Value | null>;
 };
@@ -31,11 +38,19 @@ export type EntryOptions = {
   keepAcrossEnvironments?: boolean;
   /** Lies in the phone's secure store. */
   secret?: boolean;
+  ofMember?: boolean;
 };
 
 export type StoredRecord = Record<string, unknown>;
 
 const memory = new Map<string, unknown>();
+const listeners = new Set<() => void>();
+
+function remember(key: string, value: unknown) {
+  memory.set(key, value);
+  for (const listener of [...listeners]) listener();
+}
+
 const reads = new Map<string, Promise<void>>();
 
 /** The language in force, handed in by the registry: the language is itself an entry. */
@@ -72,18 +87,14 @@ function readOnce(key: string, { type, defaultValue, store }: Stored): Promise<v
       // A value set meanwhile is newer than what the store held; `write` has taken the read away.
       if (reads.get(key) !== read) return;
       reads.delete(key);
-      memory.set(key, text === null ? initial : (parse(key, type, text) ?? initial));
+      remember(key, text === null ? initial : (parse(key, type, text) ?? initial));
     });
   reads.set(key, read);
   return read;
 }
 
-/** Most callers look at the memory alone: a full store is no failure of theirs. */
-function optional(written: Promise<unknown>): Promise<void> {
-  const ended = written.then(() => {});
-  ended.catch(() => {});
-  return ended;
-}
+/** For writes whose failure does not matter: the value is in memory. */
+const inBackground = (written: Promise<unknown>) => void written.catch(() => {});
 
 type Keys = { inForce: () => string; all: () => string[] };
 
@@ -98,7 +109,7 @@ function doCreateEntry<Value>(
 
   const write = async (storedKey: string, value: Value | null, skipWrite: boolean) => {
     reads.delete(storedKey);
-    memory.set(storedKey, value);
+    remember(storedKey, value);
     if (skipWrite) return;
     if (value === null || value === undefined) await store.removeItem(storedKey);
     else await store.setItem(storedKey, JSON.stringify(value));
@@ -111,10 +122,16 @@ function doCreateEntry<Value>(
     type,
     defaultValue,
     keepAcrossEnvironments: options.keepAcrossEnvironments ?? false,
+    ofMember: options.ofMember ?? false,
     get,
-    set: (value, skipWrite = false) => optional(write(keys.inForce(), value, skipWrite)),
+    set: (value, skipWrite = false) => inBackground(write(keys.inForce(), value, skipWrite)),
+    save: (value) => write(keys.inForce(), value, false),
     delete: (skipWrite = false) =>
-      optional(Promise.all(keys.all().map((storedKey) => write(storedKey, null, skipWrite)))),
+      inBackground(Promise.all(keys.all().map((storedKey) => write(storedKey, null, skipWrite)))),
+    subscribe: (onChange) => {
+      listeners.add(onChange);
+      return () => void listeners.delete(onChange);
+    },
     getPromise: async () => {
       const storedKey = keys.inForce();
       await readOnce(storedKey, { type, defaultValue, store });

@@ -17,7 +17,7 @@ import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
 import { utcAsDanishTime, wallTime } from './parkTime';
 
 const iso = (date: Date | null) => date?.toISOString();
-const speak = (language: string) => void persistentStorage.language.set(language, true);
+const speak = (language: string) => persistentStorage.language.set(language, true);
 
 test.each([
   ['/Date(1766426400000)/', 1766426400000],

@@ -1,3 +1,4 @@
+import { DAY, SECOND } from './durations';
 import { PARK_ZONE, utcAsDanishTime, wallTime } from './parkTime';
 
 export const TimeEnum = {
@@ -16,9 +17,6 @@ export type TimePeriod = { type: TimeUnit; quantity: number };
 
 /** An instant, as screens and records hold it. */
 export type DateLike = Date | number;
-
-const SECOND = 1000;
-const DAY = 86_400_000;
 
 /** A date from the server's "/Date(1766426400000)/"; what follows the number is ignored. */
 export function parseDate(text: unknown): Date | null {

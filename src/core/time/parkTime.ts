@@ -1,6 +1,6 @@
-export const PARK_ZONE = 'Europe/Copenhagen';
+import { MINUTE } from './durations';
 
-const MINUTE = 60_000;
+export const PARK_ZONE = 'Europe/Copenhagen';
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 

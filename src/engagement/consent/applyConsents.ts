@@ -19,7 +19,7 @@ const rows: Record<ConsentService, Row> = {
   performance: { apply: httpMetrics.allow, failure: 'Error setting performance monitoring' },
   facebook: {
     apply: (isAllowed) => {
-      void persistentStorage.isFacebookSDKConsentEnabled.set(isAllowed);
+      persistentStorage.isFacebookSDKConsentEnabled.set(isAllowed);
       facebookEvents.allow(isAllowed);
     },
     failure: 'Error setting Facebook SDK',

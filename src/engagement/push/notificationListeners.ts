@@ -39,7 +39,7 @@ const receiveWith = (track: PushListener) => (message: PushMessage) => {
 
 /** Hands a phone's new address to those who send marketing messages. */
 async function spreadDeviceToken(token: string) {
-  await keepDeviceToken(token);
+  keepDeviceToken(token);
   setCampaignPushToken(token);
   await sendTokenOfMember();
 }
@@ -53,7 +53,7 @@ async function refreshFCMToken(token: string) {
 
 async function receiveToken(token: string) {
   if (token !== pushNotificationToken.get()) {
-    void pushNotificationToken.set(token);
+    pushNotificationToken.set(token);
     void registerPhone();
   }
   await refreshFCMToken(token);

@@ -25,7 +25,7 @@ export function initAdobeNotification() {
 export async function askForPushPermission(): Promise<boolean> {
   const isGiven = (await pushPermission.isGiven()) || (await pushPermission.ask());
   const isNew = isGiven && !permissionGiven.get();
-  void permissionGiven.set(isGiven);
+  permissionGiven.set(isGiven);
   if (isNew) await registerPhone();
   return isGiven;
 }

@@ -41,7 +41,7 @@ const seasonCard: TrackedPurchase = {
 test('only allowed parameters leave the app, as texts, with language, build and user', () => {
   tracking.trackScene('RIDE', { id: '7', email: 'a@b.dk', appLanguage: 'fr' });
   tracking.trackDownloadRidePhoto();
-  void persistentStorage.profile.set({ profileId: 'p1' } as Profile);
+  persistentStorage.profile.set({ profileId: 'p1' } as Profile);
   tracking.trackFilterShowResults('RIDES', ['Wild', 'Wet'], true, '');
   expect(sent()).toEqual([
     ['RIDE', { id: '7', appLanguage: 'en', environment }],
@@ -122,7 +122,7 @@ test('an opened push message is told in four steps', () => {
 
 test('Facebook hears of a screen with the visitor’s consent alone', () => {
   trackScreen('Rides');
-  void persistentStorage.isFacebookSDKConsentEnabled.set(true);
+  persistentStorage.isFacebookSDKConsentEnabled.set(true);
   trackScreen('Food');
   trackScreen('');
   expect(sent()).toEqual([['Food']]);

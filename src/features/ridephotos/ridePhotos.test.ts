@@ -3,6 +3,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY, HOUR } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
@@ -14,9 +15,6 @@ import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
 import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
@@ -119,13 +117,13 @@ test('photos are asked for once in 15 minutes, leave when their time is up, and 
   await run(refreshRidePhotos);
   expect(photos()).not.toContain('SIGNE-3');
 
-  void persistentStorage.seenRidePhotoInstructions.set(true);
+  persistentStorage.seenRidePhotoInstructions.set(true);
   store.dispatch(logOutRequest());
   await wait(2000);
   const { ridePhotos, lastUpdatedRidePhotos, seenRidePhotoInstructions } = persistentStorage;
   expect(photos()).toEqual([]);
   for (const language of ['da', 'en']) {
-    void persistentStorage.language.set(language);
+    persistentStorage.language.set(language);
     expect(ridePhotos.get() ?? []).toEqual([]);
     expect(lastUpdatedRidePhotos.get()).toBeNull();
   }
@@ -142,7 +140,7 @@ test('photos of an earlier run show before the park answers', async () => {
   await wait(5000);
   await first;
   store.dispatch(resetRidePhotos());
-  void persistentStorage.lastUpdatedRidePhotos.set(null);
+  persistentStorage.lastUpdatedRidePhotos.set(null);
   void run(refreshRidePhotos);
   expect(photos()).toHaveLength(3);
   await wait(5000);

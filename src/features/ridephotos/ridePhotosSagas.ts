@@ -1,8 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
-import { textSelector } from '@/core/language/textSlice';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -23,6 +22,8 @@ import type {
   handleRidePhotosLinkRequest,
   handleRidePhotosScanPhotoRequest,
   onForegroundUpdateRidePhotosRequest,
+  goToScanImagePageRequest,
+  updateRidePhotoDataBackgroundRequest,
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
 import { scanTourPass } from './scan/scanTourPass';
@@ -57,14 +58,11 @@ function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>)
   }
   yield* call(refreshInSight, action);
   if (!(yield* call(requestCameraPermission))) {
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'RidePhotosPermissionMissingTitle',
-        'RidePhotosPermissionMissingText',
-        'Ok',
-      ),
+      showAlert({
+        title: 'RidePhotosPermissionMissingTitle',
+        text: 'RidePhotosPermissionMissingText',
+      }),
     );
     yield* put(appLinkRequest(scenes.getHomeScene()));
     return;
@@ -129,10 +127,16 @@ export const ridePhotosSagas: SagaGroup = () => [
     'HANDLE_RIDE_PHOTOS_QR_REQUEST',
     oneCodeAtATime(catchErrorAndAlert(scanRidePhoto, 'Failed to scan ride photo')),
   ),
-  takeLatest('RIDE_PHOTO_GO_TO_SCAN_PAGE', goToScanPage),
+  takeLatest<ReturnType<typeof goToScanImagePageRequest>>(
+    'RIDE_PHOTO_GO_TO_SCAN_PAGE',
+    goToScanPage,
+  ),
   takeLeading(
     'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
     showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
   ),
-  takeLatest('UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST', refreshInBackground),
+  takeLatest<ReturnType<typeof updateRidePhotoDataBackgroundRequest>>(
+    'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST',
+    refreshInBackground,
+  ),
 ];

@@ -10,7 +10,7 @@ type Stored = { id: string };
 /** The next of the keys that tell all records of the app apart; a data run stores where they stand. */
 export function getNextId(): number {
   const id = persistentStorage.idCounter.get() || 1;
-  void persistentStorage.idCounter.set(id + 1, true);
+  persistentStorage.idCounter.set(id + 1, true);
   return id;
 }
 

@@ -15,7 +15,7 @@ async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {
   const app = createTestApp();
   await app.run(dataSaga);
   app.park.moods.add({ path: 'GetData', text: JSON.stringify(reply) });
-  await storage.reloadOnStartup.set(true);
+  storage.reloadOnStartup.set(true);
   await app.run(dataSaga, { refresh: true });
   return app;
 }
@@ -98,8 +98,8 @@ test.each([
   ['takes that back', { TargetAndroidApiVersion: 0 }, [], ['0.9.0'], 0],
 ])('the server %s', async (_, KillSwitchSettings, killed, killedAfter, level) => {
   const app = createTestApp({ park: { settings: { KillSwitchSettings } } });
-  void storage.killedVersions.set(['0.9.0', ...killed]);
-  void storage.targetAndroidApiVersion.set(30);
+  storage.killedVersions.set(['0.9.0', ...killed]);
+  storage.targetAndroidApiVersion.set(30);
   await app.run(dataSaga);
   expect(storage.killedVersions.get()).toEqual(killedAfter);
   expect(storage.targetAndroidApiVersion.get()).toBe(level);
@@ -122,7 +122,7 @@ test('a phone whose clock runs ahead misses no change', async () => {
 test('texts that arrive after a change of the language are not taken for the new one', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'GetData', delay: 50 }] } });
   const run = app.run(dataSaga);
-  void storage.language.set('en', true);
+  storage.language.set('en', true);
   await run;
   expect(storage.labelItems.get()).toBeNull();
 });

@@ -43,7 +43,7 @@ function* receiveType(type: DataType, answer: unknown) {
   if (!updated) return;
   yield* show(type);
   setDataTypeLastVersionReceived(type.name);
-  void type.lastUpdated.set(updated);
+  type.lastUpdated.set(updated);
 }
 
 function* receiveAll(types: DataType[], answers: Answers) {
@@ -77,7 +77,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
     console.log('Fetch data error', error);
   } finally {
     // Also when a newer load has put an end to this one: the keys are given out.
-    void persistentStorage.idCounter.set(persistentStorage.idCounter.get());
+    persistentStorage.idCounter.set(persistentStorage.idCounter.get());
   }
 }
 

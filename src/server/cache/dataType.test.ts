@@ -26,9 +26,9 @@ let count = 0;
 
 /** A type that the app of version 1.0.0 has received, unless the case says otherwise. */
 function createType({ rules, age, version = '1.0.0', phone }: Case) {
-  for (const entry of Object.values(storage)) void entry.set(null, true);
+  for (const entry of Object.values(storage)) entry.set(null, true);
   const name = `type-${++count}`;
-  void storage.appDataTypeVersionHistory.set({ [name]: version }, true);
+  storage.appDataTypeVersionHistory.set({ [name]: version }, true);
   phone?.();
   const time = age === undefined ? null : ago(age);
   const lastUpdated = { get: () => time, set: async () => {} };
@@ -43,15 +43,15 @@ const isList = {
   timeToLoadInBackground: () => ({ type: 'minute', quantity: 15 }) as const,
 };
 const logIn = (hasZul: boolean) => () => {
-  void storage.loginToken.set('token', true);
-  void storage.profile.set({ hasZul } as never, true);
-  void storage.language.set('da', true);
+  storage.loginToken.set('token', true);
+  storage.profile.set({ hasZul } as never, true);
+  storage.language.set('da', true);
 };
 const forMembers = { loggedInOnly: true, hasZulOnly: true, loadOnStartup: true };
 const noSync = () => storage.disableDataSync.set(true, true);
 const fromPayment = () => {
-  void storage.lastTimeAppForeground.set(ago(0), true);
-  void storage.appPaymentsRequestSentTime.set(ago(5), true);
+  storage.lastTimeAppForeground.set(ago(0), true);
+  storage.appPaymentsRequestSentTime.set(ago(5), true);
 };
 
 test.each<[string, Case, boolean, boolean]>([
@@ -94,7 +94,7 @@ test('a data run can force and forbid a list, but not for a guest', () => {
 });
 
 test('each newer version of the app is noted once', () => {
-  void storage.appVersionHistory.set([{ appVersion: '0.10.0', firstRun: 1 }], true);
+  storage.appVersionHistory.set([{ appVersion: '0.10.0', firstRun: 1 }], true);
   handleAppVersionHistory();
   handleAppVersionHistory();
   expect(storage.appVersionHistory.get()?.map(({ appVersion }) => appVersion)).toEqual([

@@ -21,7 +21,7 @@ export function handleAppVersionHistory() {
   const history = appVersionHistory.get() ?? [];
   const last = history.at(-1);
   if (last && !(getAppVersionValue(last.appVersion) < getAppVersionValue(appVersion))) return;
-  void appVersionHistory.set([...history, { appVersion, firstRun: Date.now() }]);
+  appVersionHistory.set([...history, { appVersion, firstRun: Date.now() }]);
 }
 
 const receivedVersion = (dataName: string) => appDataTypeVersionHistory.get()?.[dataName];
@@ -40,5 +40,5 @@ export const isAtLeastVersion = (version: string) =>
 export function setDataTypeLastVersionReceived(dataName: string) {
   const running = getAppVersionNoBuildNumber();
   if (dataTypeUpdatedForVersion(dataName, running)) return;
-  void appDataTypeVersionHistory.set({ ...appDataTypeVersionHistory.get(), [dataName]: running });
+  appDataTypeVersionHistory.set({ ...appDataTypeVersionHistory.get(), [dataName]: running });
 }

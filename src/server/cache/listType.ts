@@ -43,7 +43,7 @@ export function list<RecordWire, Item>(row: ListRow<RecordWire, Item>): ListType
     if (!answer && !emptiedByNull) return undefined;
     // Read, merged and stored in one step: another run may be busy with the same list.
     const items = answer ? assemble(answer, entry.get() ?? []) : [];
-    if (items.length > 0 || !keepWhenEmpty) void entry.set(items);
+    if (items.length > 0 || !keepWhenEmpty) entry.set(items);
     return Date.now();
   }
 

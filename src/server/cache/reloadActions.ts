@@ -25,4 +25,4 @@ export const reloadActions = {
   reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
 };
 
-export type ReloadAction = ReturnType<(typeof reloadActions)['reloadData']>;
+export type ReloadAction = { type: keyof typeof ReloadActionTypes; withSpinner?: boolean };

@@ -2,11 +2,11 @@ import { all, call, delay } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { crashReporting } from '@/platform/crashReporting';
 
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
-import { haptic } from './haptic';
 import type { ReloadAction, ReloadActionTypes } from './reloadActions';
 
 const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
@@ -23,12 +23,12 @@ function* reloadArea(flags: DataRunFlags) {
 const refreshed = ['main', 'events', 'loyalty'] as const;
 
 function* reloadAll() {
-  void reloadOnStartup.set(true);
+  reloadOnStartup.set(true);
   try {
     yield* all(refreshed.map((name) => call(resetDataSagas, [name])));
   } finally {
     // However the run ends: the next load must not fetch everything again.
-    void reloadOnStartup.set(false);
+    reloadOnStartup.set(false);
   }
 }
 
@@ -54,8 +54,8 @@ const guarded = (name: string, reload: () => Generator) =>
 const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () => Generator) => {
   const quietly = guarded(name, reload);
   const visibly = showSpinner(quietly);
-  return takeLatest(type, function* (action: ReloadAction) {
-    yield* call(action.withSpinner === false ? quietly : visibly, action);
+  return takeLatest<ReloadAction>(type, function* ({ withSpinner }) {
+    yield* call(withSpinner === false ? quietly : visibly);
   });
 };
 

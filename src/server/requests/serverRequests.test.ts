@@ -31,7 +31,7 @@ afterEach(() => {
 
 /** Runs a worker with the busy overlay to its end, however long it waits. */
 async function runToEnd(app: App, worker: () => Generator) {
-  const result = app.run(showSpinner(worker), { type: 'TEST' });
+  const result = app.run(showSpinner(worker));
   await jest.advanceTimersByTimeAsync(200_000);
   expect(app.store.getState().spinners).toEqual([]);
   return result;

@@ -1,9 +1,9 @@
+import { DAY } from '@/core/time/durations';
 import { colors } from '@/ui/theme/colors';
 
 import type { DateTimeWheel as Type } from './dateTimeWheel.types';
 
 const QUARTERS = ['00', '15', '30', '45'];
-const DAY = 86_400_000;
 
 const dayOf = (date: Date) => date.toISOString().slice(0, 10);
 const timeOf = (date: Date) => date.toISOString().slice(11, 16);

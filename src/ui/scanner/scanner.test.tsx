@@ -5,6 +5,7 @@ import type { ComponentProps } from 'react';
 import { mainRoutes } from '@/app/navigators/mainRoutes';
 import { createTestApp } from '@/app/testApp';
 import { openNavigation } from '@/app/testNavigation';
+import { MINUTE } from '@/core/time/durations';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { CameraState, CodeCamera } from '@/platform/codeCamera.types';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -29,7 +30,6 @@ jest.mock('@/platform/codeCamera', () => {
   };
 });
 
-const MINUTE = 60_000;
 const calls = (name: string) =>
   recordedCalls.filter((call) => call.name.startsWith(name)).map((call) => call.name.split('.')[1]);
 

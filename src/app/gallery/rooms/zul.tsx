@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Room } from '@/app/gallery/room';
+import { DAY } from '@/core/time/durations';
 import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { BenefitFeature } from '@/features/zul/details/BenefitFeature';
@@ -15,7 +16,6 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** As in the row that they stand in. */
 const TILE_WIDTH = DISPLAY_WIDTH * 0.8;
-const DAY = 86_400_000;
 const date = (days: number) => `/Date(${Date.now() + days * DAY})/`;
 
 const benefit = (wire: Partial<ZulBenefitWire>) =>

@@ -19,7 +19,12 @@ import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
-import type { navigateForwardRequest, startCreateRequest, startLoginRequest } from './flowActions';
+import type {
+  navigateForwardRequest,
+  startCreateRequest,
+  startLoginRequest,
+  LoginFinishedRequest,
+} from './flowActions';
 import { MitVeloraFlowContexts } from './flowContexts';
 import { FLOW_METHOD } from './flowMethods';
 
@@ -120,5 +125,5 @@ function* navigateForward(forward: Forward) {
 export const flowSagas: SagaGroup = () => [
   takeLatest(['START_LOGIN_REQUEST', 'START_CREATE_REQUEST'], startFlow),
   takeLatest('NAVIGATE_FORWARD_REQUEST', navigateForward),
-  takeLeading('LOGIN_FINISHED', finishLoginFlow),
+  takeLeading<ReturnType<typeof LoginFinishedRequest>>('LOGIN_FINISHED', finishLoginFlow),
 ];

@@ -159,7 +159,7 @@ test('after a logout nothing of the member is left, and answers that come late a
   };
   expect(kept()).toEqual(secrets);
 
-  void persistentStorage.lastUpdatedProfile.delete();
+  persistentStorage.lastUpdatedProfile.delete();
   const late = app.run(resetDataSagas, ['profile']);
   app.store.dispatch(logOutRequest());
   await pass();
@@ -172,7 +172,7 @@ test('a refused token of the first member does not log out the second', async ()
     moods: [{ path: 'GetProfile', delay: 3000, status: 403, times: 1 }],
   });
   await logIn(app, 'viggo');
-  void persistentStorage.lastUpdatedProfile.delete();
+  persistentStorage.lastUpdatedProfile.delete();
   const late = app.run(resetDataSagas, ['profile']);
   app.store.dispatch(logOutRequest());
   app.store.dispatch(loginEmailRequest({ Email: 'anna@velora.test', Password: 'lanterne1' }));

@@ -10,7 +10,7 @@ import type { Profile } from './assembleProfile';
 /** Keeps and shows a changed profile; who has just joined the loyalty programme gets its data. */
 export function* applyProfile(profile: Profile) {
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
-  void persistentStorage.profile.set(profile);
+  persistentStorage.profile.set(profile);
   yield* put(setProfile(profile));
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
 }

@@ -21,7 +21,7 @@ function* offerNewCard({ profileId, passes }: Profile) {
   if (!(yield* appSelect(settingsSelector.getZBNOfferEnabled))) return;
   const kinds = ((yield* appSelect(settingsSelector.getZBNOfferKinds)) ?? []).map(String);
   if (!passes.some(({ kind = '' }) => kinds.includes(kind))) return;
-  void zbnExpirationPopup.set([...told, profileId]);
+  zbnExpirationPopup.set([...told, profileId]);
   navigationService.navigate('ZBN_EXPIRATION_POPUP_SCENE');
 }
 
@@ -35,5 +35,5 @@ export function* updateProfile(wire: ProfileWire | null | undefined) {
   const packages = profile.tickets.filter((ticket) => ticket.displayGroup === DIGITAL_PACKAGE);
   yield* put(filterDigitalPackages(packages.map(({ visualId }) => visualId)));
   yield* call(offerNewCard, profile);
-  void persistentStorage.lastUpdatedProfile.set(Date.now());
+  persistentStorage.lastUpdatedProfile.set(Date.now());
 }

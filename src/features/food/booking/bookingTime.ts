@@ -1,4 +1,5 @@
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { DAY, HOUR, MINUTE } from '@/core/time/durations';
 import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
 import type { BookingMoment } from '@/engagement/tracking/tableBookingTracking';
 
@@ -8,10 +9,7 @@ import type { BookingMoment } from '@/engagement/tracking/tableBookingTracking';
  */
 export type ParkMinute = number;
 
-const MINUTE = 60_000;
 const QUARTER = 15 * MINUTE;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
 
 /** Guests sit down from 11; from 23 on a visitor means tomorrow. */
 export const FIRST_HOUR = 11;

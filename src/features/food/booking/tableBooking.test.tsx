@@ -5,6 +5,7 @@ import { createTestApp } from '@/app/testApp';
 import { pass } from '@/app/testClock';
 import type { Language } from '@/core/config/languages';
 import { setAppSettings } from '@/core/config/settingsSlice';
+import { SECOND } from '@/core/time/durations';
 import { FoodListScene } from '@/features/food/list/FoodListScene';
 import { assembleFoods, type FoodRecord } from '@/features/food/places/assembleFoods';
 import {
@@ -26,8 +27,6 @@ import { byFirstTable, type BookingItem } from './sortBookingItems';
 import { searchTables } from './tableBookingActions';
 import { TableBookingSearchButtons } from './TableBookingSearchButtons';
 import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
-
-const SECOND = 1000;
 
 const at = (time: string) => new Date(`2027-${time}+02:00`);
 

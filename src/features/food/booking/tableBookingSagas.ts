@@ -9,6 +9,7 @@ import { callServer } from '@/server/requests/serverApi';
 
 import { assembleFreePlaces } from './assembleFreePlaces';
 import { getArrivals, isOver, toServiceDay } from './bookingTime';
+import type { searchTables } from './tableBookingActions';
 import {
   renewTableBookingTime,
   setTableBookingPersons,
@@ -44,7 +45,9 @@ function* findTables() {
 
 /** Every other party and time is searched for at once; the newest search takes the place of others. */
 export const tableBookingSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<
+    ReturnType<typeof searchTables | typeof setTableBookingPersons | typeof setTableBookingTime>
+  >(
     ['SEARCH_TABLES', setTableBookingPersons.type, setTableBookingTime.type],
     showSpinner(catchErrorAndAlert(findTables, 'Failure: search for tables')),
   ),

@@ -9,7 +9,7 @@ test('a tile loses the intro that the park has taken away', async () => {
   const app = createTestApp();
   const receive = async (IntroScene?: InAppExperienceWire['IntroScene']) => {
     app.park.lists.replace('inAppExperiences', [{ Id: '{A}', Link: 'app:100', IntroScene }]);
-    void persistentStorage.reloadOnStartup.set(true);
+    persistentStorage.reloadOnStartup.set(true);
     await app.run(resetDataSagas, ['main']);
     return homeSelector.inAppExperiences(app.store.getState())?.[0]?.intro;
   };

@@ -1,9 +1,9 @@
+import { HOUR } from '@/core/time/durations';
 import { utcAsDanishTime } from '@/core/time/parkTime';
 import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
 
-const HOUR = 3_600_000;
 const USUAL_OPENING = 11;
 
 /** The moment at which the gates open; none for a day that cannot be read. */

@@ -1,4 +1,5 @@
 import { daysBetween, parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
+import { DAY, HOUR } from '@/core/time/durations';
 import { danishTimeAsUtc, utcAsDanishTime } from '@/core/time/parkTime';
 import {
   assembleData,
@@ -22,9 +23,6 @@ export type ShowTime = {
   /** The midnight in the park before it starts. */
   showDay: number;
 };
-
-const HOUR = 3_600_000;
-const DAY = 24 * HOUR;
 
 const days = new Map<number, number>();
 

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-const MINUTE = 60_000;
+import { MINUTE } from '@/core/time/durations';
 
 const thisMinute = () => Math.floor(Date.now() / MINUTE) * MINUTE;
 

@@ -2,14 +2,13 @@ import { act, fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { resetFlow } from '@/features/account/mitVeloraSlice';
 import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPage';
 
 import { Diamond } from './Diamond';
 import { usePushNudge } from './usePushNudge';
-
-const DAY = 86_400_000;
 
 afterEach(() => jest.useRealTimers());
 
@@ -54,7 +53,7 @@ test.each([
 ])('a visitor %s is asked about messages in time', async (_, days, context, delay) => {
   jest.useFakeTimers();
   const app = createTestApp();
-  if (days) void persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);
+  if (days) persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);
   app.store.dispatch(resetFlow({ asLogin: true, context }));
   await act(async () => void app.render(<Nudged />));
 

@@ -1,3 +1,4 @@
+import { MINUTE } from '@/core/time/durations';
 import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
@@ -7,7 +8,6 @@ export type OpeningInterval = { from: Date; until: Date };
 type ParkHours = OpeningHoursEntry | undefined;
 type Hours = OpeningHoursPeriod['OpeningHourList'][number];
 
-const MINUTE = 60_000;
 /** Nobody is let into the queue so shortly before a ride closes. */
 const USUAL_MARGIN = 15;
 const WEEK = 7;

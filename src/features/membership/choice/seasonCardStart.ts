@@ -1,6 +1,5 @@
+import { DAY } from '@/core/time/durations';
 import { parkDay } from '@/features/shop/calendar/parkDay';
-
-const DAY = 86_400_000;
 
 /**
  * The day that a start of the option list `validFrom` stands for, as "YYYYMMDD": 1 is today, 2 the

@@ -28,6 +28,8 @@ import type {
   membershipUseExistingCreditCardRequest,
   removeCreditCardRequest,
   resumeSubscriptionRequest,
+  startAddMobilePaySubscriptionRequest,
+  startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
 import {
   membershipPaymentBasketIdSet,
@@ -184,40 +186,45 @@ function* useExistingCreditCard({
   yield* call(showAddPaymentReceipt);
 }
 
-const rows = [
-  [takeLatest, 'GET_SAVED_CREDIT_CARDS', getSavedCreditCards, 'Failed to get saved credit cards'],
-  // A second tap on any of these is none.
-  [takeLeading, 'REMOVE_CREDIT_CARD', removeCreditCard, 'Failed to remove card'],
-  [takeLeading, 'CANCEL_VELORA_CARD', cancelVeloraCard, 'Failed to remove subscription'],
-  [takeLeading, 'RESUME_VELORA_CARD', resumeSubscription, 'Failed to resume subscription'],
-  [
-    takeLeading,
-    'START_ADD_NEW_CREDIT_CARD',
-    startPayment({
-      name: 'AddPaymentToMembership',
-      data: { CreateNewPayment: true },
-      method: PaymentMethod.CreditCard,
-    }),
-    'Failed to start the card payment',
-  ],
-  [
-    takeLeading,
-    'START_ADD_MOBILEPAY_SUBSCRIPTION',
-    startPayment({
-      name: 'AddMobilePayToMembership',
-      method: PaymentMethod.MobilePaySubscription,
-    }),
-    'Failed to start MobilePay',
-  ],
-  [
-    takeLeading,
-    'USE_EXISTING_CREDIT_CARD',
-    useExistingCreditCard,
-    'Failed to pay with the saved card',
-  ],
-] as const;
+const payWithNewCard = startPayment({
+  name: 'AddPaymentToMembership',
+  data: { CreateNewPayment: true },
+  method: PaymentMethod.CreditCard,
+});
 
-export const membershipPaymentsSagas: SagaGroup = () =>
-  rows.map(([take, type, worker, label]) =>
-    take(type, showSpinner(catchErrorAndAlert(worker as () => Generator, label))),
-  );
+const payWithMobilePay = startPayment({
+  name: 'AddMobilePayToMembership',
+  method: PaymentMethod.MobilePaySubscription,
+});
+
+export const membershipPaymentsSagas: SagaGroup = () => [
+  takeLatest(
+    'GET_SAVED_CREDIT_CARDS',
+    showSpinner(catchErrorAndAlert(getSavedCreditCards, 'Failed to get saved credit cards')),
+  ),
+  // The second tap on any of these buttons does nothing.
+  takeLeading(
+    'REMOVE_CREDIT_CARD',
+    showSpinner(catchErrorAndAlert(removeCreditCard, 'Failed to remove card')),
+  ),
+  takeLeading(
+    'CANCEL_VELORA_CARD',
+    showSpinner(catchErrorAndAlert(cancelVeloraCard, 'Failed to remove subscription')),
+  ),
+  takeLeading(
+    'RESUME_VELORA_CARD',
+    showSpinner(catchErrorAndAlert(resumeSubscription, 'Failed to resume subscription')),
+  ),
+  takeLeading<ReturnType<typeof startAddNewCreditCardRequest>>(
+    'START_ADD_NEW_CREDIT_CARD',
+    showSpinner(catchErrorAndAlert(payWithNewCard, 'Failed to start the card payment')),
+  ),
+  takeLeading<ReturnType<typeof startAddMobilePaySubscriptionRequest>>(
+    'START_ADD_MOBILEPAY_SUBSCRIPTION',
+    showSpinner(catchErrorAndAlert(payWithMobilePay, 'Failed to start MobilePay')),
+  ),
+  takeLeading(
+    'USE_EXISTING_CREDIT_CARD',
+    showSpinner(catchErrorAndAlert(useExistingCreditCard, 'Failed to pay with the saved card')),
+  ),
+];

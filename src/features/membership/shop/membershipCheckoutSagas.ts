@@ -13,7 +13,10 @@ import type { MembershipMiniBasketWire } from '@/features/membership/basket/memb
 import { navigationService } from '@/navigation/navigationService';
 
 import { askMembershipBasket, pauseAfter } from './askMembershipBasket';
-import { initMembershipShopRequest } from './membershipShopActions';
+import {
+  initMembershipShopRequest,
+  type getDeliveryInformationRequest,
+} from './membershipShopActions';
 
 const askTotals = (isRepeated: boolean) =>
   askMembershipBasket<MembershipMiniBasketWire>('DeliveryInformationApp', {
@@ -42,7 +45,7 @@ function* getDeliveryInformation() {
 }
 
 export const membershipCheckoutSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof getDeliveryInformationRequest>>(
     'GET_DELIVERY_INFORMATION_REQUEST',
     catchErrorAndAlert(getDeliveryInformation, 'Failed to get delivery information'),
   ),

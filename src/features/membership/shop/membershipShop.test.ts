@@ -144,7 +144,7 @@ test('an agreement that comes back into a fresh app pays for the season cards on
   const basket = shop.park.baskets.find(basketId ?? '')!;
   const payment = shop.park.orders.start({ basket, language: 'da' });
   shop.park.orders.charge(payment);
-  void persistentStorage.mobilePayPurchaseData.set({
+  persistentStorage.mobilePayPurchaseData.set({
     basketId,
     email: 'anna@velora.test',
     emailIsLoggedInProfile: false,

@@ -101,7 +101,7 @@ export const membershipShopSagas: SagaGroup = () => [
   ),
   takeEvery('TOGGLE_MEMBERSHIP_START_DATE_REQUEST', changeStartDate),
   // The one that runs sends whatever is asked for meanwhile.
-  takeLeading(
+  takeLeading<ReturnType<typeof sendMembershipChangesRequest>>(
     'SEND_MEMBERSHIP_CHANGES_REQUEST',
     catchErrorAndAlert(sendMembershipChanges, 'Failed to modify basket quantity'),
   ),

@@ -40,7 +40,7 @@ export function UpgradePopUp({ route }: SceneProps<'PASS_UPGRADE_POPUP_SCENE'>) 
   }, [getText, kvr]);
   useEffect(
     () => () => {
-      void persistentStorage.showUpgradePassPopUpDate.set(Date.now());
+      persistentStorage.showUpgradePassPopUpDate.set(Date.now());
     },
     [],
   );

@@ -30,7 +30,7 @@ test.each([
   ['a member without an offer', 'anna', undefined, 0],
 ])('the upgrade is shown to %s', async (_, name, last, times) => {
   const app = createTestApp();
-  if (last) void persistentStorage.showUpgradePassPopUpDate.set(Date.parse(last));
+  if (last) persistentStorage.showUpgradePassPopUpDate.set(Date.parse(last));
   const member = app.park.accounts.find(`${name}@velora.test`)!;
   void app.run(logIn, app.park.accounts.logIn(member));
   await act(() => jest.advanceTimersByTimeAsync(500));

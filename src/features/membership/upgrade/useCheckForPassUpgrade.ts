@@ -33,7 +33,7 @@ export function useCheckForPassUpgrade() {
     const last = persistentStorage.showUpgradePassPopUpDate.get();
     if (!isFocused || !offer || (last && monthOf(last) === monthOf(Date.now()))) return;
     // Written at once too: an app that is closed over it has shown it all the same.
-    void persistentStorage.showUpgradePassPopUpDate.set(Date.now());
+    persistentStorage.showUpgradePassPopUpDate.set(Date.now());
     dispatch(appLinkRequest(upgradePassScenes.getUpgradePassPopUp(offer === 'kvr')));
   }, [dispatch, isFocused, offer]);
 }

@@ -42,7 +42,7 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
       crashReporting.recordError(error, 'Push permission'),
     );
   const later = () => {
-    void lastCheck.set(Date.now());
+    lastCheck.set(Date.now());
     navigationService.goBack();
   };
 

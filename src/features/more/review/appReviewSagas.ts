@@ -10,7 +10,12 @@ import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
-import { commenceReviewFlow, type sendBadReview, type submitAppReview } from './reviewActions';
+import {
+  commenceReviewFlow,
+  type sendBadReview,
+  type submitAppReview,
+  type scheduleReviewFlowRequest,
+} from './reviewActions';
 import { isReviewDue, noteReview } from './reviewRules';
 
 /** A visitor who has just succeeded gets to see that first. */
@@ -55,8 +60,11 @@ function* sendComplaint({ comment, onSuccess }: ReturnType<typeof sendBadReview>
 }
 
 export const appReviewSagas: SagaGroup = () => [
-  takeLatest('SCHEDULE_REVIEW_FLOW_REQUEST', scheduleReview),
-  takeLatest('COMMENCE_REVIEW_FLOW_REQUEST', commenceReview),
+  takeLatest<ReturnType<typeof scheduleReviewFlowRequest>>(
+    'SCHEDULE_REVIEW_FLOW_REQUEST',
+    scheduleReview,
+  ),
+  takeLatest<ReturnType<typeof commenceReviewFlow>>('COMMENCE_REVIEW_FLOW_REQUEST', commenceReview),
   takeLatest(
     'SUBMIT_APP_REVIEW_REQUEST',
     showSpinner(catchErrorAndAlert(askForStars, 'App review submission failed')),

@@ -3,13 +3,11 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { createTestApp } from '@/app/testApp';
 import { pass } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY, SECOND } from '@/core/time/durations';
 
 import { scheduleReviewFlowRequest } from './reviewActions';
 import { ReviewPopUpScene } from './ReviewPopUpScene';
 import { noteReview, pushReviewFifteenDays } from './reviewRules';
-
-const SECOND = 1000;
-const DAY = 86_400 * SECOND;
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-01T12:00:00') }));
 afterEach(() => jest.useRealTimers());
@@ -29,7 +27,7 @@ const inDays = (days: number) => jest.setSystemTime(Date.now() + days * DAY);
 const later = () => void pushReviewFifteenDays();
 const update = () => {
   const entry = persistentStorage.lastReviewEntry;
-  void entry.set({ ...entry.get()!, lastAppVersionAtReview: '0.9.0' });
+  entry.set({ ...entry.get()!, lastAppVersionAtReview: '0.9.0' });
 };
 
 const nothing = () => {};

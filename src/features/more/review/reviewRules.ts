@@ -1,6 +1,7 @@
 import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dateAdd } from '@/core/time/dates';
+import { DAY } from '@/core/time/durations';
 
 /** When the visitor was last asked for a review; dates are epoch milliseconds. */
 export type ReviewEntry = {
@@ -10,7 +11,6 @@ export type ReviewEntry = {
   currentExtensionDate: number | null;
 };
 
-const DAY = 86_400_000;
 const REVIEW_INTERVAL = 122;
 const EXTENSION = 15;
 

@@ -19,13 +19,13 @@ function Control({ setting, onChange }: Props<Plain>) {
   const title = useGetText()(setting.titleId);
   if (setting.kind === 'switch') {
     const change = (value: boolean) => {
-      void setting.entry.set(value);
+      setting.entry.set(value);
       onChange();
     };
     return <UISwitch aria-label={title} value={setting.entry.get() ?? false} onChange={change} />;
   }
   if (setting.kind === 'text') {
-    const change = (value: string) => void setting.entry.set(value);
+    const change = (value: string) => setting.entry.set(value);
     return (
       <View style={styles.field}>
         <UIInput

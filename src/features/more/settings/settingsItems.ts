@@ -56,7 +56,7 @@ const environment: Choice = {
   ],
   get: () => storage.environment.get() ?? '',
   set: (value, dispatch) => {
-    void storage.environment.set(value);
+    storage.environment.set(value);
     dispatch(switchEnvironmentRequest());
   },
 };

@@ -18,7 +18,7 @@ holdClock();
 /** The account tab of a member with six cards. */
 async function openAsSigne(moods: Mood[] = []) {
   const app = await openNavigation({ park: { moods } });
-  void persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
   await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
   await pass();
   await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));

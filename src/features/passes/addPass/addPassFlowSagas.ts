@@ -7,7 +7,7 @@ import { navigationService } from '@/navigation/navigationService';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 
-import type { startAddPassRequest } from './addPassActions';
+import type { startAddPassRequest, addPassNavigateForwardRequest } from './addPassActions';
 import { addPassResetFlow, addPassSelector } from './addPassSlice';
 
 function* startAddPass({ doScan }: ReturnType<typeof startAddPassRequest>) {
@@ -35,5 +35,8 @@ function* navigateForward() {
 
 export const addPassFlowSagas: SagaGroup = () => [
   takeLatest('START_ADD_PASS_REQUEST', startAddPass),
-  takeLatest('ADD_PASS_NAVIGATE_FORWARD_REQUEST', navigateForward),
+  takeLatest<ReturnType<typeof addPassNavigateForwardRequest>>(
+    'ADD_PASS_NAVIGATE_FORWARD_REQUEST',
+    navigateForward,
+  ),
 ];

@@ -35,7 +35,7 @@ async function openWithNewCard(mood?: Mood) {
   const loading = app.run(dataSaga);
   await pass();
   await loading;
-  void persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
   await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
   await pass();
   if (mood) app.park.moods.add(mood);

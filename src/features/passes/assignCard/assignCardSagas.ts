@@ -29,6 +29,9 @@ import type {
   assignCardToEmailRequest,
   assignCardToNoEmailRequest,
   receiveCardTokenRequest,
+  assignCardSelfRequest,
+  setCardBirthDayOnlyRequest,
+  setCardPhotoOnlyRequest,
 } from './assignCardActions';
 import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
 import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
@@ -223,18 +226,37 @@ function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>
   );
 }
 
-const workers = {
-  ASSIGN_CARD_START_FLOW: [startAssignCardFlow, 'Failed to start Assign Card flow'],
-  ASSIGN_CARD_TO_NO_EMAIL: [assignCardToNoEmail, 'Failed to assign card'],
-  ASSIGN_CARD_TO_EMAIL: [assignCardToEmail, 'Failed to send card'],
-  ASSIGN_CARD_SELF: [assignCardSelf, 'Failed to assign card'],
-  ASSIGN_CARD_SELF_CONTINUE: [assignCardSelfContinue, 'Failed to continue assign card'],
-  RECEIVE_CARD_TOKEN_REQUEST: [receiveCardToken, 'Failed to receive card'],
-  SET_CARD_PHOTO_ONLY: [uploadPhoto, 'Failed to upload card photo'],
-  SET_CARD_BIRTHDAY_ONLY: [assignCardBirthDayToCard, 'Failed to update card birthday'],
-} as const;
-
-export const assignCardSagas: SagaGroup = () =>
-  Object.entries(workers).map(([type, [worker, label]]) =>
-    takeLatest(type, showSpinner(catchErrorAndAlert(worker as () => Generator, label))),
-  );
+export const assignCardSagas: SagaGroup = () => [
+  takeLatest(
+    'ASSIGN_CARD_START_FLOW',
+    showSpinner(catchErrorAndAlert(startAssignCardFlow, 'Failed to start Assign Card flow')),
+  ),
+  takeLatest(
+    'ASSIGN_CARD_TO_NO_EMAIL',
+    showSpinner(catchErrorAndAlert(assignCardToNoEmail, 'Failed to assign card')),
+  ),
+  takeLatest(
+    'ASSIGN_CARD_TO_EMAIL',
+    showSpinner(catchErrorAndAlert(assignCardToEmail, 'Failed to send card')),
+  ),
+  takeLatest<ReturnType<typeof assignCardSelfRequest>>(
+    'ASSIGN_CARD_SELF',
+    showSpinner(catchErrorAndAlert(assignCardSelf, 'Failed to assign card')),
+  ),
+  takeLatest(
+    'ASSIGN_CARD_SELF_CONTINUE',
+    showSpinner(catchErrorAndAlert(assignCardSelfContinue, 'Failed to continue assign card')),
+  ),
+  takeLatest(
+    'RECEIVE_CARD_TOKEN_REQUEST',
+    showSpinner(catchErrorAndAlert(receiveCardToken, 'Failed to receive card')),
+  ),
+  takeLatest<ReturnType<typeof setCardPhotoOnlyRequest>>(
+    'SET_CARD_PHOTO_ONLY',
+    showSpinner(catchErrorAndAlert(uploadPhoto, 'Failed to upload card photo')),
+  ),
+  takeLatest<ReturnType<typeof setCardBirthDayOnlyRequest>>(
+    'SET_CARD_BIRTHDAY_ONLY',
+    showSpinner(catchErrorAndAlert(assignCardBirthDayToCard, 'Failed to update card birthday')),
+  ),
+];

@@ -64,6 +64,6 @@ test.each<[string, Partial<Pass>, string[]]>([
     ],
   ],
 ])('the page of a card tells %s', (_, pass, expected) => {
-  void persistentStorage.language.set('da', true);
+  persistentStorage.language.set('da', true);
   expect(read(pass)).toEqual(expected);
 });

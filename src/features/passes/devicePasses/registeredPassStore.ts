@@ -14,7 +14,7 @@ export const readRegisteredPasses = () => persistentStorage.registeredPasses.get
 
 /** Keeps and shows the cards that this phone knows without a login. */
 export function* keepRegisteredPasses(passes: RegisteredPass[]) {
-  void persistentStorage.registeredPasses.set(passes);
+  persistentStorage.registeredPasses.set(passes);
   yield* put(setRegisteredPasses(passes));
 }
 

@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { LOAD_FINISHED, type LoadFinished } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
@@ -65,5 +65,5 @@ function* showPersistentPackages() {
 export const digitalPackageSagas: SagaGroup = () => [
   takeEvery('GET_DIGITAL_PACKAGE_DETAILS', digitalPackageDetails),
   takeEvery('FILTER_DIGITAL_PACKAGE_PERSISTENT', setPersistentPackages),
-  takeEvery(LOAD_FINISHED, showPersistentPackages),
+  takeEvery<LoadFinished>(LOAD_FINISHED, showPersistentPackages),
 ];

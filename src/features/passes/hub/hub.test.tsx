@@ -15,8 +15,8 @@ async function openAsSigne() {
   const loaded = app.run(dataSaga);
   await pass();
   await loaded;
-  void persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  void persistentStorage.lastTimeAppLoaded.set(Date.now());
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  persistentStorage.lastTimeAppLoaded.set(Date.now());
   await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
   await pass();
   const open = async (scene: 'HOME_SCENE' | 'MIT_VELORA_SCENE') => {

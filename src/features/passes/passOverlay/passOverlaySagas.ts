@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 
-import { SHOW_PASS_OVERLAY } from './passOverlaySlice';
+import { SHOW_PASS_OVERLAY, type showPassOverlay } from './passOverlaySlice';
 
 /** The overlay needs the room of the keyboard. */
 
@@ -10,4 +10,6 @@ function* makeRoom() {
   Keyboard.dismiss();
 }
 
-export const passOverlaySagas: SagaGroup = () => [takeLatest(SHOW_PASS_OVERLAY, makeRoom)];
+export const passOverlaySagas: SagaGroup = () => [
+  takeLatest<ReturnType<typeof showPassOverlay>>(SHOW_PASS_OVERLAY, makeRoom),
+];

@@ -32,7 +32,7 @@ test('a refresh of the phone’s cards keeps unread ones as they are, and marks 
 });
 
 test('whatever a card’s token holds, the address of its barcode stays whole', () => {
-  void persistentStorage.deviceId.set('phone 1');
+  persistentStorage.deviceId.set('phone 1');
   const { imageUrl } = toCommonPass.fromPhone({ ...known, token: 'a&deviceId=b#c' });
   const { searchParams, pathname } = new URL(imageUrl, 'http://park');
   expect(pathname).toBe('/layouts/app/barcode.ashx');

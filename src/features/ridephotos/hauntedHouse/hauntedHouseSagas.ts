@@ -1,15 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
+import { ask, showAlert } from '@/core/alerts/alerts';
 import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
-import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shareOnFacebook } from '@/platform/facebookShare';
 import { files } from '@/platform/files';
@@ -21,6 +19,10 @@ import {
   setHauntedHouseMedias,
   type HauntedHouseMedia,
   type HauntedHouseMedias,
+  type deleteHauntedHouseMediaRequest,
+  type handleHauntedHouseQrRequest,
+  type saveHauntedHouseMediaToCameraRollRequest,
+  type shareHauntedHouseMediaRequest,
 } from './hauntedHouseMedia';
 import { getStoredMedias } from './setupHauntedHouse';
 import { tempScenes } from './tempScenes';
@@ -31,7 +33,7 @@ type MediaReply = { included?: { type: string; attributes: { src: string } }[] }
 const CODE = /^[a-z0-9]{16}$/;
 
 function* keep(medias: HauntedHouseMedias) {
-  void persistentStorage.hauntedHouseMedias.set(medias);
+  persistentStorage.hauntedHouseMedias.set(medias);
   yield* put(setHauntedHouseMedias(medias));
 }
 
@@ -52,7 +54,7 @@ function* askService(code: string) {
 
 function* fetchMedia({ code }: CodeRequest) {
   if (!CODE.test(code)) {
-    showError(yield* appSelect(textSelector.getText), 'HauntedHouseScanFormatError');
+    void showAlert({ text: 'HauntedHouseScanFormatError' });
     return;
   }
   const found = yield* call(askService, code);
@@ -75,36 +77,27 @@ function* storeInLibrary(media: HauntedHouseMedia) {
 
 type Question = 'SaveToCameraRollAlert' | 'ShareAlert' | 'DeleteAlert';
 
-/** Whether the visitor agrees; a message without a way out is only read. */
-function* ask(about: Question, okId: TextId, cancelId?: TextId) {
-  const getText = yield* appSelect(textSelector.getText);
-  return yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      `HauntedHouseVideo${about}Title`,
-      `HauntedHouseVideo${about}Text`,
-      okId,
-      cancelId,
-      true,
-    ).then(
-      () => true,
-      () => false,
-    ),
-  );
-}
+const texts = (about: Question) =>
+  ({
+    title: `HauntedHouseVideo${about}Title`,
+    text: `HauntedHouseVideo${about}Text`,
+  }) as const;
+
+const agrees = (about: Question, ok: TextId) =>
+  call(() => ask({ ...texts(about), ok, cancel: 'Cancel', cancelFirst: true }));
 
 function* saveMedia({ code }: CodeRequest) {
   const media = getStoredMedias()[code];
   if (!media) return;
   yield* call(storeInLibrary, media);
-  yield* ask('SaveToCameraRollAlert', 'Ok');
+  yield* call(() => showAlert(texts('SaveToCameraRollAlert')));
 }
 
 function* shareMedia({ code }: CodeRequest) {
   const media = getStoredMedias()[code];
   if (!media) return;
   if (!media.externalPath) {
-    if (!(yield* ask('ShareAlert', 'Ok', 'Cancel'))) return;
+    if (!(yield* agrees('ShareAlert', 'Ok'))) return;
     yield* call(storeInLibrary, media);
   }
   const url = `file://${media.localPath}`;
@@ -115,26 +108,28 @@ function* shareMedia({ code }: CodeRequest) {
 }
 
 function* deleteMedia({ code }: CodeRequest) {
-  const agreed = yield* ask('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton', 'Cancel');
-  if (!agreed) return;
+  if (!(yield* agrees('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton'))) return;
   yield* call(keep, { ...getStoredMedias(), [code]: undefined });
 }
 
-const errand = (worker: (action: CodeRequest) => Generator, label: string) =>
+const errand = <Worker extends (action: CodeRequest) => Generator>(worker: Worker, label: string) =>
   showSpinner(catchErrorAndAlert(worker, label));
 
 /** Not started yet: the haunted house has no cameras. */
 export const hauntedHouseSagas: SagaGroup = () => [
-  takeLatest('HANDLE_HAUNTED_HOUSE_QR_REQUEST', errand(fetchMedia, 'Failed to handle haunted qr')),
-  takeLatest(
+  takeLatest<ReturnType<typeof handleHauntedHouseQrRequest>>(
+    'HANDLE_HAUNTED_HOUSE_QR_REQUEST',
+    errand(fetchMedia, 'Failed to handle haunted qr'),
+  ),
+  takeLatest<ReturnType<typeof saveHauntedHouseMediaToCameraRollRequest>>(
     'SAVE_HAUNTED_HOUSE_MEDIA_TO_CAMERA_ROLL_REQUEST',
     errand(saveMedia, 'Failed to save haunted media to camera roll'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof shareHauntedHouseMediaRequest>>(
     'SHARE_HAUNTED_HOUSE_MEDIA_REQUEST',
     errand(shareMedia, 'Failed to share haunted media'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof deleteHauntedHouseMediaRequest>>(
     'DELETE_HAUNTED_HOUSE_MEDIA_REQUEST',
     errand(deleteMedia, 'Failed to delete haunted media'),
   ),

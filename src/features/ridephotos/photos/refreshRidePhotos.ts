@@ -17,9 +17,9 @@ const FRESH_FOR = 15;
 
 function store(data: RidePhotoDataWire) {
   const assembled = assembleRidePhotoItems(data);
-  void lastUpdatedRidePhotos.set(Date.now());
-  void ridePhotos.set(assembled.ridePhotos);
-  void tourPasses.set(assembled.tourPasses);
+  lastUpdatedRidePhotos.set(Date.now());
+  ridePhotos.set(assembled.ridePhotos);
+  tourPasses.set(assembled.tourPasses);
 }
 
 /** Shows what the phone holds; photos whose time is up leave the screen. */

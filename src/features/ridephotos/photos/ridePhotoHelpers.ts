@@ -1,10 +1,10 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { daysBetween } from '@/core/time/dates';
+import { DAY } from '@/core/time/durations';
 import { PARK_ZONE, utcAsDanishTime, wallTime } from '@/core/time/parkTime';
 
 import type { RidePhoto, ScannedTourPass } from './assembleRidePhotos';
 
-const DAY = 86_400_000;
 /** A long evening still belongs to its day. */
 const DAY_BEGINS_AT = 5;
 

@@ -29,7 +29,7 @@ export const putFirst = <Item>(
 
 function* keepPhoto(photo: RidePhoto) {
   const isSame = ({ imageCode }: RidePhoto) => imageCode === photo.imageCode;
-  void persistentStorage.ridePhotos.set(putFirst(getRidePhotos(), photo, isSame));
+  persistentStorage.ridePhotos.set(putFirst(getRidePhotos(), photo, isSame));
   yield* put(setRidePhotos(getRidePhotos()));
 }
 

@@ -1,10 +1,8 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import {
   assembleScannedTourPass,
   type ScannedTourPass,
@@ -40,23 +38,20 @@ function* keepPass(wire: ScannedTourPassWire) {
   const pass = assembleScannedTourPass(wire);
   const isSame = ({ id }: ScannedTourPass) => id === pass.id;
   const passes = putFirst(tourPasses.get() ?? [], pass, isSame);
-  void tourPasses.set(passes);
+  tourPasses.set(passes);
   yield* put(setRidePhotosTourPasses(passes));
   return getActiveTourPass(passes);
 }
 
 /** Says what the pass has brought, and goes on to it. */
 function* goOn(isForPurchase: boolean, isActive: boolean) {
-  const getText = yield* appSelect(textSelector.getText);
   yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'AppRidePhotosScanTPSuccessAlertTitle',
-      isForPurchase
+    showAlert({
+      title: 'AppRidePhotosScanTPSuccessAlertTitle',
+      text: isForPurchase
         ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
         : 'AppRidePhotosScanTPSuccessAlertText',
-      'Ok',
-    ),
+    }),
   );
   const mayScanPhotos = !isForPurchase && isActive && seenRidePhotoInstructions.get();
   yield* put(
@@ -77,7 +72,7 @@ export function* scanTourPass(action: ScanRequest) {
   if (wire) {
     const active = yield* call(keepPass, wire);
     navigationService.popToTab();
-    yield* showSpinner(() => refreshRidePhotos(true))(action);
+    yield* showSpinner(() => refreshRidePhotos(true))();
     yield* call(goOn, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
   } else if (answer.reply || answer.refusal) {
     if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) return reject();

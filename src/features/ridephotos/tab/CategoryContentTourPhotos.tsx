@@ -16,7 +16,7 @@ export function CategoryContentTourPhotos(props: HubContentProps) {
   useEffect(() => {
     dispatch(onForegroundUpdateRidePhotosRequest());
     const { seenRidePhotoInstructions } = persistentStorage;
-    if (!seenRidePhotoInstructions.get()) void seenRidePhotoInstructions.set(true);
+    if (!seenRidePhotoInstructions.get()) seenRidePhotoInstructions.set(true);
   }, [dispatch]);
   return <PhotoList />;
 }

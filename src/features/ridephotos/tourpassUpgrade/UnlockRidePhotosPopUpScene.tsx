@@ -7,7 +7,7 @@ import { MessageSheet } from './MessageSheet';
 
 /** The holder of a season card hears that the ride photos are unlocked, once a day. */
 export function UnlockRidePhotosPopUpScene() {
-  useEffect(() => void persistentStorage.lastRidePhotosPopUpDate.set(Date.now()), []);
+  useEffect(() => persistentStorage.lastRidePhotosPopUpDate.set(Date.now()), []);
   return (
     <MessageSheet
       titleId="UnlockRidePhotosTitle"

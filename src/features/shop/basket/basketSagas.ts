@@ -1,6 +1,13 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { takeEvery, takeInTurn, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import {
+  actionTypes,
+  takeEvery,
+  takeInTurn,
+  takeLatest,
+  type SagaGroup,
+} from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
@@ -120,6 +127,10 @@ const errands = {
     'Failed to get basket content by basket id',
   ),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
+  *MEMBER_LEFT({ payload }: MemberLeft) {
+    // After an expired login the basket may be on its way through a payment.
+    if (payload === 'loggedOut') yield* call(applyMemberDiscount);
+  },
 };
 
 type Errand = { type: keyof typeof errands };
@@ -157,7 +168,7 @@ export const basketSagas: SagaGroup = () => [
   ),
   takeLatest('NEW_BASKET_ACTION', sendAfterQuiet),
   // Each answer holds the whole basket, and the first one gives it its id: one at a time.
-  takeInTurn(Object.keys(errands), function* (errand: Errand) {
+  takeInTurn<Errand>(actionTypes(errands), function* (errand: Errand) {
     yield* call(errands[errand.type] as (errand: Errand) => Generator, errand);
   }),
   takeLatest('CHECK_BASKET_PLACE_ORDER_STATUS_REQUEST', showSpinner(checkPlaceOrderStatus)),

@@ -1,4 +1,5 @@
 import { startOfDay } from '@/core/time/dates';
+import { DAY } from '@/core/time/durations';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopPrices';
 
@@ -7,7 +8,6 @@ import { parkDay } from './parkDay';
 /** A day on which a product can be bought; a product that is not sold for days has no date. */
 export type CalendarItem = { date?: number; productId: string; price: number | null };
 
-const DAY = 86_400_000;
 /** Days may have 23 hours or 25: half a day later the day is right in any case. */
 const HALF_A_DAY = DAY / 2;
 

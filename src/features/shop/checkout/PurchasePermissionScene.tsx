@@ -25,7 +25,7 @@ export function PurchasePermissionScene() {
   const { top, bottom } = useSafeAreaInsets();
   const answer = (gotPermission: boolean) => () => {
     // Before the way goes on: it would ask again.
-    void persistentStorage.purchasePermissionShown.set(true);
+    persistentStorage.purchasePermissionShown.set(true);
     navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
     dispatch(setPermissionInPurchaseFlowRequest(gotPermission));
   };

@@ -1,6 +1,7 @@
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
 import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
 import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
@@ -13,8 +14,6 @@ import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
 type Navigation = Awaited<ReturnType<typeof openNavigation>>;
-
-const DAY = 86_400_000;
 
 beforeEach(() => void jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] }));
 
@@ -47,7 +46,7 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
 ])('on the way from the basket %s', async (_, { buyer, day = 1, mood, alert = false }, screen) => {
   const app = await openNavigation();
   const { send, store, park } = app;
-  void persistentStorage.purchasePermissionShown.set(true);
+  persistentStorage.purchasePermissionShown.set(true);
   if (buyer) await logIn(app, buyer);
   const basketItem = newBasketItem({
     productId: contentId('day-adult'),

@@ -8,7 +8,10 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
 import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
-import type { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import type {
+  startPurchaseFlowRequest,
+  continuePurchaseFlowRequest,
+} from '@/features/shop/purchase/purchaseFlowActions';
 import {
   resetPurchaseInformation,
   setPermissionAcceptedInPurchaseFlow,
@@ -56,14 +59,14 @@ function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequ
 function* addFirstName({ values }: ReturnType<typeof addPurchaseFirstNameRequest>) {
   const { FirstName = '' } = values;
   yield* put(setPurchaseFirstName(FirstName));
-  void persistentStorage.purchaseFirstName.set(FirstName);
+  persistentStorage.purchaseFirstName.set(FirstName);
   yield* call(continuePurchaseFlow);
 }
 
 function* addLastName({ values }: ReturnType<typeof addPurchaseLastNameRequest>) {
   const { LastName = '' } = values;
   yield* put(setPurchaseLastName(LastName));
-  void persistentStorage.purchaseLastName.set(LastName);
+  persistentStorage.purchaseLastName.set(LastName);
   yield* call(continuePurchaseFlow);
 }
 
@@ -77,18 +80,24 @@ const step = <A extends Action<string>>(worker: (action: A) => Generator, label:
   showSpinner(catchErrorAndAlert(worker, label));
 
 export const purchaseFlowSagas: SagaGroup = () => [
-  takeLatest(
+  takeLatest<ReturnType<typeof startPurchaseFlowRequest>>(
     'START_PURCHASE_FLOW_REQUEST',
     step(startPurchaseFlow, 'Failed starting the purchase flow'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof continuePurchaseFlowRequest>>(
     'CONTINUE_PURCHASE_FLOW_REQUEST',
     step(continuePurchaseFlow, 'Failed continuing the purchase flow'),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof setPermissionInPurchaseFlowRequest>>(
     'SET_PERMISSION_IN_PURCHASE_FLOW_REQUEST',
     step(setPermission, 'Failed to set permission in purchase flow'),
   ),
-  takeLatest('ADD_PURCHASE_FIRST_NAME_REQUEST', step(addFirstName, 'Failed adding first name')),
-  takeLatest('ADD_PURCHASE_LAST_NAME_REQUEST', step(addLastName, 'Failed adding last name')),
+  takeLatest<ReturnType<typeof addPurchaseFirstNameRequest>>(
+    'ADD_PURCHASE_FIRST_NAME_REQUEST',
+    step(addFirstName, 'Failed adding first name'),
+  ),
+  takeLatest<ReturnType<typeof addPurchaseLastNameRequest>>(
+    'ADD_PURCHASE_LAST_NAME_REQUEST',
+    step(addLastName, 'Failed adding last name'),
+  ),
 ];

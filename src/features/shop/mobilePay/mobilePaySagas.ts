@@ -93,7 +93,7 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
     return;
   }
   // The way back is no reason to load everything anew.
-  void persistentStorage.appPaymentsRequestSentTime.set(Date.now());
+  persistentStorage.appPaymentsRequestSentTime.set(Date.now());
   const trip = watchTrip();
   try {
     yield* call(paymentApp.open, redirectUrl);
@@ -161,7 +161,7 @@ export const mobilePaySagas: SagaGroup = () => [
     'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST',
     showSpinner(catchErrorAndAlert(finishPayment, 'Finalize order at startup failed')),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof mobilePayPaymentCancel>>(
     'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT',
     catchErrorAndAlert(cancelPayment, 'Cancel MobilePay payment failed'),
   ),

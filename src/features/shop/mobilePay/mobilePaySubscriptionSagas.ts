@@ -10,7 +10,10 @@ import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
 
-import type { mobilePaySubscriptionFinalizePurchase } from './mobilePayActions';
+import type {
+  mobilePaySubscriptionFinalizePurchase,
+  mobilePaySubscriptionForegroundListenerRequest,
+} from './mobilePayActions';
 
 const HOST = 'MPSubscriptionListener';
 
@@ -53,5 +56,8 @@ export const mobilePaySubscriptionSagas: SagaGroup = () => [
     'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST',
     showSpinner(catchErrorAndAlert(finishAgreement, 'Finalize MobilePay subscription failed')),
   ),
-  takeLatest('MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST', watchReturns),
+  takeLatest<ReturnType<typeof mobilePaySubscriptionForegroundListenerRequest>>(
+    'MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST',
+    watchReturns,
+  ),
 ];

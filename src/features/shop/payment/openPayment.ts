@@ -27,7 +27,7 @@ export type OpenPayment = {
 const entry = persistentStorage.mobilePayPurchaseData;
 
 /** A full store costs the memory of the payment, never the payment. */
-const write = (payment: OpenPayment | null) => entry.set(payment).catch(() => {});
+const write = (payment: OpenPayment | null) => entry.save(payment).catch(() => {});
 
 /** Before the buyer can pay: nobody is to pay twice after a reload or a visit to another app. */
 export function* keepOpenPayment(paymentId?: string) {

@@ -183,7 +183,7 @@ async function restart({ park, store }: App) {
   const [token, member] = [loginToken(store.getState()), profile(store.getState())];
   const app = { ...createTestApp(), park };
   globalThis.fetch = park.fetch as unknown as typeof fetch;
-  void persistentStorage.mobilePayPurchaseData.set(payment);
+  persistentStorage.mobilePayPurchaseData.set(payment);
   app.render(<View />);
   app.store.dispatch(setLoginToken(token));
   app.store.dispatch(setIsLoggedIn(true));

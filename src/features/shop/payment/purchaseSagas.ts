@@ -2,11 +2,18 @@ import { call, put, take } from 'typed-redux-saga';
 
 import { showDefaultError } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
-import { takeInTurn, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import {
+  actionTypes,
+  takeInTurn,
+  takeLatest,
+  takeLeading,
+  type SagaGroup,
+} from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
+import { DAY } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
 import {
@@ -68,7 +75,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
     return;
   }
   if (paymentMethod === PaymentMethod.MobilePaySubscription) {
-    void persistentStorage.appPaymentsRequestSentTime.set(Date.now());
+    persistentStorage.appPaymentsRequestSentTime.set(Date.now());
     yield* put(mobilePaySubscriptionForegroundListenerRequest());
   }
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
@@ -94,6 +101,7 @@ function* payAtOnce(creditCardId: string) {
     {
       timeout: CHECKOUT_DEADLINE,
       silentErrors: true,
+      outlivesLogin: true,
       failure: (message, errorCode) => void (failure = { message, errorCode }),
     },
   );
@@ -126,8 +134,6 @@ function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest
     },
   );
 }
-
-const DAY = 86_400_000;
 
 /** The app was closed during a payment: the buyer gets the receipt, or the basket back. */
 function* resumePayment() {
@@ -168,7 +174,7 @@ export const purchaseSagas: SagaGroup = () => [
   ),
   // The end of a payment may be told from several sides: each finds what the one before has left.
   takeInTurn(
-    Object.keys(endings),
+    actionTypes(endings),
     showSpinner(
       catchErrorAndAlert(function* (ending: Ending) {
         yield* call(endings[ending.type] as (ending: Ending) => Generator, ending);

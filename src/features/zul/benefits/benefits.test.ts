@@ -39,11 +39,11 @@ test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
   '$type forgets the member in both languages',
   async (request) => {
     const app = await openAsMember('viggo');
-    void storage.language.set('en');
-    void storage.zulData.set(storage.zulData.get() ?? { campaignBenefits: [] });
+    storage.language.set('en');
+    storage.zulData.set(storage.zulData.get() ?? { campaignBenefits: [] });
     app.store.dispatch(request);
     for (const language of ['en', 'da']) {
-      void storage.language.set(language);
+      storage.language.set(language);
       expect([storage.zulData.get(), storage.lastUpdatedZulBenefits.get()]).toEqual([null, null]);
     }
     expect(zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')).toBeUndefined();
@@ -53,7 +53,7 @@ test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
 test('codes that a broken logout has left are not shown at the next start', async () => {
   const app = await openAsMember('viggo');
   expect(storage.zulData.get()).toHaveProperty('personalBenefits');
-  void storage.loginToken.set(null);
+  storage.loginToken.set(null);
   await app.run(resetDataSagas, ['loyalty'], { resetup: true });
   expect(storage.zulData.get()).toBeNull();
   expect(zulSelector.personalBenefits(app.store.getState())).toBeUndefined();
@@ -61,7 +61,7 @@ test('codes that a broken logout has left are not shown at the next start', asyn
 
 test('a fresh catalogue does not make the member’s own data look fresh', async () => {
   const app = await openAsMember('viggo');
-  void storage.lastUpdatedZulBenefits.delete();
+  storage.lastUpdatedZulBenefits.delete();
   await app.run(dataSaga, { zulMasterBenefits: true, refresh: true });
   expect(storage.lastUpdatedZulMasterData.get()).not.toBeNull();
   expect(storage.lastUpdatedZulBenefits.get()).toBeNull();

@@ -18,8 +18,8 @@ export async function openAsMember(
   const member = app.park.accounts.find(`${name}@velora.test`)!;
   const { LoginToken = '' } = app.park.accounts.logIn(member);
   const profile = assembleProfile({ ...member.profile, ...changes });
-  void persistentStorage.loginToken.set(LoginToken);
-  void persistentStorage.profile.set(profile);
+  persistentStorage.loginToken.set(LoginToken);
+  persistentStorage.profile.set(profile);
   app.store.dispatch(setLoginToken(LoginToken));
   app.store.dispatch(setIsLoggedIn(true));
   app.store.dispatch(setProfile(profile));

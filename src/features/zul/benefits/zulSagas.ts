@@ -1,10 +1,10 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -12,12 +12,12 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
-import { haptic } from '@/server/cache/haptic';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import type { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
 import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
@@ -27,8 +27,8 @@ function* installLoyaltyData(wire: LoyaltyDataWire) {
   // An alert may have stood before it for long, and the login have ended meanwhile.
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const data = assembleZulData(wire);
-  void zulData.set(data);
-  void lastUpdatedZulBenefits.set(Date.now());
+  zulData.set(data);
+  lastUpdatedZulBenefits.set(Date.now());
   yield* put(setupZulData(data));
 }
 
@@ -67,14 +67,11 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       reject?.();
       return;
     }
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'ZulMarkAsUsedSuccessTitle',
-        'ZulMarkAsUsedSuccessBody',
-        'Ok',
-      ),
+      showAlert({
+        title: 'ZulMarkAsUsedSuccessTitle',
+        text: 'ZulMarkAsUsedSuccessBody',
+      }),
     );
     yield* call(installLoyaltyData, member);
     track('used ZUL benefit', benefit);
@@ -92,14 +89,13 @@ function* refreshZulData() {
 
 /** In both languages: a code of the former member must not come back with a switch. */
 function* forgetZulData() {
-  void zulData.delete();
-  void lastUpdatedZulBenefits.delete();
+  zulData.delete();
+  lastUpdatedZulBenefits.delete();
   yield* put(resetZulData());
 }
 
 export const zulSagas: SagaGroup = () => [
-  // A refused login ends at once, and the errands after it take a while.
-  takeLatest(['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'], forgetZulData),
+  takeLatest<ReturnType<typeof resetZulDataRequest>>('RESET_ZUL_DATA_REQUEST', forgetZulData),
   // The server may have done what a cancelled worker asked for: a second tap has to wait.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
@@ -109,7 +105,7 @@ export const zulSagas: SagaGroup = () => [
     'MARK_BENEFIT_USED_REQUEST',
     showSpinner(catchErrorAndAlert(markBenefitUsed, 'Benefit could not be marked as used')),
   ),
-  takeLatest(
+  takeLatest<ReturnType<typeof refreshZulDataRequest>>(
     'REFRESH_ZUL_DATA_REQUEST',
     showSpinner(catchErrorAndAlert(refreshZulData, 'Could not get new data')),
   ),

@@ -19,7 +19,7 @@ test.each([
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
   const { send } = await openNavigation();
-  void persistentStorage.pushNotificationPermissionGiven.set(isGiven);
+  persistentStorage.pushNotificationPermissionGiven.set(isGiven);
   const goOn = async (action = zulNextIntroScene() as { type: string }) => {
     await send(action);
     await act(() => new Promise((resolve) => setTimeout(resolve, 50)));

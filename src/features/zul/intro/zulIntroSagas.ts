@@ -8,6 +8,8 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { zulScenes } from '@/navigation/scenes/zulScenes';
 
+import type { zulNextIntroScene, zulShowIntroScenes } from './introActions';
+
 const { zulOnboardingShown, pushNotificationPermissionGiven } = persistentStorage;
 
 /** The pages in their order. The last one is about messages, which Android allows by itself. */
@@ -38,7 +40,7 @@ function* showNextPage() {
 }
 
 export const zulIntroSagas: SagaGroup = () => [
-  takeLatest('ZUL_NEXT_INTRO_SCENE', showNextPage),
+  takeLatest<ReturnType<typeof zulNextIntroScene>>('ZUL_NEXT_INTRO_SCENE', showNextPage),
   // The first request marks the intro as shown: a second one must not end it before its first page.
-  takeLeading('ZUL_SHOW_INTRO_SCENES', showIntro),
+  takeLeading<ReturnType<typeof zulShowIntroScenes>>('ZUL_SHOW_INTRO_SCENES', showIntro),
 ];

@@ -2,12 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import { HOUR, SECOND } from '@/core/time/durations';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-const SECOND = 1000;
-const HOUR = 3_600_000;
 /** In seconds. */
 const DAY = 86_400;
 

@@ -1,15 +1,12 @@
 import { act, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { DAY, HOUR, SECOND } from '@/core/time/durations';
 
 import { ZulCountdown } from './ZulCountdown';
 
 beforeEach(() => void jest.useFakeTimers({ now: 1_800_000_000_000 }));
 afterEach(() => void jest.useRealTimers());
-
-const SECOND = 1000;
-const HOUR = 3600 * SECOND;
-const DAY = 24 * HOUR;
 
 const labels = { ZulBenefitDaysLeftCountdown: '{placeholder.days} dage' };
 
