@@ -7,7 +7,7 @@ import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/bu
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import { getCurrentLanguage } from '@/core/language/languageService';
-import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { setAllTexts } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
   LOAD_FINISHED,

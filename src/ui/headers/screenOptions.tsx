@@ -86,11 +86,14 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
   <HeaderCloseButton onPress={onPress} />
 );
 
+/** An empty title would be a heading without words to screen readers. */
+const noTitle = { title: '', headerTitle: () => null };
+
 /** A transparent header with the round back button. */
 export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackTitle: '',
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.identity.gold,
@@ -104,7 +107,7 @@ export const getStackOptionsHeaderRight = <Key extends SceneKey>(
 ): NativeStackNavigationOptions => ({
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackVisible: false,
   headerLeft: () => null,
   headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,
