@@ -102,17 +102,17 @@ appTest('another pin opens its place from the top', async (tools) => {
 
 appTest('a filter holds once its results are asked for, and not before', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
-  const results = page.getByText(/^VIS \d+ PÅ LISTEN$/);
+  const results = page.getByText(/^VIS \d+$/);
   await button(page, 'Filtrer').click();
   await page.getByRole('checkbox', { name: 'DE VILDE' }).click();
-  await eventually(async () => assert.equal(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  await eventually(async () => assert.equal(await results.innerText(), 'VIS 5'));
   assert.equal(await pins(page).count(), 25);
   await results.click();
   await eventually(async () => assert.equal(await pins(page).count(), 5));
 
   await button(page, 'Filtrer').click();
   await page.getByRole('checkbox', { name: 'FOR BØRN' }).click();
-  await eventually(async () => assert.notEqual(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  await eventually(async () => assert.notEqual(await results.innerText(), 'VIS 5'));
   await button(page, 'Tilbage').click();
   await results.waitFor({ state: 'detached' });
   assert.equal(await pins(page).count(), 5);

@@ -4,7 +4,7 @@ import { put, take } from 'typed-redux-saga';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { assembleZulBenefits } from '@/features/zul/benefits/assembleBenefits';
+import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { setupZulData } from '@/features/zul/benefits/zulSlice';
 import {
   appLinkRequest,
@@ -125,12 +125,17 @@ test.each([
   [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {
   const { send, store } = await openNavigation();
-  const noProducts = { productIds: [], featuredProductIds: [] };
+  const noProducts = {
+    productIds: [],
+    featuredProductIds: [],
+    kidProductIds: [],
+    featuredKidProductIds: [],
+  };
   persistentStorage.shopMenuConcepts.set([
     { ...noProducts, id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
     { ...noProducts, id: 'package', conceptType: 'Package' },
   ]);
-  const benefits = assembleZulBenefits([{ Id: 'content-1', ApiId: 'api-1' }]);
+  const benefits = [assembleOneZulBenefit({ Id: 'content-1', ApiId: 'api-1' })];
   await act(async () => store.dispatch(setupZulData({ campaignBenefits: benefits })));
   await send(linkRequest(pageType, id));
   expect(getResult()).toEqual(result);

@@ -46,6 +46,7 @@ const run = (...errands: (() => unknown)[]) =>
     Promise.resolve(),
   );
 
+type Options = { presentation?: string } | undefined;
 type State = ReturnType<typeof navigationRef.getRootState> | undefined;
 const names = (state: State) => state?.routes.map(({ name }) => name) ?? [];
 const focused = (state: State) => state?.routes[state.index];
@@ -85,6 +86,15 @@ const together =
   () =>
     errands.forEach((errand) => errand());
 const select = () => navigate('UI_SELECT_SCENE', { options: [], onChange: () => {} });
+
+test('a full screen stays one above a modal screen', async () => {
+  await openFresh();
+  const presentation = () => (navigationRef.getCurrentOptions() as Options)?.presentation;
+  await run(select);
+  expect(presentation()).toBeUndefined();
+  await run(goBack, terms, select);
+  expect(presentation()).toBe('fullScreenModal');
+});
 
 test.each([
   [

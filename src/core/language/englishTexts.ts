@@ -19,7 +19,7 @@ const ownTexts = {
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
 
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
-  KillSwitchUpgrade: 'Get new version',
+  KillSwitchUpgrade: 'Update the app',
   CodePushUpdaterText: 'We’re getting the app ready. It only takes a moment.',
 
   OpenLinkAlertIosTitle: 'Go to the App Store?',
@@ -92,7 +92,7 @@ const ownTexts = {
   HeaderTitleNotification: 'Reminder',
   HeaderTitleSetAlarm: 'Choose reminder',
   HeaderTitleChooseShowTime: 'Choose time',
-  HeaderTitlePromo: 'What’s on in Velora',
+  HeaderTitlePromo: 'What’s on at Velora',
   HeaderTitleSettings: 'Settings',
   HeaderTitleLanguage: 'Language',
   HeaderTitleFind: 'Find your way',
@@ -112,7 +112,7 @@ const ownTexts = {
   START_PAGE_EVENTS_TITLE_TODAY: 'On today',
   START_PAGE_EVENTS_TITLE_TOMORROW: 'On tomorrow',
   START_PAGE_EVENTS_SEE_PROGRAM: 'See the programme',
-  START_PAGE_MAP_TITLE: 'Find your way in Velora',
+  START_PAGE_MAP_TITLE: 'Find your way around Velora',
   START_PAGE_MAP_FOOD: 'Food and drink',
   START_PAGE_MAP_RIDES: 'Rides',
   START_PAGE_MAP_ATM: 'Cash machine',
@@ -285,7 +285,7 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Remove card',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Keep card',
 
-  FAILED_TO_LOAD_TITLE: 'We couldn’t fetch everything',
+  FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',
   LANGUAGE_CHANGED_TITLE: 'The app now speaks English',
@@ -320,6 +320,16 @@ const ownTexts = {
   ZulBenefitDetailTime: 'Valid today',
   ZulBenefitDetailRepeat: 'Can be used several times',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
+
+  MailLinkConfirmedTitle: 'Your email is confirmed',
+  MailLinkConfirmedLogIn: 'Log in with the address and your password.',
+  MailLinkConfirmedOther: 'You are still logged in to your other account. Log out to switch.',
+  NewPasswordKeptTitle: 'Your new password is saved',
+  NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
+  MovePassesTitle: 'Move your cards?',
+  MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
+  MovePassesButtonMove: 'Move the cards',
+  MovePassesButtonKeep: 'Keep them here',
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',

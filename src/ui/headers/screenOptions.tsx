@@ -89,6 +89,12 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
 /** An empty title would be a heading without words to screen readers. */
 const noTitle = { title: '', headerTitle: () => null };
 
+/** The buttons are round and white already: iOS 26 would draw a glass capsule around them. */
+const withoutGlass: NativeStackNavigationOptions = {
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+};
+
 /** A transparent header with the round back button. */
 export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerShown: true,
@@ -98,6 +104,7 @@ export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.identity.gold,
   headerLeft,
+  ...withoutGlass,
 };
 
 /** A transparent header with the round close button: it goes to a screen, or back without one. */
@@ -111,6 +118,7 @@ export const getStackOptionsHeaderRight = <Key extends SceneKey>(
   headerBackVisible: false,
   headerLeft: () => null,
   headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,
+  ...withoutGlass,
 });
 
 const roundStyle = ({ pressed }: PressableStateCallbackType) => [

@@ -113,6 +113,7 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
     <Button
       round
       caps
+      size="button"
       title={buttonText}
       titleId="AppCampaignsButtonText"
       outerStyle={styles.button}

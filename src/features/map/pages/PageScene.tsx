@@ -39,6 +39,7 @@ function LocationPage({ location }: { location: ParkLocation }) {
         <Button
           round
           caps
+          size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
           onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(id)))}

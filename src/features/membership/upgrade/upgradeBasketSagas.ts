@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -10,6 +11,7 @@ import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCard
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
+  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -18,8 +20,9 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
+import { assembleUpgradeBasket } from './assembleUpgradeOptions';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { setUpgradeBasket } from './upgradeBasketSlice';
+import { resetUpgradeBasket, setUpgradeBasket } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
 /** The server makes a basket of the chosen card. */
@@ -30,8 +33,9 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
     'post',
     { VisualId, UpgradeProductId },
     {
-      *success(basket) {
-        if (!basket.Entries?.length) throw new Error('No entries for basket');
+      *success(reply) {
+        const basket = assembleUpgradeBasket(reply);
+        if (!basket.Entries.length) throw new Error('No entries for basket');
         yield* put(setUpgradeBasket(basket));
         const { fromCard, toCard } = selection;
         const { getUpgradeBasketScene } = upgradePassScenes;
@@ -56,13 +60,18 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { tempLogin: false },
   );
   if (!reply) return;
-  const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));
   yield* put(setPurchaseUpgradeKinds({ fromCard, toCard }));
   trackingServices.trackUpgradePaymentScene(kvr);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+}
+
+/** The basket names the member's card. A payment page that is open still needs it. */
+function* clearAfterLogout() {
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
 }
 
 // A second tap is no second basket.
@@ -75,4 +84,5 @@ export const upgradeBasketSagas: SagaGroup = () => [
     'START_UPRGADE_PAYMENT',
     showSpinner(catchErrorAndAlert(startPayment, 'Failed to start the upgrade payment')),
   ),
+  takeLatest<MemberLeft>('MEMBER_LEFT', clearAfterLogout),
 ];

@@ -56,6 +56,7 @@ export function NotificationScene() {
           <Button
             round
             caps
+            size="button"
             titleId="MitVeloraNotificationOpenSettings"
             style={styles.button}
             onPress={pushPermission.openSettings}

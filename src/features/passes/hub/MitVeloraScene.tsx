@@ -86,7 +86,7 @@ function Visitor() {
   const { top } = useSafeAreaInsets();
   return (
     <AppScrollView darkStatusBar noDiamondOverlay>
-      <View style={[styles.login, { paddingTop: top }]}>
+      <View style={[styles.login, { paddingTop: top + (smallDevice ? 0 : 60) }]}>
         <LogInComponent
           titleId="MitVeloraLoginMethodTitle"
           bodyId="MitVeloraLoginMethodText"

@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
 import { nativeDriver } from '@/platform/nativeDriver';
-import { useOutOfReach } from '@/platform/useOutOfReach';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';

@@ -1,5 +1,6 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import type { MemberLeft } from '@/core/member/memberLeft';
 import {
   actionTypes,
   takeEvery,
@@ -9,6 +10,7 @@ import {
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import { assemblePurchasedProducts } from '@/features/shop/purchase/assemblePurchasedProducts';
 import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
@@ -126,6 +128,10 @@ const errands = {
     'Failed to get basket content by basket id',
   ),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
+  *MEMBER_LEFT({ payload }: MemberLeft) {
+    // After an expired login the basket may be on its way through a payment.
+    if (payload === 'loggedOut') yield* call(applyMemberDiscount);
+  },
 };
 
 type Errand = { type: keyof typeof errands };
@@ -136,9 +142,10 @@ const RETRY_PAUSE = 2000;
 /** Asks until there is an answer that the caller is content with. */
 function* checkPlaceOrderStatus(action: ReturnType<typeof checkBasketPlaceOrderStatusRequest>) {
   function* hand(reply: PlaceOrderStatusWire | undefined) {
-    const { PlaceOrderStatus, PurchasedProducts, IsPaymentRejected = false } = reply ?? {};
+    const { PlaceOrderStatus, PurchasedProducts, IsPaymentRejected } = reply ?? {};
     if (!PlaceOrderStatus || !action.callback) return;
-    yield* call(action.callback, PlaceOrderStatus, PurchasedProducts ?? [], IsPaymentRejected);
+    const products = assemblePurchasedProducts(PurchasedProducts);
+    yield* call(action.callback, PlaceOrderStatus, products, IsPaymentRejected ?? false);
   }
   for (let retries = RETRIES; retries >= 0; retries -= 1) {
     try {

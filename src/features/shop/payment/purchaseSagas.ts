@@ -101,11 +101,12 @@ function* payAtOnce(creditCardId: string) {
     {
       timeout: CHECKOUT_DEADLINE,
       silentErrors: true,
+      outlivesLogin: true,
       failure: (message, errorCode) => void (failure = { message, errorCode }),
     },
   );
   if (!reply) return yield* call(explainPaymentFailure, failure);
-  yield* call(handleOrderPlaced, { orderId: reply.OrderId });
+  yield* call(handleOrderPlaced, { orderId: reply.OrderId ?? undefined });
   return true;
 }
 

@@ -65,7 +65,8 @@ export function ZulCampaignBenefitsAlertScene() {
         <ZulCarousel benefits={shown} front={front} itemComponent={ZulCarouselItemBenefit} />
         <Button
           round
-          bold
+          caps
+          size="button"
           titleId="ZulActivateCampaignBenefit"
           outerStyle={styles.button}
           onPress={activate}
