@@ -25,11 +25,11 @@ const wristbands: Partial<Record<string, string[]>> = {
   '300700003113000026': [],
 };
 
-const upgradesFor = (number: string, { profile }: Member) =>
-  wristbands[number] ??
-  (profile.PrimaryContact?.Passes?.some(({ VisualId }) => VisualId === number)
-    ? upgrades
-    : undefined);
+const upgradesFor = (number: string, { profile }: Member) => {
+  const { Passes = [], Tickets = [] } = profile.PrimaryContact ?? {};
+  const isOwn = [...Passes, ...Tickets].some(({ VisualId }) => VisualId === number);
+  return wristbands[number] ?? (isOwn ? upgrades : undefined);
+};
 
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';

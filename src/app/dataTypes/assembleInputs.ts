@@ -1,6 +1,5 @@
-import { decode } from 'html-entities';
-
 import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
+import { decodeEntities } from '@/platform/decodeEntities';
 import { assembleData } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
@@ -9,7 +8,7 @@ import type { InputWire } from '@/server/forms/inputWire';
 
 export type StoredInput = InputDefinition & { id: string };
 
-const toPlainText = (html = '') => decode(html.replace(/<[^>]*>/g, ''));
+const toPlainText = (html = '') => decodeEntities(html.replace(/<[^>]*>/g, ''));
 
 /** The strict password of a sign-up and the plain one of a login are both called "Password". */
 const ownId = ({ InputId, RegExClient }: InputWire) =>

@@ -46,6 +46,7 @@ const run = (...errands: (() => unknown)[]) =>
     Promise.resolve(),
   );
 
+type Options = { presentation?: string } | undefined;
 type State = ReturnType<typeof navigationRef.getRootState> | undefined;
 const names = (state: State) => state?.routes.map(({ name }) => name) ?? [];
 const focused = (state: State) => state?.routes[state.index];
@@ -80,6 +81,15 @@ const settings = () => navigate('SETTINGS_SCENE');
 const product = (id: string) => () =>
   navigate('SHOP_CATEGORY_PRODUCT_SCENE', { id, disableCalendarReset: false });
 const select = () => navigate('UI_SELECT_SCENE', { options: [], onChange: () => {} });
+
+test('a full screen stays one above a modal screen', async () => {
+  await openFresh();
+  const presentation = () => (navigationRef.getCurrentOptions() as Options)?.presentation;
+  await run(select);
+  expect(presentation()).toBeUndefined();
+  await run(goBack, terms, select);
+  expect(presentation()).toBe('fullScreenModal');
+});
 
 test.each([
   [

@@ -1,4 +1,11 @@
-import { Component, Suspense, type ReactElement, type ReactNode } from 'react';
+import {
+  Component,
+  createContext,
+  Suspense,
+  useContext,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/ui/buttons/Button';
@@ -48,11 +55,18 @@ const arriving = (
   </View>
 );
 
+/** False behind the first loading screen, until the data is there that the screens show. */
+export const DrawScreens = createContext(true);
+
+function WhenWanted({ children }: { children: ReactElement }) {
+  return useContext(DrawScreens) && <Suspense fallback={arriving}>{children}</Suspense>;
+}
+
 /** Around every screen of every navigator: its code may still be on its way, or not arrive at all. */
 export const screenLayout = ({ children }: { children: ReactElement }) => (
   <InFront style={styles.fill}>
     <MissingPartBoundary>
-      <Suspense fallback={arriving}>{children}</Suspense>
+      <WhenWanted>{children}</WhenWanted>
     </MissingPartBoundary>
   </InFront>
 );

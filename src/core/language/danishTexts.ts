@@ -318,6 +318,16 @@ const ownTexts = {
   ZulBenefitDetailRepeat: 'Kan bruges flere gange',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
 
+  MailLinkConfirmedTitle: 'Din e-mail er bekræftet',
+  MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
+  MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
+  NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
+  NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
+  MovePassesTitle: 'Vil du flytte dine kort?',
+  MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
+  MovePassesButtonMove: 'Flyt kortene',
+  MovePassesButtonKeep: 'Behold dem her',
+
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',
 } as const satisfies Record<string, string>;

@@ -320,6 +320,16 @@ const ownTexts = {
   ZulBenefitDetailRepeat: 'Can be used several times',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
 
+  MailLinkConfirmedTitle: 'Your email is confirmed',
+  MailLinkConfirmedLogIn: 'Log in with the address and your password.',
+  MailLinkConfirmedOther: 'You are still logged in to your other account. Log out to switch.',
+  NewPasswordKeptTitle: 'Your new password is saved',
+  NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
+  MovePassesTitle: 'Move your cards?',
+  MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
+  MovePassesButtonMove: 'Move the cards',
+  MovePassesButtonKeep: 'Keep them here',
+
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',
 } as const satisfies Record<Exclude<keyof typeof danishTexts, DanishOnly>, string>;

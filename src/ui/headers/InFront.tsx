@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useRef, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { useOutOfReach } from '@/platform/useOutOfReach';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 

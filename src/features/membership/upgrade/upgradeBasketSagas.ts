@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -10,6 +11,7 @@ import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCard
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
+  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -19,7 +21,7 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { setUpgradeBasket } from './upgradeBasketSlice';
+import { resetUpgradeBasket, setUpgradeBasket } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
 /** The server makes a basket of the chosen card. */
@@ -65,6 +67,11 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
+/** The basket names the member's card. A payment page that is open still needs it. */
+function* clearAfterLogout() {
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
+}
+
 // A second tap is no second basket.
 export const upgradeBasketSagas: SagaGroup = () => [
   takeLeading(
@@ -75,4 +82,5 @@ export const upgradeBasketSagas: SagaGroup = () => [
     'START_UPRGADE_PAYMENT',
     showSpinner(catchErrorAndAlert(startPayment, 'Failed to start the upgrade payment')),
   ),
+  takeLatest<MemberLeft>('MEMBER_LEFT', clearAfterLogout),
 ];

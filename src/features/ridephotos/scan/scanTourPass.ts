@@ -1,10 +1,8 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import {
   assembleScannedTourPass,
   type ScannedTourPass,
@@ -47,16 +45,13 @@ function* keepPass(wire: ScannedTourPassWire) {
 
 /** Says what the pass has brought, and goes on to it. */
 function* goOn(isForPurchase: boolean, isActive: boolean) {
-  const getText = yield* appSelect(textSelector.getText);
   yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'AppRidePhotosScanTPSuccessAlertTitle',
-      isForPurchase
+    showAlert({
+      title: 'AppRidePhotosScanTPSuccessAlertTitle',
+      text: isForPurchase
         ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
         : 'AppRidePhotosScanTPSuccessAlertText',
-      'Ok',
-    ),
+    }),
   );
   const mayScanPhotos = !isForPurchase && isActive && seenRidePhotoInstructions.get();
   yield* put(

@@ -1,19 +1,17 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
-import { haptic } from '@/server/cache/haptic';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
@@ -69,14 +67,11 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       reject?.();
       return;
     }
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'ZulMarkAsUsedSuccessTitle',
-        'ZulMarkAsUsedSuccessBody',
-        'Ok',
-      ),
+      showAlert({
+        title: 'ZulMarkAsUsedSuccessTitle',
+        text: 'ZulMarkAsUsedSuccessBody',
+      }),
     );
     yield* call(installLoyaltyData, member);
     track('used ZUL benefit', benefit);
@@ -100,11 +95,7 @@ function* forgetZulData() {
 }
 
 export const zulSagas: SagaGroup = () => [
-  // A refused login ends at once, and the errands after it take a while.
-  takeLatest<ReturnType<typeof resetZulDataRequest | typeof logOutOnTokenExpiredRequest>>(
-    ['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'],
-    forgetZulData,
-  ),
+  takeLatest<ReturnType<typeof resetZulDataRequest>>('RESET_ZUL_DATA_REQUEST', forgetZulData),
   // The server may have done what a cancelled worker asked for: a second tap has to wait.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
