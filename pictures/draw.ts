@@ -14,6 +14,10 @@ const draw = async (file: string, { width, height, scale, drawing, quality }: Pi
   const path = `${project}/${file}`;
   mkdirSync(dirname(path), { recursive: true });
   if (file.endsWith('.svg')) return writeFileSync(path, `${svg}\n`);
+  if (file.endsWith('.webp')) {
+    await sharp(Buffer.from(svg)).flatten().webp({ quality: 80, effort: 6 }).toFile(path);
+    return;
+  }
   const image = sharp(Buffer.from(svg), { unlimited: true });
   const packed =
     quality === 'full'

@@ -128,7 +128,6 @@ const general = {
 };
 
 const backgrounds = {
-  'bg/night': row(320, 568, arrival, { quality: 95 }),
   'bg/darkPattern': row(480, 864, nightPaper, { scale: 1.5 }),
   'bg/light': row(480, 853, paper, { scale: 2 }),
   'bg/diamondOverlay': row(390, 450, glassDiamonds(390, 450, 132.5), { scale: 2 }),
@@ -267,7 +266,9 @@ const registry = Object.fromEntries(
 export const pictures: Record<string, Picture> = {
   ...iconPictures,
   ...registry,
-  'src/img/image/park.jpg': row(390, 495, frontPage, { quality: 78 }),
+  // Large, and the first pictures that a browser fetches: this format takes half of the others' bytes.
+  'src/img/bg/night.webp': row(320, 568, arrival),
+  'src/img/image/park.webp': row(390, 495, frontPage),
   'src/img/map/park.svg': row(parkGround.width, parkGround.height, parkGrounds, { scale: 1 }),
   ...phoneAssets,
   ...parkPictures,

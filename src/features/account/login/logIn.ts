@@ -43,6 +43,6 @@ export function* logIn(
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
   persistentStorage.signUpEmail.set(null);
   yield* call(mergePassesWithProfile, { asksFirst: isByLink });
-  yield* put(postLoginHandling(profile.Id));
+  yield* put(postLoginHandling(profile.Id ?? ''));
   yield* put(tryApplyMembershipDiscountRequest());
 }
