@@ -1,7 +1,4 @@
-import type {
-  MembershipDetailsWire,
-  ProfilePassWire,
-} from '../../src/features/account/profile/profileWire';
+import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
 import type { ParkCall } from '../createPark';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';

@@ -1,9 +1,5 @@
-import type {
-  ContactWire,
-  ProfilePassWire,
-  ProfileTicketWire,
-} from '../../src/features/account/profile/profileWire';
 import { passRows } from '../content/passInfo';
+import type { ContactWire, ProfilePassWire, ProfileTicketWire } from '../parkRecords';
 import type { Both, Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
 

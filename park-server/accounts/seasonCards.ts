@@ -3,7 +3,7 @@ import type {
   MembershipDetailsWire,
   PaymentMethodWire,
   ProfilePassWire,
-} from '../../src/features/account/profile/profileWire';
+} from '../parkRecords';
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 

@@ -1,4 +1,4 @@
-import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
+import type { ProfileTicketWire } from '../parkRecords';
 import type { PackagePartWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';

@@ -135,6 +135,7 @@ const ownTexts = {
   LOADING_TEXT: 'Henter …',
   TAB_MAP_HEADER: 'Kort',
   MAP_MY_POSITION: 'Vis, hvor jeg er',
+  BOOKING_ALL_TIMES: 'Vis alle tider',
   TAB_LIST_HEADER: 'Liste',
   TAB_MENU_HEADER: 'Menu',
   BOOL_YES: 'Ja',

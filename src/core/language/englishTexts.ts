@@ -136,6 +136,7 @@ const ownTexts = {
   FILTER_UPDATE_BUTTON: 'Show',
   LOADING_TEXT: 'Loading …',
   MAP_MY_POSITION: 'Show where I am',
+  BOOKING_ALL_TIMES: 'Show all times',
   TAB_MAP_HEADER: 'Map',
   TAB_LIST_HEADER: 'List',
   TAB_MENU_HEADER: 'Menu',

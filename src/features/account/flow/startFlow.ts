@@ -21,7 +21,7 @@ export function* startConfirmEmailFlow() {
 }
 
 /** The address of an account is confirmed: whoever has its password can log in. */
-export function* startLoginOfNewMember(email: string | undefined) {
+export function* startLoginOfNewMember(email: string | null | undefined) {
   yield* put(resetFlow({ asLogin: true, context: NORMAL }));
   yield* put(setEmailIsVerified(true));
   yield* put(setInitialEmail(email ?? null));

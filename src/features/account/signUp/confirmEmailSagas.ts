@@ -34,9 +34,9 @@ const askWhetherConfirmed = () =>
   });
 
 /** A login that is there stays: the link has only confirmed the address. */
-function* explainToMember(details: LoginDetailsWire | undefined) {
+function* explainToMember(details: LoginDetailsWire | null | undefined) {
   const member = yield* appSelect(mitVeloraSelector.profile);
-  if (details && details.Profile.Id !== member?.profileId) {
+  if (details && details.Profile?.Id !== member?.profileId) {
     yield* call(() =>
       showAlert({ title: 'MailLinkConfirmedTitle', text: 'MailLinkConfirmedOther' }),
     );
@@ -45,8 +45,8 @@ function* explainToMember(details: LoginDetailsWire | undefined) {
 }
 
 /** The login of a new account that was made on this phone; nothing for any other account. */
-function* findOwnLogin(details: LoginDetailsWire | undefined) {
-  const email = details?.Profile.PrimaryContact?.Email;
+function* findOwnLogin(details: LoginDetailsWire | null | undefined) {
+  const email = details?.Profile?.PrimaryContact?.Email;
   if (email) return email === persistentStorage.signUpEmail.get() ? details : undefined;
   // The answer to the link got lost; the sign-up has a login of its own to ask with.
   if (!(yield* appSelect(mitVeloraSelector.tempLoginToken))) return undefined;
@@ -75,7 +75,7 @@ function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
     yield* call(() =>
       showAlert({ title: 'MailLinkConfirmedTitle', text: 'MailLinkConfirmedLogIn' }),
     );
-    yield* call(startLoginOfNewMember, details?.Profile.PrimaryContact?.Email);
+    yield* call(startLoginOfNewMember, details?.Profile?.PrimaryContact?.Email);
     return;
   }
   yield* call(startConfirmEmailFlow);

@@ -95,16 +95,18 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
   const answer = yield* askForm<SignUpReplyWire>(`${loginController}/SignupEmail`, form);
   if (!answer.ok) return;
   if (!answer.data) throw new Error('Sign-up without data');
-  const { FirstName: firstName, Email: email, ...reply } = answer.data;
+  const { data: reply } = answer;
+  const email = reply.Email ?? null;
   persistentStorage.signUpEmail.set(email);
   // A purchase that goes on with the new account offers them again.
   persistentStorage.purchaseFirstName.set(values.FirstName);
   persistentStorage.purchaseLastName.set(values.LastName);
   yield* put(setAskForPermission(!reply.HasEmailPermission));
-  yield* put(setTempLoginToken(reply.TempLoginToken));
+  yield* put(setTempLoginToken(reply.TempLoginToken ?? null));
   yield* put(setTempEmail(email));
-  yield* put(setResendEmailToken(reply.ResendConfirmEmailToken));
-  yield* put(navigateForwardRequest(undefined, { firstName, email }));
+  yield* put(setResendEmailToken(reply.ResendConfirmEmailToken ?? null));
+  const known = { firstName: reply.FirstName ?? undefined, email: reply.Email ?? undefined };
+  yield* put(navigateForwardRequest(undefined, known));
   yield* put(postSignupHandling());
 }
 

@@ -12,12 +12,12 @@ type Props = {
   restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;
   /** A line about the place. */
   teaser?: string;
-  /** The price level in gold capitals. */
+  /** The price in gold capitals, as on the cards for booking. */
   goldPrice?: boolean;
 };
 
 /** What a card says of a place to eat: its name, what it costs and what it cooks. */
-export function RestaurantLines({ restaurant, teaser, goldPrice }: Props) {
+export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props) {
   const { title, pageTitle, categories } = restaurant;
   const known = useAppSelector(foodSelector.foodCategories);
   const own = known.filter((one) => categories.some(({ categoryId }) => categoryId === one.id));

@@ -20,6 +20,7 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
+import { assembleUpgradeBasket } from './assembleUpgradeOptions';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
@@ -32,8 +33,9 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
     'post',
     { VisualId, UpgradeProductId },
     {
-      *success(basket) {
-        if (!basket.Entries?.length) throw new Error('No entries for basket');
+      *success(reply) {
+        const basket = assembleUpgradeBasket(reply);
+        if (!basket.Entries.length) throw new Error('No entries for basket');
         yield* put(setUpgradeBasket(basket));
         const { fromCard, toCard } = selection;
         const { getUpgradeBasketScene } = upgradePassScenes;
@@ -58,7 +60,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { tempLogin: false },
   );
   if (!reply) return;
-  const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));

@@ -2,15 +2,15 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-import type { UpgradeBasketWire } from './upgradeWire';
+import type { UpgradeBasket } from './assembleUpgradeOptions';
 
-const initialState: { basket?: UpgradeBasketWire } = {};
+const initialState: { basket?: UpgradeBasket } = {};
 
 const slice = createSlice({
   name: 'upgradeBasket',
   initialState,
   reducers: {
-    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasketWire>) => {
+    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasket>) => {
       state.basket = payload;
     },
     resetUpgradeBasket: () => initialState,

@@ -17,6 +17,7 @@ import {
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { toPrice } from '@/server/records/readers';
 
 import type { RecommendedAction } from './membershipActions';
 import type { startRecommendedActionRequest } from './recommendedActionActions';
@@ -75,7 +76,7 @@ const starts: Record<RecommendedAction, Start> = {
   },
   *SET_PAYMENT(card) {
     const item = asItem(card);
-    if (!Number(item.pass.priceDetails?.price || 0)) {
+    if (!toPrice(item.pass.priceDetails?.price)) {
       throw new Error('Something went wrong when starting to set payment');
     }
     yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentScene(item)));

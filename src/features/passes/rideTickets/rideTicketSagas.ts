@@ -57,7 +57,7 @@ function* openRideBasket({ productId, quantity }: BasketRequest, contact: Contac
     },
   );
   if (!reply) return false;
-  const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
   const basket = assembleBasket(reply);
   if (!basket) return false;

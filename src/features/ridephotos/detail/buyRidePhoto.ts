@@ -9,25 +9,23 @@ import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import { alertServerError } from '@/server/requests/requestFailures';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 /** Has the park fill a basket with one photo, and goes on to pay for it. */
 export function* buyRidePhoto(action: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {
-  function* takeBasket(reply: BasketReplyWire | null | undefined) {
-    const basket = assembleBasket(reply, 'Main Product');
-    if (!reply || !basket) {
-      yield* call(alertServerError, '');
-      return;
-    }
-    yield* put(setBasket(basket));
-    yield* put(setDiscountPrices(assembleBasketPrices(reply)));
-    yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
-  }
   // A basket of its own: the one at hand is given up only when the new one is there.
-  yield* handleControllerRequest<BasketReplyWire>(
+  const answer = yield* askController<BasketReplyWire>(
     '/AppShop/AppRidePhoto/CreateRidePhotoBasket',
-    'post',
     { imageCode: action.code },
-    { action, queryBasketId: '', success: takeBasket },
+    { queryBasketId: '' },
   );
+  if (!answer.ok) return;
+  const basket = assembleBasket(answer.data, 'Main Product');
+  if (!basket) {
+    yield* call(alertServerError, '');
+    return;
+  }
+  yield* put(setBasket(basket));
+  yield* put(setDiscountPrices(assembleBasketPrices(answer.data)));
+  yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
 }

@@ -5,6 +5,7 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { navigationService } from '@/navigation/navigationService';
+import { readList, toText } from '@/server/records/readers';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import type {
@@ -25,7 +26,7 @@ function* getOptions(action: ReturnType<typeof getApplicableEntitlementOptionsRe
     {
       action,
       *success(reply) {
-        const entitlementIds = reply?.EntitlementProductIds ?? [];
+        const entitlementIds = readList(reply?.EntitlementProductIds, toText);
         yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
       },
       *failure() {

@@ -1,5 +1,5 @@
 import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts';
-import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
 
 import type { BasketAction } from './basketItem';
 

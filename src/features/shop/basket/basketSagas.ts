@@ -10,6 +10,7 @@ import {
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import { assemblePurchasedProducts } from '@/features/shop/purchase/assemblePurchasedProducts';
 import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
@@ -141,9 +142,10 @@ const RETRY_PAUSE = 2000;
 /** Asks until there is an answer that the caller is content with. */
 function* checkPlaceOrderStatus(action: ReturnType<typeof checkBasketPlaceOrderStatusRequest>) {
   function* hand(reply: PlaceOrderStatusWire | undefined) {
-    const { PlaceOrderStatus, PurchasedProducts, IsPaymentRejected = false } = reply ?? {};
+    const { PlaceOrderStatus, PurchasedProducts, IsPaymentRejected } = reply ?? {};
     if (!PlaceOrderStatus || !action.callback) return;
-    yield* call(action.callback, PlaceOrderStatus, PurchasedProducts ?? [], IsPaymentRejected);
+    const products = assemblePurchasedProducts(PurchasedProducts);
+    yield* call(action.callback, PlaceOrderStatus, products, IsPaymentRejected ?? false);
   }
   for (let retries = RETRIES; retries >= 0; retries -= 1) {
     try {

@@ -41,7 +41,7 @@ function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequ
     { queryBasketId },
   );
   if (reply?.ContainsExpiredProducts) {
-    const expired = reply.ExpiredOrderLinePositions ?? [];
+    const expired = (reply.ExpiredOrderLinePositions ?? []).filter((position) => position !== null);
     yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
     return;
   }

@@ -51,7 +51,7 @@ export function* setOrderInfo() {
     { tempLogin: yield* appSelect(usesTempLogin) },
   );
   if (reply) {
-    const valid = reply.CreditCards?.filter(({ Expired }) => !Expired);
+    const valid = reply.CreditCards?.filter((card) => !card?.Expired);
     yield* put(setCreditCards(assembleCreditCards(valid)));
     if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
     return true;

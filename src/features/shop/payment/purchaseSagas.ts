@@ -106,7 +106,7 @@ function* payAtOnce(creditCardId: string) {
     },
   );
   if (!reply) return yield* call(explainPaymentFailure, failure);
-  yield* call(handleOrderPlaced, { orderId: reply.OrderId });
+  yield* call(handleOrderPlaced, { orderId: reply.OrderId ?? undefined });
   return true;
 }
 

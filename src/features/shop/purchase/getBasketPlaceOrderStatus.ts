@@ -6,8 +6,9 @@ import {
   type RequestSteps,
 } from '@/server/requests/serverRequests';
 
+import { assemblePurchasedProducts, type PurchasedProduct } from './assemblePurchasedProducts';
 import { BasketPlaceOrderStatus, type PlaceOrderStatus } from './purchaseContexts';
-import type { PlaceOrderStatusWire, PurchasedProduct } from './purchaseWire';
+import type { PlaceOrderStatusWire } from './purchaseWire';
 
 export type PlaceOrderStatusResult = {
   status: PlaceOrderStatus;
@@ -34,9 +35,9 @@ export function* getBasketPlaceOrderStatus() {
   const reply = yield* call(askPlaceOrderStatus, { silentErrors: true });
   const result: PlaceOrderStatusResult = {
     status: reply?.PlaceOrderStatus ?? BasketPlaceOrderStatus.None,
-    purchasedProducts: reply?.PurchasedProducts ?? [],
+    purchasedProducts: assemblePurchasedProducts(reply?.PurchasedProducts),
     isPaymentRejected: reply?.IsPaymentRejected ?? false,
-    orderId: reply?.OrderId,
+    orderId: reply?.OrderId ?? undefined,
   };
   return result;
 }

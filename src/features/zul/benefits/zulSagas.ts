@@ -12,7 +12,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
@@ -36,13 +36,12 @@ type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
 
 /** Gives the member's new data, or nothing when the server has not done it. */
 function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
-  const reply = yield* handleControllerRequest<BenefitReplyWire | null>(
-    `/AppShop/AppZulBenefit/${page}`,
-    'post',
-    { ApiId: apiBenefitId },
-  );
-  if (!reply?.UpdatedProfile) return undefined;
-  const { UpdatedBenefit: benefit, UpdatedProfile } = reply;
+  const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
+    ApiId: apiBenefitId,
+  });
+  if (!answer.ok) return undefined;
+  const { UpdatedBenefit: benefit, UpdatedProfile } = answer.data;
+  if (!UpdatedProfile) throw new Error('The answer has no loyalty data');
   if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
   return UpdatedProfile;
 }
@@ -68,10 +67,7 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       return;
     }
     yield* call(() =>
-      showAlert({
-        title: 'ZulMarkAsUsedSuccessTitle',
-        text: 'ZulMarkAsUsedSuccessBody',
-      }),
+      showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text: 'ZulMarkAsUsedSuccessBody' }),
     );
     yield* call(installLoyaltyData, member);
     track('used ZUL benefit', benefit);
