@@ -24,7 +24,7 @@ appTest(
     assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
     await button(page, 'VÆLG DATO').click();
     await page.getByRole('radio').nth(1).click();
-    await sees(page, 'Der er ingen forbindelse');
+    await sees(page, 'Du er vist offline');
     await button(page, 'Ok').click();
 
     await button(page, 'Køb Sølvkort').click();

@@ -20,8 +20,8 @@ export type ParkOptions = {
   moods?: Mood[];
   /** Changes to the settings record, such as a closed version. */
   settings?: JsonRecord;
-  /** Turns a drawing into a bitmap; without it pictures are answered as SVG. */
-  toBitmap?: (svg: string, kind: 'jpg' | 'png') => Promise<Uint8Array>;
+  /** Turns a drawn barcode into a PNG; without it barcodes are answered as SVG. */
+  toBitmap?: (svg: string) => Promise<Uint8Array>;
 };
 
 /** The state of one running park. */

@@ -70,7 +70,7 @@ const edit: Route = forMembers((call, member) => {
 
 const wrongPassword = {
   da: 'Den nuværende adgangskode er ikke rigtig.',
-  en: 'The current password is not right.',
+  en: 'The current password isn’t right.',
 };
 
 const account = 'POST /MitVelora/AccountApp';

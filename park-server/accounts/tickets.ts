@@ -53,9 +53,13 @@ export const ticketsOfSigne = (): ProfileTicketWire[] => [
 type Part = { icon: string; name: Both; status: string };
 
 const parts: readonly Part[] = [
-  { icon: 'ticket', name: { da: 'Entré', en: 'Entrance' }, status: 'FullyOrPartiallyUsed' },
-  { icon: 'varira', name: { da: 'Turpas', en: 'Tour pass' }, status: 'Unused' },
-  { icon: 'food', name: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' }, status: 'Unused' },
+  { icon: 'ticket', name: { da: 'Entré', en: 'Entry' }, status: 'FullyOrPartiallyUsed' },
+  { icon: 'varira', name: { da: 'Turpas', en: 'Ride pass' }, status: 'Unused' },
+  {
+    icon: 'food',
+    name: { da: 'Kakao og vaffel', en: 'Hot chocolate and a waffle' },
+    status: 'Unused',
+  },
   { icon: 'ridephoto', name: { da: 'Turfoto', en: 'Ride photo' }, status: 'NotReady' },
 ];
 

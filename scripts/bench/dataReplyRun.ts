@@ -34,6 +34,8 @@ async function measure() {
   const reply = await createReply();
   const store = createAppStore();
   console.log = () => {};
+  // Texts of the park are read with a text field of the browser.
+  globalThis.document = { createElement: () => ({ textContent: '' }) } as unknown as Document;
 
   const parsing: number[] = [];
   const takingIn: number[] = [];

@@ -1,5 +1,4 @@
-import { decode } from 'html-entities';
-
+import { decodeEntities } from '@/platform/decodeEntities';
 import { assembleRecords } from '@/server/cache/assembleData';
 import type { InputModel } from '@/server/forms/inputSlice';
 import type { InputOptionWire, InputWire } from '@/server/forms/inputWire';
@@ -15,7 +14,7 @@ import {
   toText,
 } from '@/server/records/readers';
 
-const toPlainText = (html: unknown) => decode((toText(html) ?? '').replace(/<[^>]*>/g, ''));
+const toPlainText = (html: unknown) => decodeEntities((toText(html) ?? '').replace(/<[^>]*>/g, ''));
 
 const readOption = recordOf<InputOptionWire>()({
   Title: text('Title', ''),

@@ -48,6 +48,7 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
     const answer = yield* askController<AppDataWire>('/AppShop/AppData/GetData', query, {
       method: 'get',
       silentErrors: true,
+      outlivesLogin: true,
     });
     if (!answer.ok) return onFailure?.();
     // The visitor has changed the language meanwhile: these texts belong to the other one.

@@ -73,6 +73,26 @@ test.each([
   expect(getResult()).toEqual(outside(link));
 });
 
+test('statistics name the screen that was opened, also in another tab', async () => {
+  const { send } = await openNavigation();
+  await send(rawLinkRequest('app:600'));
+  await send(rawLinkRequest('app:207'));
+  await send(rawLinkRequest('app:200'));
+  const categories = recordedCalls.flatMap(({ args }) =>
+    args.flatMap((arg) => (arg as { pageCategory?: string } | undefined)?.pageCategory ?? []),
+  );
+  expect(categories).toEqual(['SHOP_PRODUCTS_SCENE', 'SETTINGS_SCENE', 'HOME_SCENE']);
+});
+
+test('of two requests in one turn the second one ends in front', async () => {
+  const { store } = await openNavigation();
+  await act(async () => {
+    store.dispatch(appLinkRequest(scenes.getShopProductsScene()));
+    store.dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
+  });
+  expect(getScreen()).toEqual(screen('MIT_VELORA_SCENE', { jumpToSectionId: 'veloraCards' }));
+});
+
 test('a store page opens when the visitor agrees', async () => {
   const { send, store } = await openNavigation();
   await send(linkRequest(-1, 'https://store.example/velora', 'market'));

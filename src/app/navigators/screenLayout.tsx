@@ -1,4 +1,12 @@
-import { Component, Suspense, type ErrorInfo, type ReactElement, type ReactNode } from 'react';
+import {
+  Component,
+  createContext,
+  Suspense,
+  useContext,
+  type ErrorInfo,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { crashReporting } from '@/platform/crashReporting';
@@ -63,6 +71,13 @@ const arriving = (
   </View>
 );
 
+/** False behind the first loading screen, until the data is there that the screens show. */
+export const DrawScreens = createContext(true);
+
+function WhenWanted({ children }: { children: ReactElement }) {
+  return useContext(DrawScreens) && <Suspense fallback={arriving}>{children}</Suspense>;
+}
+
 type LayoutProps = {
   children: ReactElement;
   navigation: { canGoBack: () => boolean; goBack: () => void };
@@ -72,7 +87,7 @@ type LayoutProps = {
 export const screenLayout = ({ children, navigation }: LayoutProps) => (
   <InFront style={styles.fill}>
     <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>
-      <Suspense fallback={arriving}>{children}</Suspense>
+      <WhenWanted>{children}</WhenWanted>
     </ScreenBoundary>
   </InFront>
 );

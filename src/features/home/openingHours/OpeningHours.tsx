@@ -63,11 +63,12 @@ function Hours({
       accessible
       role="img"
       aria-label={`${toClock(fromHour, fromMinute)} - ${toClock(untilHour, untilMinute)}`}
-      style={styles.row}
     >
-      <Time hour={fromHour} minute={fromMinute} />
-      <Img gold imageConfig={getLocalizedImage('iconTo')} />
-      <Time hour={untilHour} minute={untilMinute} />
+      <View aria-hidden style={styles.row}>
+        <Time hour={fromHour} minute={fromMinute} />
+        <Img gold imageConfig={getLocalizedImage('iconTo')} />
+        <Time hour={untilHour} minute={untilMinute} />
+      </View>
     </View>
   );
 }

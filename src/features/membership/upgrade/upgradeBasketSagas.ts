@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -10,6 +11,7 @@ import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCard
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
+  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -20,7 +22,7 @@ import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import { assembleUpgradeBasket } from './assembleUpgradeOptions';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { setUpgradeBasket } from './upgradeBasketSlice';
+import { resetUpgradeBasket, setUpgradeBasket } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
 /** The server makes a basket of the chosen card. */
@@ -67,6 +69,11 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
+/** The basket names the member's card. A payment page that is open still needs it. */
+function* clearAfterLogout() {
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
+}
+
 // A second tap is no second basket.
 export const upgradeBasketSagas: SagaGroup = () => [
   takeLeading(
@@ -77,4 +84,5 @@ export const upgradeBasketSagas: SagaGroup = () => [
     'START_UPRGADE_PAYMENT',
     showSpinner(catchErrorAndAlert(startPayment, 'Failed to start the upgrade payment')),
   ),
+  takeLatest<MemberLeft>('MEMBER_LEFT', clearAfterLogout),
 ];

@@ -1,7 +1,6 @@
 import { call, put, spawn } from 'typed-redux-saga';
 
-import { showErrorTitleText } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -84,10 +83,11 @@ function* createBasket(request: BasketRequest) {
 }
 
 function* askForProfile() {
-  const getText = yield* appSelect(textSelector.getText);
-  showErrorTitleText(getText, 'AssignCardSelfProfileErrorTitle', 'AssignCardSelfProfileBody', () =>
-    dispatchToStore(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
-  );
+  void showAlert({
+    title: 'AssignCardSelfProfileErrorTitle',
+    text: 'AssignCardSelfProfileBody',
+    onOk: () => dispatchToStore(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
+  });
 }
 
 export const rideTicketSagas: SagaGroup = () => [

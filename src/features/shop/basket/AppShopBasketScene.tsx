@@ -73,6 +73,7 @@ export function AppShopBasketScene() {
         <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
           <ButtonBasket
             caps
+            theme={accepted ? 'green' : 'shopSelect'}
             size="buttonLarger"
             titleId="AppShopAccept"
             // What is paid is what the visitor sees: changes have to arrive first.

@@ -24,7 +24,7 @@ export const askPlaceOrderStatus = (
     '/WebShop/AppShopCheckout/GetBasketPlaceOrderStatus',
     'post',
     {},
-    options,
+    { outlivesLogin: true, ...options },
   );
 
 /**

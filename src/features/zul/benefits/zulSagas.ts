@@ -4,15 +4,14 @@ import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import type { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
-import { haptic } from '@/server/cache/haptic';
 import { askController } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
@@ -92,11 +91,7 @@ function* forgetZulData() {
 }
 
 export const zulSagas: SagaGroup = () => [
-  // A refused login ends at once, and the errands after it take a while.
-  takeLatest<ReturnType<typeof resetZulDataRequest | typeof logOutOnTokenExpiredRequest>>(
-    ['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'],
-    forgetZulData,
-  ),
+  takeLatest<ReturnType<typeof resetZulDataRequest>>('RESET_ZUL_DATA_REQUEST', forgetZulData),
   // The server may have done what a cancelled worker asked for: a second tap has to wait.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
