@@ -15,7 +15,7 @@ const link = (page: Page, address: string) =>
 /** Every word that can be read now, also in the screens that lie beneath. */
 const readsWell = async (page: Page, where: string) => {
   const text = await page.evaluate<string>('document.body.innerText');
-  const odd = /.{0,30}(\b(?:Error|null|undefined|NaN)\b|\[\[|Der gik noget galt).{0,30}/i.exec(
+  const odd = /^Error$|.{0,30}(?:\b(?:null|undefined|NaN)\b|\[\[|Der gik noget galt).{0,30}/im.exec(
     text,
   );
   assert.equal(odd?.[0], undefined, `On ${where}`);

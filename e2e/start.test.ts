@@ -67,7 +67,8 @@ appTest('a silent network keeps no member from a season card', async ({ open }) 
 
   park.moods.add({ path: '*', delay: 600_000 });
   const start = Date.now();
-  await page.goto(new URL('/?link=app:502', page.url()).href);
+  // The pictures never come.
+  await page.goto(new URL('/?link=app:502', page.url()).href, { waitUntil: 'commit' });
   await card.click({ timeout: 20_000 });
   await page.getByText('6128').waitFor();
   // Requests wait for 30 seconds; the app goes on after 5.
