@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { showErrorRawText } from '@/core/alerts/alerts';
+import { showAlert, showErrorRawText } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
@@ -14,7 +14,13 @@ import {
 } from '@/server/forms/serverForms';
 
 import { isForgotten, requestContext, type ContextOptions } from './requestContext';
-import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import {
+  alertServerError,
+  handleError,
+  Refusal,
+  type FailureOptions,
+  type FailureSteps,
+} from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
 export type RequestOptions = FailureOptions &
@@ -162,12 +168,34 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
 type AskOptions = RequestOptions & Pick<FailureSteps, 'failure'> & { method?: 'get' | 'post' };
 
 /** Calls a controller of the park's server and returns what happened. */
-export const askController = <Data>(
+export function askController<Data>(
   path: string,
   data?: Parameters | null,
-  options: AskOptions = {},
-): SagaGenerator<Answer<NonNullable<Data>>> =>
-  send<NonNullable<Data>>({ method: 'post', ...options, path, data, needsData: true });
+  options?: AskOptions,
+): SagaGenerator<Answer<NonNullable<Data>>>;
+/** With `needsData: false` a success without data counts as one. */
+export function askController<Data>(
+  path: string,
+  data: Parameters | null | undefined,
+  options: AskOptions & { needsData: false },
+): SagaGenerator<Answer<Data | null | undefined>>;
+export function askController<Data>(
+  path: string,
+  data?: Parameters | null,
+  options: AskOptions & { needsData?: false } = {},
+): SagaGenerator<Answer<Data>> {
+  return send<Data>({ method: 'post', needsData: true, ...options, path, data });
+}
+
+/** Tells the user about a failure of a request that was sent with `silentErrors`. */
+export function* explainFailure({ why, message, errorCode }: RequestFailure) {
+  if (why === 'unknown') yield* call(alertServerError, message);
+  if (why !== 'refused') return;
+  void showAlert({
+    text: { raw: message },
+    animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
+  });
+}
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
   const answer = yield* send(request);

@@ -3,6 +3,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { PaymentSheet } from '@/features/shop/payment/PaymentSheet';
+import { trackTap } from '@/features/shop/payment/usePaymentChoices';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { setPaymentUrl, setPurchasePaymentMethod } from '@/features/shop/purchase/purchaseSlice';
 
@@ -13,7 +14,7 @@ import {
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors } from './membershipPaymentSlice';
 
-/** Whether an agreement can pay for the season card at hand. */
+/** Whether a payment agreement can pay for this season card. */
 const useAgreementOffered = () => {
   const isAllowed = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
   const visualId = useAppSelector(membershipPaymentSelectors.visualId);
@@ -22,7 +23,7 @@ const useAgreementOffered = () => {
   return Boolean(isAllowed && pass?.details.canHaveMobilePaySubscription);
 };
 
-/** How a season card that is there already is to be paid from now on. */
+/** Chooses the payment of an existing season card. */
 export function SeasonCardPayment() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -33,8 +34,12 @@ export function SeasonCardPayment() {
       hasMobilePay={useAgreementOffered()}
       swipeLabel={getText('PaymentQuickAddNewSubscriptionCardText')}
       choices={{
-        payInApp: () => dispatch(startAddMobilePaySubscriptionRequest()),
+        payInApp: () => {
+          trackTap('MobilePay');
+          dispatch(startAddMobilePaySubscriptionRequest());
+        },
         payWithNewCard: () => {
+          trackTap(getText('PaymentTypeCreditCard'));
           // The page of an earlier payment must not open.
           dispatch(setPaymentUrl(''));
           dispatch(setPurchasePaymentMethod(PaymentMethod.CreditCard));
@@ -42,7 +47,7 @@ export function SeasonCardPayment() {
         },
         payAtOnce: (cardId, onError) =>
           dispatch(membershipUseExistingCreditCardRequest(onError, cardId)),
-        trackCardTap: () => {},
+        trackCardTap: () => trackTap('KreditKort'),
       }}
     />
   );

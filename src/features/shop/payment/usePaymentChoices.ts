@@ -39,7 +39,7 @@ export function useMobilePayOffered() {
   return Boolean(isSubscription ? allowsAgreement : allowsPayment && isInstalled);
 }
 
-const trackTap = (label: string) =>
+export const trackTap = (label: string) =>
   trackingServices.trackClick({ label, type: 'button', timestamp: new Date().toString() });
 
 /** What each way to pay sets off. */
