@@ -15,6 +15,10 @@ const ownTexts = {
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
 
+  BasketTotalWaiting: 'Vi regner prisen ud …',
+  BasketTotalUnanswered:
+    'Vi fik ikke svar om din kurv, så vi kender ikke prisen. Tjek din internetforbindelse, og prøv igen.',
+
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Hent ny udgave',
   CodePushUpdaterText: 'Vi gør appen klar. Det tager kun et øjeblik.',

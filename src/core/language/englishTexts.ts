@@ -18,6 +18,10 @@ const ownTexts = {
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
 
+  BasketTotalWaiting: 'Working out the price …',
+  BasketTotalUnanswered:
+    'We couldn’t check your basket, so we don’t know the price. Check your connection and try again.',
+
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Get new version',
   CodePushUpdaterText: 'We’re getting the app ready. It only takes a moment.',

@@ -158,7 +158,8 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
           failure: told && error.shownByForm ? undefined : request.failure,
         });
         if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        return { ok: false, why: status === 403 ? 'loggedOut' : 'unknown', message };
+        const isLoggedOut = status === 403 && askedWith !== null;
+        return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
     }

@@ -14,7 +14,6 @@ import {
   setProfile,
   setTermsData,
 } from '@/features/account/mitVeloraSlice';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { forgetMembershipPayments } from '@/features/membership/payment/membershipPaymentSlice';
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { filterDigitalPackages } from '@/features/passes/digitalPackages/digitalPackageActions';
@@ -41,7 +40,6 @@ function* forgetMember() {
   yield* put(forgetMembershipPayments());
   // A payment page that is open can still be paid on: its order needs the basket.
   if (!(yield* appSelect(purchaseSelectors.paymentUrl))) {
-    yield* put(resetMembershipBasket());
     yield* put(resetUpgradeBasket());
   }
   yield* put(forgetBuyer());

@@ -11,12 +11,16 @@ import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** What one payment comes to, and how many will follow. */
+import { BasketStatus } from './BasketStatus';
+
+/** The amount of one payment, and of the whole binding period. */
 export function MembershipPaymentDetails() {
   const getText = useGetText();
   const totals = useAppSelector(membershipBasketSelectors.miniBasket);
+  const isOpen = useAppSelector(membershipBasketSelectors.openQuestion) !== undefined;
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
-  if (!totals) return null;
+  // While a change is on its way, the old total is no longer the price.
+  if (!totals || isOpen) return <BasketStatus showsWaiting />;
 
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
   const period = getText(
