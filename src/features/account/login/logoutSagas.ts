@@ -38,15 +38,13 @@ function* forgetMember() {
   yield* put(resetFlow({ asLogin: true, context: MitVeloraFlowContexts.NONE }));
   yield* put(filterDigitalPackages([]));
   yield* put(forgetMembershipPayments());
-  // A payment page that is open can still be paid on: its order needs the basket.
-  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) {
-    yield* put(resetUpgradeBasket());
-  }
   yield* put(forgetBuyer());
 }
 
 function* logOut() {
   yield* call(forgetMember);
+  // A payment page that is open can still be paid on: its order needs the basket.
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
   yield* put(postLogoutHandling());
   yield* delay(1000);
   yield* call(ridePhotosOnLogout);
