@@ -11,6 +11,9 @@ const ownTexts = {
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
 
+  BasketUncertainText:
+    'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
+  BasketUncertainButton: 'Tjek kurven',
   PaymentOpenTitle: 'Vi venter på svar',
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',

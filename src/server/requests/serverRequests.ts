@@ -162,12 +162,24 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
 type AskOptions = RequestOptions & Pick<FailureSteps, 'failure'> & { method?: 'get' | 'post' };
 
 /** Calls a controller of the park's server and returns what happened. */
-export const askController = <Data>(
+export function askController<Data>(
   path: string,
   data?: Parameters | null,
-  options: AskOptions = {},
-): SagaGenerator<Answer<NonNullable<Data>>> =>
-  send<NonNullable<Data>>({ method: 'post', ...options, path, data, needsData: true });
+  options?: AskOptions,
+): SagaGenerator<Answer<NonNullable<Data>>>;
+/** `mayBeEmpty`: a yes without data is a yes too. */
+export function askController<Data = unknown>(
+  path: string,
+  data: Parameters | null,
+  options: AskOptions & { mayBeEmpty: true },
+): SagaGenerator<Answer<Data | null | undefined>>;
+export function askController(
+  path: string,
+  data?: Parameters | null,
+  { mayBeEmpty = false, ...options }: AskOptions & { mayBeEmpty?: boolean } = {},
+): SagaGenerator<Answer<unknown>> {
+  return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
+}
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
   const answer = yield* send(request);

@@ -8,10 +8,10 @@ import { showAddPaymentReceipt } from '@/features/membership/payment/showAddPaym
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
-import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
 import { awaitOrder } from '@/features/shop/payment/awaitOrder';
 import { CHECKOUT_DEADLINE } from '@/features/shop/payment/checkoutPatience';
 import { forgetOpenPayment } from '@/features/shop/payment/openPayment';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import {
   PURCHASE_FLOW_CONTEXT,
