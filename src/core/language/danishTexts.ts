@@ -11,13 +11,14 @@ const ownTexts = {
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
 
+  BasketUncertainText:
+    'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
+  BasketUncertainButton: 'Tjek kurven',
   PaymentOpenTitle: 'Vi venter på svar',
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
 
   BasketTotalWaiting: 'Vi regner prisen ud …',
-  BasketTotalUnanswered:
-    'Vi fik ikke svar om din kurv, så vi kender ikke prisen. Tjek din internetforbindelse, og prøv igen.',
 
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Hent ny udgave',

@@ -14,13 +14,14 @@ const ownTexts = {
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
 
+  BasketUncertainText:
+    'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
+  BasketUncertainButton: 'Check basket',
   PaymentOpenTitle: 'We’re waiting for an answer',
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
 
   BasketTotalWaiting: 'Working out the price …',
-  BasketTotalUnanswered:
-    'We couldn’t check your basket, so we don’t know the price. Check your connection and try again.',
 
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Get new version',

@@ -174,18 +174,18 @@ export function askController<Data>(
   data?: Parameters | null,
   options?: AskOptions,
 ): SagaGenerator<Answer<NonNullable<Data>>>;
-/** With `needsData: false` a success without data counts as one. */
-export function askController<Data>(
+/** `mayBeEmpty`: a yes without data is a yes too. */
+export function askController<Data = unknown>(
   path: string,
-  data: Parameters | null | undefined,
-  options: AskOptions & { needsData: false },
+  data: Parameters | null,
+  options: AskOptions & { mayBeEmpty: true },
 ): SagaGenerator<Answer<Data | null | undefined>>;
-export function askController<Data>(
+export function askController(
   path: string,
   data?: Parameters | null,
-  options: AskOptions & { needsData?: false } = {},
-): SagaGenerator<Answer<Data>> {
-  return send<Data>({ method: 'post', needsData: true, ...options, path, data });
+  { mayBeEmpty = false, ...options }: AskOptions & { mayBeEmpty?: boolean } = {},
+): SagaGenerator<Answer<unknown>> {
+  return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
 }
 
 /** Tells the user about a failure of a request that was sent with `silentErrors`. */

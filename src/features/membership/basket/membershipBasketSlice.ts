@@ -23,18 +23,12 @@ type MembershipBasketState = {
   miniBasket?: MembershipMiniBasket;
   /** What the user wants and the server has not confirmed yet. */
   openChanges: MembershipChanges;
-  /** The server did not answer, and the app has stopped asking until the user tries again. */
-  isUnanswered: boolean;
 };
 
 /** What the server has to answer next, before the season cards can be paid. */
 export type OpenQuestion = 'basket' | 'changes' | 'total';
 
-const initialState: MembershipBasketState = {
-  basket: {},
-  openChanges: { quantities: {} },
-  isUnanswered: false,
-};
+const initialState: MembershipBasketState = { basket: {}, openChanges: { quantities: {} } };
 
 const slice = createSlice({
   name: 'membershipBasket',
@@ -52,9 +46,6 @@ const slice = createSlice({
     },
     forgetMembershipTotal: (state) => {
       state.miniBasket = undefined;
-    },
-    setMembershipBasketUnanswered: (state, { payload }: PayloadAction<boolean>) => {
-      state.isUnanswered = payload;
     },
     wishMembershipQuantity: (
       { openChanges },
@@ -85,7 +76,6 @@ export const {
   setMembershipOptions,
   setMembershipMiniBasket,
   forgetMembershipTotal,
-  setMembershipBasketUnanswered,
   wishMembershipQuantity,
   wishMembershipStartDate,
   settleMembershipChanges,
@@ -127,9 +117,9 @@ export const membershipBasketSelectors = {
   membershipOptions: (state: AppState) => state.membershipBasket.membershipOptions,
   miniBasket: (state: AppState) => state.membershipBasket.miniBasket,
   openChanges,
-  /** Nothing while the basket and its total are what the user would pay for. */
   openQuestion,
-  isUnanswered: (state: AppState) => state.membershipBasket.isUnanswered,
+  /** The basket and its total are not yet what the user would pay for. */
+  hasOpenChanges: (state: AppState) => openQuestion(state) !== undefined,
   /** How many of a card the user wants. */
   wantedQuantity: (productId: string | undefined) => (state: AppState) =>
     openChanges(state).quantities[productId ?? '']?.quantity ??

@@ -56,7 +56,7 @@ function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCard
   const answer = yield* askController<SavedCardsWire>(
     `${account}/GetSavedCreditCards`,
     {},
-    { needsData: false },
+    { mayBeEmpty: true },
   );
   if (!answer.ok) return;
   const saved = assembleMembershipSavedCreditCards(answer.data?.CreditCards);
@@ -68,7 +68,7 @@ function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest
   const answer = yield* askController<SavedCardsWire>(
     `${account}/RemoveSavedCreditCard`,
     { CardId: cardId },
-    { needsData: false },
+    { mayBeEmpty: true },
   );
   if (!answer.ok) return;
   const remaining = answer.data?.CreditCards;
@@ -97,7 +97,7 @@ function* changeCard(name: string, visualId: string, data: Parameters, isChanged
   const isDone = accountShows(visualId, isChanged);
   const wasDoneBefore = yield* appSelect(isDone);
   const answer = yield* askController<SubscriptionReplyWire>(`${cards}/${name}`, data, {
-    needsData: false,
+    mayBeEmpty: true,
     silentErrors: true,
   });
   if (answer.ok) {

@@ -23,11 +23,13 @@ const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has 
 export function* askMembershipBasket<Data>(
   name: string,
   data: Parameters = {},
+  timeout?: number,
 ): SagaGenerator<Answer<NonNullable<Data>>> {
   const basketId = yield* appSelect(membershipBasketSelectors.basketId);
   const answer = yield* askController<Data>(`/appshop/appshopmembershipbasket/${name}`, data, {
     queryBasketId: basketId ?? undefined,
     silentErrors: true,
+    timeout,
   });
   return basketId === (yield* appSelect(membershipBasketSelectors.basketId)) ? answer : late;
 }
@@ -36,15 +38,18 @@ export function* askMembershipBasket<Data>(
 export function* askForMembershipBasket(
   name: string,
   data?: Parameters,
+  timeout?: number,
 ): SagaGenerator<Answer<MembershipBasketReplyWire>> {
-  const answer = yield* askMembershipBasket<MembershipBasketReplyWire>(name, data);
+  const answer = yield* askMembershipBasket<MembershipBasketReplyWire>(name, data, timeout);
   if (!answer.ok || answer.data.Basket?.ProductQuantities) return answer;
   return { ok: false, why: 'unknown', message: 'The basket has no list of season cards' };
 }
 
 /** Gets a new basket for season cards, and the dates on which they can start. */
-export function* openMembershipBasket(): SagaGenerator<Answer<MembershipBasketReplyWire>> {
-  const answer = yield* askForMembershipBasket('InitBasket', { Basket: null });
+export function* openMembershipBasket(
+  timeout?: number,
+): SagaGenerator<Answer<MembershipBasketReplyWire>> {
+  const answer = yield* askForMembershipBasket('InitBasket', { Basket: null }, timeout);
   if (!answer.ok) return answer;
   // A basket that was restored by its id lacks the dates only.
   if (!(yield* appSelect(membershipBasketSelectors.basket)).quantities) {

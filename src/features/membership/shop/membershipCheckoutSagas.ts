@@ -3,12 +3,12 @@ import { call, put } from 'typed-redux-saga';
 import { takeInTurn, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { forgetMembershipTotal } from '@/features/membership/basket/membershipBasketSlice';
+import { settleSeasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
 
 import type {
   getDeliveryInformationRequest,
   settleMembershipBasketRequest,
 } from './membershipShopActions';
-import { settleMembershipBasket } from './settleMembershipBasket';
 
 type Settle = ReturnType<
   typeof getDeliveryInformationRequest | typeof settleMembershipBasketRequest
@@ -16,7 +16,7 @@ type Settle = ReturnType<
 
 function* settle({ type }: Settle) {
   if (type === 'GET_DELIVERY_INFORMATION_REQUEST') yield* put(forgetMembershipTotal());
-  yield* call(settleMembershipBasket);
+  yield* call(settleSeasonCardBasket);
 }
 
 export const membershipCheckoutSagas: SagaGroup = () => [

@@ -7,9 +7,12 @@ import {
   membershipBasketSelectors,
   resetMembershipBasket,
 } from '@/features/membership/basket/membershipBasketSlice';
+import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
@@ -20,7 +23,6 @@ import {
   buyOfferedSeasonCardRequest,
   initMembershipShopRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,
-  settleMembershipBasketRequest,
   toggleMembershipStartDateRequest,
 } from './membershipShopActions';
 
@@ -100,26 +102,27 @@ test('quick changes of several cards and of their start go out together, and non
 
 /** The total on the screen; nothing while the user cannot accept it. */
 const shownTotal = (state: AppState) =>
-  membershipBasketSelectors.openQuestion(state) === undefined
+  isTotalCertainFor('MEMBERSHIP')(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalPriceWithDiscount
     : undefined;
 
 const TOTAL = 'DeliveryInformationApp';
 const GOLD = 129;
 
-test.each<[fault: string, moods: Mood[], ends: 'itself' | 'message']>([
+/** The basket settles by itself, also after an alert, or waits until the user tries again. */
+test.each<[fault: string, moods: Mood[], ends: 'itself' | 'an alert' | 'the user']>([
   ['the change is slow', [{ path: UPDATE, delay: 8000 }], 'itself'],
-  ['the change does not arrive twice', [{ path: UPDATE, drop: true, times: 2 }], 'itself'],
+  ['the change does not arrive twice', [{ path: UPDATE, drop: true, times: 2 }], 'an alert'],
   ['the answer is lost once', [{ path: UPDATE, lose: true, times: 1 }], 'itself'],
   ['the total is slow', [{ path: TOTAL, delay: 8000 }], 'itself'],
   ['the login has expired', [{ path: UPDATE, status: 403, times: 1 }], 'itself'],
   ['the login expires at the total', [{ path: TOTAL, status: 403, times: 1 }], 'itself'],
-  ['every answer is lost', [{ path: UPDATE, lose: true }], 'message'],
-  ['the total is lost too', [{ path: '*', lose: true }], 'message'],
-  ['the server is silent', [{ path: UPDATE, delay: 60_000 }], 'message'],
-  ['the server fails', [{ path: UPDATE, status: 500 }], 'message'],
-  ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], 'message'],
-  ['the total has no data', [{ path: TOTAL, data: null }], 'message'],
+  ['every answer is lost', [{ path: UPDATE, lose: true }], 'the user'],
+  ['the total is lost too', [{ path: '*', lose: true }], 'the user'],
+  ['the server is silent', [{ path: UPDATE, delay: 60_000 }], 'the user'],
+  ['the server fails', [{ path: UPDATE, status: 500 }], 'the user'],
+  ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], 'the user'],
+  ['the total has no data', [{ path: TOTAL, data: null }], 'the user'],
 ])('when %s, the user sees the total that is charged, or none', async (_, moods, ends) => {
   const shop = await enterShop();
   const member = shop.park.accounts.find('viggo@velora.test')!;
@@ -137,11 +140,11 @@ test.each<[fault: string, moods: Mood[], ends: 'itself' | 'message']>([
   }
   const asked = shop.park.log.slice(before).filter(({ path }) => /MembershipBasket/i.test(path));
   expect(asked.length).toBeLessThanOrEqual(4);
-  expect(shop.alerts()).toBe(ends === 'message' ? 1 : 0);
-  expect(shop.read(membershipBasketSelectors.isUnanswered)).toBe(ends === 'message');
+  expect(shop.alerts()).toBe(ends === 'itself' ? 0 : 1);
+  expect(shop.read(basketCertaintySelectors.isLost('seasonCards'))).toBe(ends === 'the user');
 
   shop.park.moods.clear();
-  if (ends === 'message') shop.store.dispatch(settleMembershipBasketRequest());
+  if (ends === 'the user') shop.store.dispatch(confirmBasketRequest('MEMBERSHIP'));
   if (!shop.read(mitVeloraSelector.isLoggedIn)) {
     void shop.run(logIn, shop.park.accounts.logIn(member));
   }

@@ -74,7 +74,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   const answer = yield* askController<DeliveryReplyWire>(
     '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
     { Form: { Email, FirstName, LastName } },
-    { tempLogin: false, needsData: false },
+    { tempLogin: false, mayBeEmpty: true },
   );
   if (!answer.ok) {
     if (answer.why === 'loggedOut') yield* call(askForLogin);

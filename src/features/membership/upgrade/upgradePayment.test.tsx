@@ -6,8 +6,8 @@ import { mainSelector } from '@/core/start/mainSlice';
 import { logIn } from '@/features/account/login/logIn';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { allCards } from '@/features/passes/cards/cardSelectors';
-import { paidTotal } from '@/features/shop/payment/paidTotal';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
+import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
@@ -25,6 +25,10 @@ const CARD = '400700007112';
 const LOGIN = 'INTRO_ASK_MIT_VELORA_SCENE';
 const choice = 'SelectUpgradeOption';
 const buyer = 'PostDeliveryInformation';
+
+/** On the list of upgrades, and on the page of the chosen one. */
+const shownPrices = (price: number) =>
+  screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
 
 const choose = (name: string) =>
   addToUpgradeBasketAction(CARD, contentId(`product-upgrade-plain-to-${name}`), 'VC', name);
@@ -50,7 +54,7 @@ test.each<[string, Mood, string | undefined]>([
   await pass(500);
   await send(choose('silver'));
   await pass(500);
-  expect(screen.getByText(/^449 kr/i)).toBeTruthy();
+  expect(shownPrices(449)).toBe(2);
 
   park.moods.add(mood);
   const isPaying = mood.path === buyer;
@@ -70,8 +74,8 @@ test.each<[string, Mood, string | undefined]>([
 
   expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
   const price = isPaying ? 449 : 995;
-  expect(paidTotal(store.getState())).toBe(price);
-  expect(screen.getByText(RegExp(`^${price} kr`, 'i'))).toBeTruthy();
+  expect(purchaseTotal(store.getState())).toBe(price);
+  expect(shownPrices(price)).toBe(2);
   await send(startPaymentRequest('CreditCard'));
   await pass(500);
   const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
@@ -13,9 +12,6 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { colors } from '@/ui/theme/colors';
-
-const hasOpenQuestion = (state: AppState) =>
-  membershipBasketSelectors.openQuestion(state) !== undefined;
 
 /** The terms to tick below a summary, and the way on to the payment. */
 export function TermsAndConditions() {
@@ -29,7 +25,7 @@ export function TermsAndConditions() {
   );
   // What is paid is what the visitor sees: changes have to arrive first.
   const isUnsettled = useAppSelector(
-    isMembership ? hasOpenQuestion : basketSelectors.hasActionsInQueue,
+    isMembership ? membershipBasketSelectors.hasOpenChanges : basketSelectors.hasActionsInQueue,
   );
   if (isMembership && isEmpty) return null;
 

@@ -10,13 +10,12 @@ import type {
   DeliveryInformationWire,
   DeliveryReplyWire,
 } from '@/features/shop/payment/paymentWire';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
-
-import { usesTempLogin } from './usesTempLogin';
 
 /** What the purchase does not know of the buyer comes from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {

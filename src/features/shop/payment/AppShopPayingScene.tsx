@@ -2,16 +2,16 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { SeasonCardPayment } from '@/features/membership/payment/SeasonCardPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
-import { paidTotal } from './paidTotal';
 import { PaymentSheet } from './PaymentSheet';
 import { useMobilePayOffered, usePaymentChoices } from './usePaymentChoices';
 
 function BasketPayment() {
   const getText = useGetText();
-  const total = useAppSelector(paidTotal);
+  const total = useAppSelector(purchaseTotal);
   return (
     <PaymentSheet
       cards={useAppSelector(purchaseSelectors.creditCards)}

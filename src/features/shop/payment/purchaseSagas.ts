@@ -15,11 +15,11 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { DAY } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
 import {
   mobilePayPaymentRequest,
   mobilePaySubscriptionForegroundListenerRequest,
 } from '@/features/shop/mobilePay/mobilePayActions';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,

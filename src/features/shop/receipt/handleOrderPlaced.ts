@@ -9,10 +9,10 @@ import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
-import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
 import { awaitOrder } from '@/features/shop/payment/awaitOrder';
 import { CHECKOUT_DEADLINE } from '@/features/shop/payment/checkoutPatience';
 import { forgetOpenPayment } from '@/features/shop/payment/openPayment';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import {
   PURCHASE_FLOW_CONTEXT,
