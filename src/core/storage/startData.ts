@@ -27,5 +27,5 @@ export const setupSwitchLanguage = () => setup(entries.filter((entry) => entry.p
 /** Puts back what belongs to one server environment; of lists, those of the language in force. */
 export const setupSwitchEnvironment = async () => {
   const bound = entries.filter((entry) => !entry.keepAcrossEnvironments);
-  await Promise.all(bound.map((entry) => entry.set(clone(entry.defaultValue))));
+  await Promise.all(bound.map((entry) => entry.save(clone(entry.defaultValue))));
 };
