@@ -29,3 +29,8 @@ export const setupSwitchEnvironment = async () => {
   const bound = entries.filter((entry) => !entry.keepAcrossEnvironments);
   await Promise.all(bound.map((entry) => entry.save(clone(entry.defaultValue))));
 };
+
+/** Clears what the phone keeps of the member whose login has ended. */
+export const clearMemberEntries = () => {
+  for (const entry of entries) if (entry.ofMember) entry.delete();
+};

@@ -1,52 +1,63 @@
 import { call, put } from 'typed-redux-saga';
 
-import { takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
 import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
+  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
-import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
-import { askController } from '@/server/requests/serverRequests';
+import {
+  askController,
+  explainFailure,
+  type RequestFailure,
+} from '@/server/requests/serverRequests';
 
+import { cardUpgradeBasket } from './cardUpgradeBasket';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
-/** Only the member who holds the card can upgrade it. The user comes back to the same screen. */
-function* askForLogin() {
-  const { NORMAL } = MitVeloraFlowContexts;
-  yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(NORMAL)));
+const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
+
+/** Without a price the user would not know what is charged. */
+function* askForUpgrade(VisualId: string, UpgradeProductId: string) {
+  const answer = yield* askController<UpgradeBasketWire>(
+    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
+    { VisualId, UpgradeProductId },
+  );
+  if (!answer.ok || (answer.data.Entries?.length && answer.data.Price != null)) return answer;
+  yield* call(explainFailure, unusable);
+  return unusable;
 }
 
 /** The server makes a basket of the chosen card. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   const { VisualId, UpgradeProductId, kvr = false, upgradeSameTo365 = false } = selection;
-  const answer = yield* askController<UpgradeBasketWire>(
-    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
-    { VisualId, UpgradeProductId },
-  );
-  // Without a price the user would not know what is charged.
-  const isUsable = answer.ok && answer.data.Entries?.length && answer.data.Price != null;
-  if (!isUsable) {
+  const answer = yield* changeBasket(cardUpgradeBasket, {
+    send: () => askForUpgrade(VisualId, UpgradeProductId),
+    *keep(basket) {
+      yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
+    },
+    forMembers: true,
+  });
+  if (!answer.ok) {
     yield* put({ type: 'UPGRADE_BASKET_ERROR' });
-    if (answer.ok) throw new Error('No entries or no price for basket');
-    if (answer.why === 'loggedOut') yield* call(askForLogin);
     return;
   }
-  yield* put(setUpgradeBasket({ ...answer.data, visualId: VisualId }));
   const { fromCard, toCard } = selection;
   const { getUpgradeBasketScene } = upgradePassScenes;
   yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
@@ -61,10 +72,7 @@ const holdsUpgradedCard = (state: AppState) => {
 /** Tells the server who buys, and opens the payment sheet with the member's saved cards. */
 function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof startUpgradePayment>) {
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
-  if (!member) {
-    yield* call(askForLogin);
-    return;
-  }
+  if (!member) throw new Error('Only a member can buy an upgrade');
   if (!(yield* appSelect(holdsUpgradedCard))) {
     yield* put(resetUpgradeBasket());
     yield* put(popRequest());
@@ -76,10 +84,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { Form: { Email, FirstName, LastName } },
     { tempLogin: false, mayBeEmpty: true },
   );
-  if (!answer.ok) {
-    if (answer.why === 'loggedOut') yield* call(askForLogin);
-    return;
-  }
+  if (!answer.ok) return;
   const valid = answer.data?.CreditCards?.filter(({ Expired }) => !Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
@@ -87,6 +92,11 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(setPurchaseUpgradeKinds({ fromCard, toCard }));
   trackingServices.trackUpgradePaymentScene(kvr);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+}
+
+/** The basket names the member's card. A payment page that is open still needs it. */
+function* clearAfterLogout() {
+  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
 }
 
 // The second of two quick taps does nothing.
@@ -99,4 +109,5 @@ export const upgradeBasketSagas: SagaGroup = () => [
     'START_UPRGADE_PAYMENT',
     showSpinner(catchErrorAndAlert(startPayment, 'Failed to start the upgrade payment')),
   ),
+  takeLatest<MemberLeft>('MEMBER_LEFT', clearAfterLogout),
 ];

@@ -2,9 +2,8 @@ import { screen } from '@testing-library/react';
 
 import { holdClock, pass } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
+import { hideLoading, mainSelector } from '@/core/start/mainSlice';
 import { logIn } from '@/features/account/login/logIn';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
@@ -22,13 +21,12 @@ import { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions'
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 
 const CARD = '400700007112';
-const LOGIN = 'INTRO_ASK_MIT_VELORA_SCENE';
+const LOGIN = 'LOGIN_METHOD_SCENE';
 const choice = 'SelectUpgradeOption';
 const buyer = 'PostDeliveryInformation';
 
 /** On the list of upgrades, and on the page of the chosen one. */
-const shownPrices = (price: number) =>
-  screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
+const shownPrices = (price: number) => screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
 
 const choose = (name: string) =>
   addToUpgradeBasketAction(CARD, contentId(`product-upgrade-plain-to-${name}`), 'VC', name);
@@ -47,6 +45,7 @@ test.each<[string, Mood, string | undefined]>([
     void app.run(logIn, park.accounts.logIn(park.accounts.find('vera@velora.test')!));
     await pass(3000);
   };
+  await send(hideLoading());
   void app.run(dataSaga, { refresh: true });
   await enter();
   const card = allCards(store.getState()).find(({ visualId }) => visualId === CARD)!;
@@ -63,7 +62,6 @@ test.each<[string, Mood, string | undefined]>([
   await pass(10_000);
   if (interruption === LOGIN) {
     expect(getScreen().name).toBe(LOGIN);
-    expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
     await enter();
   }
   expect(mainSelector.showErrorModal(store.getState()).show).toBe(interruption === 'alert');

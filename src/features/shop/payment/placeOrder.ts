@@ -32,6 +32,7 @@ export function* placeOrder(order: PaidOrder) {
     retry: 5,
     timeout: CHECKOUT_DEADLINE,
     silentErrors: true,
+    outlivesLogin: true,
     *success() {
       const answer = yield* call(awaitOrder);
       // Only this is worth another attempt: what has succeeded must not be done twice.

@@ -101,6 +101,7 @@ function* payAtOnce(creditCardId: string) {
     {
       timeout: CHECKOUT_DEADLINE,
       silentErrors: true,
+      outlivesLogin: true,
       failure: (message, errorCode) => void (failure = { message, errorCode }),
     },
   );

@@ -23,7 +23,7 @@ export const askPlaceOrderStatus = (
     '/WebShop/AppShopCheckout/GetBasketPlaceOrderStatus',
     'post',
     {},
-    options,
+    { outlivesLogin: true, ...options },
   );
 
 /**
