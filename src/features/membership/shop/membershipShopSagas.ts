@@ -8,6 +8,8 @@ import {
   wishMembershipQuantity,
   wishMembershipStartDate,
 } from '@/features/membership/basket/membershipBasketSlice';
+import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { explainFailure } from '@/server/requests/serverRequests';
@@ -29,7 +31,10 @@ import {
 /** Makes sure that there is a basket. Returns whether there is; the user has been told if not. */
 function* holdMembershipBasket() {
   if (yield* appSelect(membershipBasketSelectors.isOpen)) return true;
-  const answer = yield* call(openMembershipBasket);
+  const answer = yield* changeBasket(seasonCardBasket, {
+    send: () => openMembershipBasket(),
+    *keep() {},
+  });
   if (!answer.ok) yield* call(explainFailure, answer);
   return answer.ok;
 }

@@ -4,11 +4,18 @@ import { navigationService } from '@/navigation/navigationService';
 
 import { purchaseFlowSteps } from './purchaseFlowSteps';
 
-/** Goes on from the screen that is open. Gives whether there was something left to show. */
+/** Shows the next step after the screen that is open. Returns whether there was one. */
 export function* continuePurchaseFlow() {
   const { name } = navigationService.getCurrentRoute();
   const done = purchaseFlowSteps.findIndex(({ scenes }) => scenes.some((key) => key === name));
-  for (const { run } of purchaseFlowSteps.slice(done + 1)) {
+  return yield* runPurchaseFlow(done + 1);
+}
+
+/** A login may have changed the price: the buyer sees the summary again before paying. */
+export const restartPurchaseFlow = () => runPurchaseFlow(0);
+
+function* runPurchaseFlow(firstStep: number) {
+  for (const { run } of purchaseFlowSteps.slice(firstStep)) {
     if (yield* call(run)) return true;
   }
   return false;
