@@ -16,6 +16,8 @@ export type Payment = {
   language: Language;
   /** Kroner that the buyer's bank has let go of. */
   charged: number;
+  /** The payment app can no longer approve it. */
+  isCancelled?: boolean;
 };
 
 type Order = { id: string; basket: Basket; products: PurchasedProduct[] };

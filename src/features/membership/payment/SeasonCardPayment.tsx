@@ -3,7 +3,6 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { PaymentSheet } from '@/features/shop/payment/PaymentSheet';
-import { trackTap } from '@/features/shop/payment/usePaymentChoices';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { setPaymentUrl, setPurchasePaymentMethod } from '@/features/shop/purchase/purchaseSlice';
 
@@ -14,7 +13,7 @@ import {
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors } from './membershipPaymentSlice';
 
-/** Whether a payment agreement can pay for this season card. */
+/** Whether an agreement can pay for the season card at hand. */
 const useAgreementOffered = () => {
   const isAllowed = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
   const visualId = useAppSelector(membershipPaymentSelectors.visualId);
@@ -23,7 +22,7 @@ const useAgreementOffered = () => {
   return Boolean(isAllowed && pass?.details.canHaveMobilePaySubscription);
 };
 
-/** Chooses the payment of an existing season card. */
+/** How a season card that is there already is to be paid from now on. */
 export function SeasonCardPayment() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -34,12 +33,8 @@ export function SeasonCardPayment() {
       hasMobilePay={useAgreementOffered()}
       swipeLabel={getText('PaymentQuickAddNewSubscriptionCardText')}
       choices={{
-        payInApp: () => {
-          trackTap('MobilePay');
-          dispatch(startAddMobilePaySubscriptionRequest());
-        },
+        payInApp: () => dispatch(startAddMobilePaySubscriptionRequest()),
         payWithNewCard: () => {
-          trackTap(getText('PaymentTypeCreditCard'));
           // The page of an earlier payment must not open.
           dispatch(setPaymentUrl(''));
           dispatch(setPurchasePaymentMethod(PaymentMethod.CreditCard));
@@ -47,7 +42,6 @@ export function SeasonCardPayment() {
         },
         payAtOnce: (cardId, onError) =>
           dispatch(membershipUseExistingCreditCardRequest(onError, cardId)),
-        trackCardTap: () => trackTap('KreditKort'),
       }}
     />
   );

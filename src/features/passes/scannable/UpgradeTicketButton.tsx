@@ -5,6 +5,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { TOUR_PASS } from '@/features/passes/tickets/ticketGroups';
 import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { removeTourPassEntitlementIds } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';
@@ -16,6 +17,8 @@ export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
   if (displayGroup !== TOUR_PASS || !showEntitlementUpgrade) return null;
   const upgrade = () => {
     trackingServices.trackAddOnInApp(title);
+    // What was offered before may be used up.
+    dispatch(removeTourPassEntitlementIds(visualId));
     dispatch(getApplicableEntitlementOptionsRequest(visualId));
     dispatch(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));
   };

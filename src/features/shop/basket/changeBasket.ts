@@ -34,6 +34,8 @@ type Change<Data> = {
   keep: (data: Data) => Generator;
   /** Not sent again without a login when the login has expired. */
   forMembers?: boolean;
+  /** Asks for another basket: the one at hand stays as it is when that one does not come. */
+  isNew?: boolean;
 };
 
 /** Checks and dispatches in one go, so that two workers cannot both begin. */
@@ -71,10 +73,11 @@ function* lookForBasket(basket: ServerBasket) {
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,
-  { send, keep, forMembers = false }: Change<Data>,
+  { send, keep, forMembers = false, isNew = false }: Change<Data>,
 ): SagaGenerator<Answer<Data>> {
   const { name, read } = basket;
   while (!(yield* call(begin, name))) yield* take(basketChangeEnded.type);
+  const wasLost = yield* appSelect(isLost(name));
   let isKnown = false;
   try {
     let answer = yield* call(send);
@@ -85,7 +88,7 @@ export function* changeBasket<Data>(
     }
     if (answer.ok) yield* call(keep, answer.data);
     // Also after a refusal: of several changes the server may have made some.
-    isKnown = answer.ok || (yield* call(read, true));
+    isKnown = answer.ok || (isNew ? !wasLost : yield* call(read, true));
     return answer;
   } finally {
     yield* put(basketChangeEnded({ name, isLost: !isKnown }));

@@ -1,8 +1,9 @@
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { SeasonCardPayment } from '@/features/membership/payment/SeasonCardPayment';
+import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { displayPrice } from '@/features/shop/products/displayPrice';
-import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
+import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
@@ -11,13 +12,16 @@ import { useMobilePayOffered, usePaymentChoices } from './usePaymentChoices';
 
 function BasketPayment() {
   const getText = useGetText();
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
   const total = useAppSelector(purchaseTotal);
+  const isCertain = useAppSelector(isTotalCertain);
   return (
     <PaymentSheet
       cards={useAppSelector(purchaseSelectors.creditCards)}
       hasMobilePay={Boolean(useMobilePayOffered())}
       swipeLabel={displayPrice(getText, total, 'PaymentQuickPurchaseText')}
       choices={usePaymentChoices()}
+      obstacle={!isCertain && <UncertainTotal context={context} />}
     />
   );
 }

@@ -16,8 +16,10 @@ export type OpenPayment = {
   purchaseContext: PurchaseContext;
   /** Epoch milliseconds. */
   startedAt: number;
-  /** The payment app's own name for it. */
+  /** The name that the payment page or the payment app has for it. */
   paymentId?: string;
+  /** In the payment app, where it can be approved for some time. */
+  isInApp?: boolean;
   /** The buyer has paid; whether the order is placed is not known. */
   order?: PaidOrder;
   /** The server was asked to charge a card and has not answered in time: it may still do it. */
@@ -30,7 +32,10 @@ const entry = persistentStorage.mobilePayPurchaseData;
 const write = (payment: OpenPayment | null) => entry.save(payment).catch(() => {});
 
 /** Before the buyer can pay: nobody is to pay twice after a reload or a visit to another app. */
-export function* keepOpenPayment(paymentId?: string) {
+export function* keepOpenPayment({
+  paymentId,
+  isInApp,
+}: Pick<OpenPayment, 'paymentId' | 'isInApp'> = {}) {
   const payment: OpenPayment = {
     basketId: yield* appSelect(purchaseBasketId),
     email: yield* appSelect(purchaseSelectors.email),
@@ -38,6 +43,7 @@ export function* keepOpenPayment(paymentId?: string) {
     purchaseContext: yield* appSelect(purchaseSelectors.purchaseContext),
     startedAt: Date.now(),
     ...(paymentId && { paymentId }),
+    ...(isInApp && { isInApp }),
   };
   yield* call(write, payment);
 }

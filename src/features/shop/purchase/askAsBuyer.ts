@@ -1,4 +1,4 @@
-import type { SagaGenerator } from 'typed-redux-saga';
+import { delay, type SagaGenerator } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -14,20 +14,37 @@ export const usesTempLogin = (state: AppState) =>
   Boolean(mitVeloraSelector.tempLoginToken(state)) &&
   purchaseSelectors.profileCreatedDuringPurchase(state);
 
-/** What is bought ends up in an account. Nothing is paid before. */
+/** There is an account for what is bought. Nothing is paid before. */
 export const hasBuyer = (state: AppState) =>
   mitVeloraSelector.isLoggedIn(state) || usesTempLogin(state);
 
-/**
- * Calls a controller for the buyer, who is a member or has a new account. `loggedOut`: there is no
- * buyer (any more), and the server has done nothing. A yes without data is a yes.
- */
+/** Calls a controller of the checkout for the buyer, who is a member or has a new account. */
 export function* askAsBuyer<Data>(
   path: string,
   data: Parameters,
   options: RequestOptions = {},
 ): SagaGenerator<Answer<Data | null | undefined>> {
-  if (!(yield* appSelect(hasBuyer))) return { ok: false, why: 'loggedOut', message: 'No buyer' };
   const tempLogin = yield* appSelect(usesTempLogin);
   return yield* askController<Data>(path, data, { ...options, tempLogin, mayBeEmpty: true });
+}
+
+/** The server no longer knows the buyer, and has done nothing. */
+export const isWithoutBuyer = (answer: Answer<unknown>) =>
+  !answer.ok && (answer.why === 'loggedOut' || answer.why === 'late');
+
+/**
+ * The same about a payment that has begun. Its buyer was known then, so it does not wait for another
+ * login when the old one has expired.
+ */
+export function* askAboutPayment<Data>(
+  path: string,
+  data: Parameters,
+  options?: RequestOptions,
+): SagaGenerator<Answer<Data | null | undefined>> {
+  const ask = () => askAsBuyer<Data>(path, data, { outlivesLogin: true, ...options });
+  const answer = yield* ask();
+  if (!isWithoutBuyer(answer)) return answer;
+  // The logout ends first.
+  yield* delay(0);
+  return yield* ask();
 }
