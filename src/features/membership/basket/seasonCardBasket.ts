@@ -107,11 +107,9 @@ export const seasonCardBasket: ServerBasket = {
   },
 };
 
-/** Sends the user's changes and gets the total. The user is told when both attempts have failed. */
-export function* settleSeasonCardBasket() {
-  const answer = yield* changeBasket(seasonCardBasket, {
-    send: () => answerOpenQuestions(),
-    *keep() {},
-  });
-  if (!answer.ok && (yield* appSelect(openQuestion))) yield* call(explainFailure, answer);
-}
+/**
+ * Sends the user's changes and gets the total. When that fails, the screens show `UncertainTotal`
+ * until it works.
+ */
+export const settleSeasonCardBasket = () =>
+  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), *keep() {} });

@@ -62,17 +62,13 @@ export function MembershipPaymentDetails() {
   );
 }
 
-/** Stands in for the amounts. When they do not come, the screen says why and offers to ask again. */
+/** Stands in for the amounts, until they come or `UncertainTotal` says why they do not. */
 function Waiting() {
   const isLost = useAppSelector(basketCertaintySelectors.isLost('seasonCards'));
-  return (
+  return isLost ? null : (
     <View role="status" style={styles.waiting}>
-      {!isLost && (
-        <>
-          <Spinner size={24} />
-          <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
-        </>
-      )}
+      <Spinner size={24} />
+      <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
     </View>
   );
 }
