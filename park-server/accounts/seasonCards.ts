@@ -129,7 +129,7 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700006128',
         PaymentMethodId: paymentCard.Id,
-        PriceDetails: { Price: '39', PriceDescription: '39 kr. pr. måned' },
+        PriceDetails: { Price: '39 kr.', PriceDescription: '39 kr. pr. måned' },
         MembershipDetails: {
           HasPhoto: false,
           RecommendedActionSale: 3,

@@ -12,11 +12,8 @@ export const appRequestContext: RequestContext = {
       TempToken: tempLogin && tempLoginToken(state),
       LoginToken: !tempLogin && isLoggedIn(state) && loginToken(state),
     };
-    return Object.fromEntries(
-      Object.entries(headers).filter((header): header is [string, string] => Boolean(header[1])),
-    );
+    return Object.fromEntries(Object.entries(headers).filter(([, value]) => value));
   },
   loginToken,
-  isLoggedIn: (state) => isLoggedIn(state) || Boolean(loginToken(state)),
   logOutOnTokenExpired: logOutOnTokenExpiredRequest,
 };

@@ -8,7 +8,6 @@ import { profileSagas } from '@/features/account/editProfile/profileSagas';
 import { accountEventSagas } from '@/features/account/events/accountEventSagas';
 import { flowSagas } from '@/features/account/flow/flowSagas';
 import { loginSagas } from '@/features/account/login/loginSagas';
-import { logoutSagas } from '@/features/account/login/logoutSagas';
 import { permissionSagas } from '@/features/account/permissions/permissionSagas';
 import { confirmEmailSagas } from '@/features/account/signUp/confirmEmailSagas';
 import { createAccountSagas } from '@/features/account/signUp/createAccountSagas';
@@ -43,6 +42,7 @@ import { deepLinkSagas } from './links/deepLinkSagas';
 import { linkSagas } from './links/linkSagas';
 import { notificationsSagas } from './links/notificationsSagas';
 import { shopSagas, zombieSnapSagas, zulLinkingSagas } from './links/specialLinkSagas';
+import { logoutSagas } from './logout/logoutSagas';
 import { introSagas } from './start/introSagas';
 import { loadingSagas } from './start/loadingSagas';
 

@@ -8,7 +8,7 @@ import {
   type Route,
 } from '@react-navigation/native';
 
-import { removeNestedScenes, removeScenes } from './removeScenes';
+import { closeScreens, removeNestedScenes, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -33,6 +33,15 @@ const tabOfScene: Partial<Record<string, TabKey>> = {};
 export function connectTabs(tabs: Record<TabKey, object>) {
   for (const tab of Object.keys(tabs) as TabKey[]) {
     for (const scene of Object.keys(tabs[tab])) tabOfScene[scene] = tab;
+  }
+}
+
+const memberScreens = new Set<string>();
+
+/** The navigators name their screens with a member's data. */
+export function connectMemberScreens(routes: Record<string, object>) {
+  for (const [name, route] of Object.entries(routes)) {
+    if ('forMembers' in route) memberScreens.add(name);
   }
 }
 
@@ -79,6 +88,12 @@ function getCurrentRoute(): ScreenRoute {
   return route ? { key: route.key ?? '', name: route.name, params: route.params } : noRoute;
 }
 
+function isMemberScreenInFront() {
+  let route = focusedRoute(rootState());
+  while (route && !memberScreens.has(route.name)) route = focusedRoute(route.state);
+  return Boolean(route);
+}
+
 /** Changes the navigator that holds the focused screen. */
 function changeFocused(change: (state: NavigationState) => NavigationState) {
   if (!navigationRef.isReady()) return;
@@ -115,6 +130,17 @@ export const navigationService = {
   popToTop: () => {
     if (navigationRef.isReady()) navigationRef.resetRoot({ routes: [{ name: 'Main' }] });
   },
+
+  /** Whether the visitor sees a member's data. */
+  isMemberScreenInFront,
+  /** Closes all screens with a member's data, in every tab. A tab's first screen stays. */
+  closeMemberScreens: () => {
+    const state = rootState();
+    if (state) navigationRef.resetRoot(closeScreens(state as NavigationState, memberScreens));
+  },
+  /** Whether one of these screens is open above the tabs. */
+  isOpenAboveTabs: (keys: readonly SceneKey[]) =>
+    Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name))),
 
   removeFromFlow,
   /** The same, but only one level below; a tab among the keys goes back to its first screen. */

@@ -35,3 +35,16 @@ export function removeScenes(state: NavigationState, names: readonly string[]): 
   if (!remaining.length) return state;
   return { ...state, routes: remaining, index: remaining.length - 1 };
 }
+
+/** Drops the named screens from every stack, however deep. The first screen of a stack stays. */
+export function closeScreens(state: NavigationState, names: ReadonlySet<string>): NavigationState {
+  const routes = state.routes
+    .filter(({ name }, index) => index === 0 || !names.has(name))
+    .map((route) =>
+      route.state
+        ? { ...route, state: closeScreens(route.state as NavigationState, names) }
+        : route,
+    );
+  // A stack shows its last screen; of tabs none is dropped.
+  return { ...state, routes, index: Math.min(state.index, routes.length - 1) };
+}

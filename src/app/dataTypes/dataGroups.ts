@@ -39,6 +39,7 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
     onAsk?.(query);
     yield* handleControllerRequest<AppDataWire>('/AppShop/AppData/GetData', 'get', query, {
       silentErrors: true,
+      outlivesLogin: true,
       *success(reply) {
         // The visitor has changed the language meanwhile: these texts belong to the other one.
         if (source !== dataSource()) return;

@@ -1,7 +1,11 @@
+import { connectMemberScreens } from '@/navigation/navigationService';
+
 import { mainRoutes } from './mainRoutes';
 import { headerHidden } from './presentations';
 import { SceneStack, Stack } from './sceneStack';
 import { TabStack } from './TabStack';
+
+connectMemberScreens(mainRoutes);
 
 /** The tabs, and every screen that can lie above them. */
 export const MainStack = () => (

@@ -3,7 +3,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
 
 import { FloatingBasketPlace } from '@/features/shop/basket/FloatingBasketPlace';
-import { connectTabs } from '@/navigation/navigationService';
+import { connectMemberScreens, connectTabs } from '@/navigation/navigationService';
 
 import { SceneStack } from './sceneStack';
 import { TabBar } from './TabBar';
@@ -19,6 +19,7 @@ const tabs = {
 };
 
 connectTabs(tabs);
+for (const routes of Object.values(tabs)) connectMemberScreens(routes);
 // Else a browser leaves the tabs that are not shown within reach of its keyboard.
 enableScreens();
 

@@ -13,7 +13,7 @@ import {
   popUp,
   slider,
 } from './presentations';
-import { route, type SceneRoutes } from './sceneStack';
+import { memberRoute, route, type SceneRoutes } from './sceneStack';
 
 /** The pages about the loyalty programme: one leads to the next, and the cross to the benefits. */
 const introPage = { ...getStackOptionsHeaderRight('ZUL_HOME_SCENE'), ...noGesture };
@@ -50,62 +50,62 @@ export const mainRoutes = {
     bottomSheet,
     { animation: 'default' },
   ),
-  SCANNABLE_FULL_SCREEN_SCENE: route(
+  SCANNABLE_FULL_SCREEN_SCENE: memberRoute(
     () => import('@/features/passes/scannable/ScannableFullScreenScene'),
     bottomSheet,
   ),
-  ADD_PASS_SCENE: route(() => import('@/features/passes/addPass/AddPassScene'), bottomSheet),
-  ADD_PASS_VISUAL_ID_SCENE: route(
+  ADD_PASS_SCENE: memberRoute(() => import('@/features/passes/addPass/AddPassScene'), bottomSheet),
+  ADD_PASS_VISUAL_ID_SCENE: memberRoute(
     () => import('@/features/passes/addPass/AddPassVisualIdScene'),
     bottomSheet,
   ),
-  ADD_PASS_FIRST_NAME_SCENE: route(
+  ADD_PASS_FIRST_NAME_SCENE: memberRoute(
     () => import('@/features/passes/addPass/AddPassFirstNameScene'),
     bottomSheet,
   ),
-  SCAN_SEASON_PASS_SCENE: route(
+  SCAN_SEASON_PASS_SCENE: memberRoute(
     () => import('@/features/passes/addPass/ScanSeasonPassScene'),
     bottomSheet,
   ),
-  DIGITAL_PACKAGE_SCENE: route(
+  DIGITAL_PACKAGE_SCENE: memberRoute(
     () => import('@/features/passes/digitalPackages/DigitalPackageScene'),
     bottomSheet,
   ),
   IN_APP_WEB_VIEW_SCENE: route(() => import('@/app/links/AppWebViewScene'), bottomSheet),
-  ASSIGN_CARD_OTHER_NO_EMAIL: route(
+  ASSIGN_CARD_OTHER_NO_EMAIL: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardOtherNoEmailScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: route(
+  ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardOtherNoEmailBirthdayScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_ADD_PHOTO_SCENE: route(
+  ASSIGN_CARD_ADD_PHOTO_SCENE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardAddPhotoScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_TO_SELF_SCENE: route(
+  ASSIGN_CARD_TO_SELF_SCENE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardToSelfScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_TAKE_PHOTO_SCENE: route(
+  ASSIGN_CARD_TAKE_PHOTO_SCENE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardTakePhotoScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_OTHER_GATE: route(
+  ASSIGN_CARD_OTHER_GATE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardOtherGateScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_OTHER_EMAIL: route(
+  ASSIGN_CARD_OTHER_EMAIL: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardOtherEmailScene'),
     bottomSheet,
   ),
-  ASSIGN_CARD_SUCCESS_SCENE: route(
+  ASSIGN_CARD_SUCCESS_SCENE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardSuccessScene'),
     bottomSheet,
   ),
-  VELORA_CARD_DETAILS_SCENE: { screen: VeloraCardStack, options: slider },
-  CARD_REMOVAL_COMPLETED_SCENE: route(
+  VELORA_CARD_DETAILS_SCENE: { screen: VeloraCardStack, options: slider, forMembers: true },
+  CARD_REMOVAL_COMPLETED_SCENE: memberRoute(
     () => import('@/features/passes/removal/CardRemovalCompletedScene'),
     backButton,
   ),
@@ -137,11 +137,11 @@ export const mainRoutes = {
     fadingPopUp,
     noGesture,
   ),
-  SCAN_PHOTO_RIDE_PHOTOS_SCENE: route(
+  SCAN_PHOTO_RIDE_PHOTOS_SCENE: memberRoute(
     () => import('@/features/ridephotos/scan/ScanPhotoScene'),
     closeButtonModal,
   ),
-  GALLERY_RIDE_PHOTOS_DETAIL_SCENE: route(
+  GALLERY_RIDE_PHOTOS_DETAIL_SCENE: memberRoute(
     () => import('@/features/ridephotos/detail/PhotoDetailScene'),
     backButton,
   ),
@@ -149,33 +149,36 @@ export const mainRoutes = {
     () => import('@/features/ridephotos/scan/PreLoginScene'),
     backButton,
   ),
-  GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: route(
+  GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: memberRoute(
     () => import('@/features/ridephotos/detail/VideoDetailsScene'),
     backButton,
   ),
   RIDE_QR_SCAN: route(() => import('@/features/shop/singleRide/RideQRScanScene'), closeButtonModal),
-  EXPIRED_TOUR_PASS_ALERT_SCENE: route(
+  EXPIRED_TOUR_PASS_ALERT_SCENE: memberRoute(
     () => import('@/features/ridephotos/alerts/ExpiredTourPassAlertScene'),
     backButton,
   ),
-  TOUR_PASS_ALERT_SCENE: route(
+  TOUR_PASS_ALERT_SCENE: memberRoute(
     () => import('@/features/ridephotos/alerts/TourPassAlertScene'),
     backButton,
   ),
-  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: route(
+  MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: memberRoute(
     () => import('@/features/membership/upgrade/UpgradeSelectCard'),
     closeButtonModal,
   ),
-  QOR_CARD_POP_UP_SCENE: route(() => import('@/features/passes/addPass/QORCardPopUpScene'), popUp),
-  PASS_UPGRADE_POPUP_SCENE: route(
+  QOR_CARD_POP_UP_SCENE: memberRoute(
+    () => import('@/features/passes/addPass/QORCardPopUpScene'),
+    popUp,
+  ),
+  PASS_UPGRADE_POPUP_SCENE: memberRoute(
     () => import('@/features/membership/upgrade/UpgradePopUp'),
     closeButtonModal,
   ),
-  ZBN_EXPIRATION_POPUP_SCENE: route(
+  ZBN_EXPIRATION_POPUP_SCENE: memberRoute(
     () => import('@/features/membership/upgrade/ZBNExpirationPopUpScene'),
     popUp,
   ),
-  PASS_UPGRADE_BASKET_SCENE: route(
+  PASS_UPGRADE_BASKET_SCENE: memberRoute(
     () => import('@/features/membership/upgrade/UpgradeBasketScene'),
     backButton,
     noGesture,
@@ -188,11 +191,11 @@ export const mainRoutes = {
     () => import('@/features/shop/checkout/PurchaseTermsScene'),
     closeButtonModal,
   ),
-  MEMBERSHIP_ADD_PAYMENT_SCENE: route(
+  MEMBERSHIP_ADD_PAYMENT_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/MembershipAddPaymentScene'),
     bottomSheet,
   ),
-  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: route(
+  MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE: memberRoute(
     () => import('@/features/membership/upgrade/UpgradeSelectKVRCard'),
     closeButtonModal,
   ),
@@ -208,11 +211,11 @@ export const mainRoutes = {
     () => import('@/features/account/terms/NewsletterTermsScene'),
     closeButtonModal,
   ),
-  VELORA_PASS_ADMINISTRATION_SCENE: route(
+  VELORA_PASS_ADMINISTRATION_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/VeloraPassAdministrationScene'),
     slider,
   ),
-  CANCEL_VELORA_CARD_SCENE: route(
+  CANCEL_VELORA_CARD_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/CancelVeloraCardScene'),
     slider,
   ),
@@ -236,15 +239,15 @@ export const mainRoutes = {
     () => import('@/features/account/signUp/EmailSentScene'),
     closeButtonModal,
   ),
-  UPDATE_PERSONAL_DATA_SCENE: route(
+  UPDATE_PERSONAL_DATA_SCENE: memberRoute(
     () => import('@/features/account/personalData/UpdatePersonalDataScene'),
     closeButtonModal,
   ),
-  ZUL_ACTIVATE_BENEFIT_SCENE: route(
+  ZUL_ACTIVATE_BENEFIT_SCENE: memberRoute(
     () => import('@/features/zul/activation/ZulActivateBenefitScene'),
     closeButtonModal,
   ),
-  ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE: route(
+  ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE: memberRoute(
     () => import('@/features/zul/activation/ZulBenefitUseVoucherNoneScene'),
     closeButtonModal,
   ),
@@ -306,23 +309,30 @@ export const mainRoutes = {
     () => import('@/features/shop/upsell/AppShopUpsellScene'),
     closeButtonModal,
   ),
-  TOURPASS_UPGRADE_SCAN_SCENE: route(
+  TOURPASS_UPGRADE_SCAN_SCENE: memberRoute(
     () => import('@/features/ridephotos/tourpassUpgrade/TourpassUpgradeScanScene'),
     closeButton,
   ),
-  TOURPASS_UPGRADE_SCENE: route(
+  TOURPASS_UPGRADE_SCENE: memberRoute(
     () => import('@/features/ridephotos/tourpassUpgrade/TourpassUpgradeScene'),
     closeButtonModal,
   ),
-  UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: route(
+  UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE: memberRoute(
     () => import('@/features/ridephotos/tourpassUpgrade/UpgradeVindelCardTourPassInfoScene'),
     slider,
   ),
-  UNLOCK_RIDEPHOTOS_POPUP_SCENE: route(
+  UNLOCK_RIDEPHOTOS_POPUP_SCENE: memberRoute(
     () => import('@/features/ridephotos/tourpassUpgrade/UnlockRidePhotosPopUpScene'),
     slider,
   ),
-  BUY_VELORACARD_SUCCESS_SCENE: { screen: BuyVeloraCardSuccessStack, options: headerHidden },
-  APP_SHOP_RECIEPT: route(() => import('@/features/shop/receipt/AppShopRecieptScene'), bottomSheet),
+  BUY_VELORACARD_SUCCESS_SCENE: {
+    screen: BuyVeloraCardSuccessStack,
+    options: headerHidden,
+    forMembers: true,
+  },
+  APP_SHOP_RECIEPT: memberRoute(
+    () => import('@/features/shop/receipt/AppShopRecieptScene'),
+    bottomSheet,
+  ),
   FOOD_FILTER_SCENE: route(() => import('@/features/food/list/FoodFilterScene'), slider),
 } satisfies SceneRoutes;

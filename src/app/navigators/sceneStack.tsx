@@ -11,7 +11,12 @@ import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
 import { lazyScreen, type Screen, type ScreenModule } from './lazyScreen';
 import { screenLayout } from './screenLayout';
 
-type SceneRoute<Props> = { screen: Screen<Props>; options: NativeStackNavigationOptions };
+type SceneRoute<Props> = {
+  screen: Screen<Props>;
+  options: NativeStackNavigationOptions;
+  /** Shows a member's data: closes when the login ends. */
+  forMembers?: true;
+};
 
 /** The routes of one stack, in its order: the first one is where it starts. */
 export type SceneRoutes = {
@@ -26,6 +31,12 @@ export const route = <Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
   ...options: NativeStackNavigationOptions[]
 ): SceneRoute<Props> => ({ screen: lazyScreen(load), options: Object.assign({}, ...options) });
+
+/** A screen with a member's data. After an expired login the member logs in and goes on from there. */
+export const memberRoute = <Props extends object>(...row: Parameters<typeof route<Props>>) => ({
+  ...route(...row),
+  forMembers: true as const,
+});
 
 export const Stack = createNativeStackNavigator<ParamListBase>();
 

@@ -2,7 +2,7 @@ import { getStackOptionsHeaderRight } from '@/ui/headers/screenOptions';
 
 import { BuyVeloraCardStack } from './innerStacks';
 import { backButton, closeButton, headerHidden } from './presentations';
-import { route, type SceneRoutes } from './sceneStack';
+import { memberRoute, route, type SceneRoutes } from './sceneStack';
 
 export const homeRoutes = {
   HOME_SCENE: route(() => import('@/features/home/scene/HomeScene'), headerHidden),
@@ -31,92 +31,92 @@ export const shopRoutes = {
 } satisfies SceneRoutes;
 
 export const zulRoutes = {
-  ZUL_HOME_SCENE: route(() => import('@/features/zul/home/ZulHomeScene'), headerHidden),
-  ZUL_SELECT_BENEFIT_SCENE: route(
+  ZUL_HOME_SCENE: memberRoute(() => import('@/features/zul/home/ZulHomeScene'), headerHidden),
+  ZUL_SELECT_BENEFIT_SCENE: memberRoute(
     () => import('@/features/zul/filter/ZulSelectBenefitScene'),
     backButton,
   ),
-  ZUL_BENEFIT_DETAILS_SCENE: route(
+  ZUL_BENEFIT_DETAILS_SCENE: memberRoute(
     () => import('@/features/zul/details/ZulBenefitDetailsScene'),
     backButton,
   ),
-  PERMISSION_SCENE: route(
+  PERMISSION_SCENE: memberRoute(
     () => import('@/features/account/permissions/PermissionScene'),
     backButton,
   ),
-  CONFIRM_REMOVE_PERMISSION_SCENE: route(
+  CONFIRM_REMOVE_PERMISSION_SCENE: memberRoute(
     () => import('@/features/account/permissions/ConfirmRemovePermissionScene'),
     backButton,
   ),
-  ZUL_BENEFITS_ALERT_SCENE: route(
+  ZUL_BENEFITS_ALERT_SCENE: memberRoute(
     () => import('@/features/zul/campaign/ZulCampaignBenefitsAlertScene'),
     closeButton,
   ),
 } satisfies SceneRoutes;
 
 export const profileRoutes = {
-  MIT_VELORA_SCENE: route(() => import('@/features/passes/hub/MitVeloraScene'), headerHidden),
-  EDIT_PROFILE_SCENE: route(
+  MIT_VELORA_SCENE: memberRoute(() => import('@/features/passes/hub/MitVeloraScene'), headerHidden),
+  EDIT_PROFILE_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileScene'),
     backButton,
   ),
-  ASSIGN_CARD_GATE_SCENE: route(
+  ASSIGN_CARD_GATE_SCENE: memberRoute(
     () => import('@/features/passes/assignCard/AssignCardGateScene'),
     backButton,
   ),
-  MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE: route(
+  MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/MembershipAddPaymentSuccessScene'),
     getStackOptionsHeaderRight('MIT_VELORA_SCENE'),
   ),
-  EDIT_PROFILE_NAME_SCENE: route(
+  EDIT_PROFILE_NAME_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileNameScene'),
     backButton,
   ),
-  EDIT_PROFILE_EMAIL_SCENE: route(
+  EDIT_PROFILE_EMAIL_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileEmailScene'),
     backButton,
   ),
-  EDIT_PROFILE_PHONE_SCENE: route(
+  EDIT_PROFILE_PHONE_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfilePhoneScene'),
     backButton,
   ),
-  EDIT_PROFILE_ADDRESS_SCENE: route(
+  EDIT_PROFILE_ADDRESS_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileAddressScene'),
     backButton,
   ),
-  EDIT_PROFILE_BIRTHDAY_SCENE: route(
+  EDIT_PROFILE_BIRTHDAY_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfileBirthdayScene'),
     backButton,
   ),
-  EDIT_PROFILE_PASSWORD_SCENE: route(
+  EDIT_PROFILE_PASSWORD_SCENE: memberRoute(
     () => import('@/features/account/editProfile/EditProfilePasswordScene'),
     backButton,
   ),
-  PERMISSION_SCENE: route(
+  PERMISSION_SCENE: memberRoute(
     () => import('@/features/account/permissions/PermissionScene'),
     backButton,
   ),
-  CONFIRM_REMOVE_PERMISSION_SCENE: route(
+  CONFIRM_REMOVE_PERMISSION_SCENE: memberRoute(
     () => import('@/features/account/permissions/ConfirmRemovePermissionScene'),
     backButton,
   ),
-  SAVED_CREDIT_CARDS_SCENE: route(
+  SAVED_CREDIT_CARDS_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/SavedCreditCardsScene'),
     backButton,
   ),
-  REMOVE_CREDIT_CARD_SCENE: route(
+  REMOVE_CREDIT_CARD_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/RemoveCreditCardScene'),
     backButton,
   ),
-  MY_SUBSCRIPTIONS_SCENE: route(
+  MY_SUBSCRIPTIONS_SCENE: memberRoute(
     () => import('@/features/membership/subscriptions/MySubscriptionsScene'),
     backButton,
   ),
-  DELETE_PROFILE_SCENE: route(
+  DELETE_PROFILE_SCENE: memberRoute(
     () => import('@/features/account/deletion/DeleteProfileScene'),
     backButton,
   ),
-  CONFIRM_DELETE_PROFILE_SCENE: route(
+  CONFIRM_DELETE_PROFILE_SCENE: memberRoute(
     () => import('@/features/account/deletion/ConfirmDeleteProfileScene'),
     closeButton,
   ),

@@ -53,7 +53,7 @@ function* attempt(name: string, step: () => unknown) {
 
 async function storeDeviceId() {
   const { deviceId } = persistentStorage;
-  if (!deviceId.get()) await deviceId.set(await deviceFacts.getUniqueId());
+  if (!deviceId.get()) deviceId.set(await deviceFacts.getUniqueId());
 }
 
 function* startupSaga() {

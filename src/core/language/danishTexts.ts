@@ -21,6 +21,8 @@ const ownTexts = {
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
 
+  BasketTotalWaiting: 'Vi regner prisen ud …',
+
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Hent ny udgave',
   CodePushUpdaterText: 'Vi gør appen klar. Det tager kun et øjeblik.',

@@ -24,6 +24,8 @@ const ownTexts = {
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
 
+  BasketTotalWaiting: 'Working out the price …',
+
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Get new version',
   CodePushUpdaterText: 'We’re getting the app ready. It only takes a moment.',

@@ -71,6 +71,8 @@ const perLanguage = kinds(createPerLanguageEntry);
 
 /** Belongs to the phone and its owner, whatever server the app talks to. */
 const phone: EntryOptions = { keepAcrossEnvironments: true };
+/** A member's data: cleared when the login ends. */
+const member: EntryOptions = { ofMember: true };
 
 /** Every value that outlives a run, in the order in which the start reads them. */
 export const persistentStorage = {
@@ -143,24 +145,24 @@ export const persistentStorage = {
   productData: perLanguage.record('productData'),
   lastUpdatedProductData: perLanguage.date('lastUpdatedProductData'),
   lastUpdatedShopPriceData: perLanguage.date('lastUpdatedShopPriceData'),
-  purchaseFirstName: own.text('purchaseFirstName'),
-  purchaseLastName: own.text('purchaseLastName'),
-  purchaseEmail: own.text('purchaseEmail'),
-  profile: own.record<Profile>('profile'),
-  loginToken: own.text('loginToken', { secret: true }),
+  purchaseFirstName: own.text('purchaseFirstName', member),
+  purchaseLastName: own.text('purchaseLastName', member),
+  purchaseEmail: own.text('purchaseEmail', member),
+  profile: own.record<Profile>('profile', member),
+  loginToken: own.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: own.date('lastUpdatedProfile'),
   mobilePayPurchaseData: own.record<OpenPayment>('previousBasketId'),
-  lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits'),
-  zulData: perLanguage.record<Partial<ZulData>>('zulData'),
+  lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits', member),
+  zulData: perLanguage.record<Partial<ZulData>>('zulData', member),
   zulMasterData: perLanguage.list<ZulBenefit>('zulMasterData'),
   lastUpdatedZulMasterData: perLanguage.date('lastUpdatedZulMasterData'),
   campaignOverlayShown: own.flag('campaignOverlayShown'),
   zulOnboardingShown: own.flag('zulOnboardingShown'),
-  lastUpdatedRidePhotos: perLanguage.date('lastUpdatedRidePhotos'),
-  ridePhotos: perLanguage.list<RidePhoto>('ridePhotos'),
-  tourPasses: perLanguage.list<ScannedTourPass>('tourPass'),
-  seenRidePhotoInstructions: own.flag('seenRidePhotoInstructions'),
-  lastSeenTourPassAlert: perLanguage.date('lastSeenTourPassAlert'),
+  lastUpdatedRidePhotos: perLanguage.date('lastUpdatedRidePhotos', member),
+  ridePhotos: perLanguage.list<RidePhoto>('ridePhotos', member),
+  tourPasses: perLanguage.list<ScannedTourPass>('tourPass', member),
+  seenRidePhotoInstructions: own.flag('seenRidePhotoInstructions', member),
+  lastSeenTourPassAlert: perLanguage.date('lastSeenTourPassAlert', member),
   lastUpdatedZulGeneralData: perLanguage.date('lastUpdatedZulGeneralData'),
   appPaymentsRequestSentTime: perLanguage.date('appPaymentsRequestSentTime'),
   moreLinks: perLanguage.list<MoreLink>('moreLinks'),
@@ -187,7 +189,7 @@ export const persistentStorage = {
   lastUpdatedMembershipUpgrade: own.date('lastUpdatedMembershipUpgrade'),
   membershipUpgradeOptions: perLanguage.list<MembershipUpgradeOption>('membershipUpgradeOptions'),
   showUpgradePassPopUpDate: own.date('showUpgradePassPopUpDate'),
-  digitalPackages: own.list<StoredDigitalPackage>('digitalPackages', {}, []),
+  digitalPackages: own.list<StoredDigitalPackage>('digitalPackages', member, []),
   lastCheckPushMitVelora: own.date('lastCheckPushMitVelora'),
   lastCheckPushZul: own.date('lastCheckPushZul'),
   lastCheckPushGeneral: own.date('lastCheckPushGeneral'),

@@ -27,5 +27,10 @@ export const setupSwitchLanguage = () => setup(entries.filter((entry) => entry.p
 /** Puts back what belongs to one server environment; of lists, those of the language in force. */
 export const setupSwitchEnvironment = async () => {
   const bound = entries.filter((entry) => !entry.keepAcrossEnvironments);
-  await Promise.all(bound.map((entry) => entry.set(clone(entry.defaultValue))));
+  await Promise.all(bound.map((entry) => entry.save(clone(entry.defaultValue))));
+};
+
+/** Clears what the phone keeps of the member whose login has ended. */
+export const clearMemberEntries = () => {
+  for (const entry of entries) if (entry.ofMember) entry.delete();
 };

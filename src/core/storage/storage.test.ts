@@ -43,7 +43,8 @@ test('a value that is set while the store is read stays', async () => {
   const { entries, store, setupData } = await startOn({ idCounter: '7', purchaseEmail: '"old"' });
   const reading = setupData();
   // Past the language, into the reads of all others.
-  while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null) await null;
+  while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null)
+    await Promise.resolve();
   entries.purchaseEmail.set('new');
   await reading;
   expect(entries.idCounter.get()).toBe(7);
@@ -82,9 +83,9 @@ test('what was kept comes back after a restart: dates as times, cleared values a
   const { entries, store, setupData } = await startOn({});
   await setupData();
   const now = new Date();
-  await entries.hauntedHouseMedias.set({ born: now, names: ['Ida'] });
-  await entries.diamondSeenIds.set(['1']);
-  await entries.diamondSeenIds.delete();
+  await entries.hauntedHouseMedias.save({ born: now, names: ['Ida'] });
+  await entries.diamondSeenIds.save(['1']);
+  entries.diamondSeenIds.delete();
   expect(entries.hauntedHouseMedias.get()).toEqual({ born: now, names: ['Ida'] });
   expect(entries.diamondSeenIds.get()).toBeNull();
 

@@ -16,6 +16,8 @@ export type StorageEntry<Value> = {
   defaultValue: Value;
   keepAcrossEnvironments: boolean;
   perLanguage?: boolean;
+  /** Holds a member's data: cleared when the login ends. */
+  ofMember: boolean;
   /** Null until the start has read the entry, and after `delete` until the next start. */
   get(): Value | null;
   /** The value is in memory at once and is written in the background; a failure is ignored. */
@@ -36,6 +38,7 @@ export type EntryOptions = {
   keepAcrossEnvironments?: boolean;
   /** Lies in the phone's secure store. */
   secret?: boolean;
+  ofMember?: boolean;
 };
 
 export type StoredRecord = Record<string, unknown>;
@@ -119,6 +122,7 @@ function doCreateEntry<Value>(
     type,
     defaultValue,
     keepAcrossEnvironments: options.keepAcrossEnvironments ?? false,
+    ofMember: options.ofMember ?? false,
     get,
     set: (value, skipWrite = false) => inBackground(write(keys.inForce(), value, skipWrite)),
     save: (value) => write(keys.inForce(), value, false),

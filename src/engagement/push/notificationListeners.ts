@@ -39,7 +39,7 @@ const receiveWith = (track: PushListener) => (message: PushMessage) => {
 
 /** Hands a phone's new address to those who send marketing messages. */
 async function spreadDeviceToken(token: string) {
-  await keepDeviceToken(token);
+  keepDeviceToken(token);
   setCampaignPushToken(token);
   await sendTokenOfMember();
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import { productsSelector } from '@/features/shop/products/productsSlice';
@@ -107,6 +108,15 @@ const slice = createSlice({
       state.profile = payload && prepareProfileForReducer(payload);
     },
   },
+  extraReducers: (builder) =>
+    void builder.addCase(memberLeft, ({ flow }, { payload }) => ({
+      ...initialState,
+      // After an expired login the login, a sign-up or a new password may be under way.
+      flow:
+        payload === 'expired'
+          ? { ...flow, login: noLogin }
+          : { ...startFlow, resetPasswordToken: flow.resetPasswordToken },
+    })),
 });
 
 export const mitVeloraReducer = slice.reducer;

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 
@@ -60,6 +61,7 @@ const slice = createSlice({
       state.photoScanError = '';
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const ridePhotosReducer = slice.reducer;

@@ -15,7 +15,7 @@ async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {
   const app = createTestApp();
   await app.run(dataSaga);
   app.park.moods.add({ path: 'GetData', text: JSON.stringify(reply) });
-  await storage.reloadOnStartup.set(true);
+  storage.reloadOnStartup.set(true);
   await app.run(dataSaga, { refresh: true });
   return app;
 }

@@ -12,7 +12,7 @@ export function getDeviceInfo(): string {
 /** Asks for the phone's name and maker once in its life; nobody waits for the answers. */
 export function setDeviceInformation() {
   const keep = async (entry: typeof persistentStorage.deviceName, ask: () => Promise<string>) => {
-    if (!entry.get()) await entry.set(await ask());
+    if (!entry.get()) entry.set(await ask());
   };
   void keep(persistentStorage.deviceName, deviceFacts.getName).catch(() => {});
   void keep(persistentStorage.deviceManufacturer, deviceFacts.getManufacturer).catch(() => {});

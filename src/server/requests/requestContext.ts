@@ -10,25 +10,22 @@ export type ContextOptions = {
   tempLogin?: boolean;
 };
 
-/** What the app tells each request: who asks, for which basket, and how an expired login ends. */
+/** What the app adds to each request, and how an expired login ends. */
 export type RequestContext = {
-  headers: (state: AppState, options: ContextOptions) => Record<string, string>;
+  headers: (
+    state: AppState,
+    options: ContextOptions,
+  ) => Partial<Record<'BasketId' | 'TempToken' | 'LoginToken', string>>;
   loginToken: (state: AppState) => string | null;
-  isLoggedIn: (state: AppState) => boolean;
   logOutOnTokenExpired: () => Action;
 };
 
 export const requestContext = createConnection<RequestContext>('The request context');
 
-/** What these controllers answer is about one member alone. */
-const memberPaths = /^\/(MitVelora\/(?!MitVuruzaZivLogin)|AppShop\/App(ZulBenefit|RidePhoto)\/)/;
+/** The login that a request carries; null for a request without one. */
+export const loginOf = (options: ContextOptions) => (state: AppState) =>
+  requestContext.get().headers(state, options).LoginToken ?? null;
 
-/**
- * Whether the member who asked has left before the answer came. Then it is not for whoever holds the
- * phone now, and a refused token of the one must not log out the other.
- */
-export const isForgotten =
-  (path: string, askedWith: string | null, status?: number) => (state: AppState) =>
-    Boolean(askedWith) &&
-    askedWith !== requestContext.get().loginToken(state) &&
-    (status === 403 || memberPaths.test(path));
+/** Whether the login that a request was sent with has ended since. */
+export const hasLoginEnded = (sentWith: string | null) => (state: AppState) =>
+  sentWith !== null && sentWith !== requestContext.get().loginToken(state);

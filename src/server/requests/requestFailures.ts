@@ -58,16 +58,21 @@ export function* alertServerError(message: string, delayAlertTime = 0) {
 export function* handleError(
   error: unknown,
   path: string,
-  { action, failure, ...options }: FailureOptions & FailureSteps,
+  {
+    action,
+    failure,
+    hadLogin = false,
+    ...options
+  }: FailureOptions & FailureSteps & { hadLogin?: boolean },
 ) {
   const message = error instanceof Error ? error.message : String(error);
   const status = error instanceof ServerCallError ? error.code : undefined;
   const errorCode = error instanceof Refusal ? error.errorCode : undefined;
   console.log('Request failed', path, message);
 
-  const { isLoggedIn, logOutOnTokenExpired } = requestContext.get();
-  if (status === 403 && (yield* appSelect(isLoggedIn))) {
-    yield* put(logOutOnTokenExpired());
+  // Without a login there is none that the server could have refused.
+  if (status === 403 && hadLogin) {
+    yield* put(requestContext.get().logOutOnTokenExpired());
     return;
   }
   const verdict = failure && (yield* call(failure, message, errorCode, status, action));

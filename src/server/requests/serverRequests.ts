@@ -2,9 +2,10 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { showErrorRawText } from '@/core/alerts/alerts';
+import { showAlert, showErrorRawText } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import {
   mapErrorsToInput,
@@ -13,8 +14,14 @@ import {
   type ServerForm,
 } from '@/server/forms/serverForms';
 
-import { isForgotten, requestContext, type ContextOptions } from './requestContext';
-import { handleError, Refusal, type FailureOptions, type FailureSteps } from './requestFailures';
+import { hasLoginEnded, loginOf, requestContext, type ContextOptions } from './requestContext';
+import {
+  alertServerError,
+  handleError,
+  Refusal,
+  type FailureOptions,
+  type FailureSteps,
+} from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
 export type RequestOptions = FailureOptions &
@@ -23,6 +30,12 @@ export type RequestOptions = FailureOptions &
     retry?: number;
     /** Milliseconds until an attempt counts as failed. */
     timeout?: number;
+    /**
+     * The answer counts also when the login that the request was sent with has ended meanwhile. For
+     * what belongs to the phone and not to the member: the park's lists, a payment under way, and
+     * always a basket that the request names.
+     */
+    outlivesLogin?: boolean;
     /** Tells the first field error as the reply's own. */
     alertFirstError?: boolean;
   };
@@ -64,6 +77,7 @@ type ControllerReply<Data = unknown> = {
 };
 
 const RETRY_PAUSE = 3000;
+const LOGIN_ENDED = 'The login has ended';
 
 /** The bulk data comes without the envelope. */
 const isBulkData = (path: string) => path.includes('AppShop/AppData');
@@ -109,10 +123,12 @@ function* explainRefusal(
 
 function* attempt<Data>(
   request: ControllerRequest<Data>,
-  askedWith: string | null,
+  isLate: (state: AppState) => boolean,
   isLast: boolean,
 ) {
   const { path, method, data, action, success, timeout } = request;
+  // A later attempt must not go out with another login.
+  if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   const parameters = withDeviceParameters(data);
   const reply = yield* call(callServer<ControllerReply<Data> | null>, path, method, {
@@ -120,7 +136,7 @@ function* attempt<Data>(
     headers,
     deadline: timeout,
   });
-  if (yield* appSelect(isForgotten(path, askedWith))) throw new Error('The member has left');
+  if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   if (!reply || !(reply.Succeeded || isBulkData(path))) {
     // Nothing is told while there is hope.
     if (!isLast) throw new Refusal(reply?.Error ?? '', reply?.ErrorCode ?? 0);
@@ -133,14 +149,18 @@ function* attempt<Data>(
 }
 
 function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Data>> {
-  const askedWith = yield* appSelect(requestContext.get().loginToken);
+  const login = yield* appSelect(loginOf(request));
+  const hasEnded = hasLoginEnded(login);
+  const { queryBasketId, outlivesLogin = queryBasketId !== undefined } = request;
+  const isLate = outlivesLogin ? () => false : hasEnded;
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
-      return { ok: true, data: yield* attempt(request, askedWith, retries <= 0) };
+      return { ok: true, data: yield* attempt(request, isLate, retries <= 0) };
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       const status = error instanceof ServerCallError ? error.code : undefined;
-      if (yield* appSelect(isForgotten(request.path, askedWith, status))) {
+      // A refusal of the former login is no news either.
+      if (yield* appSelect(status === 403 ? hasEnded : isLate)) {
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
@@ -150,11 +170,13 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         const told = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
+          hadLogin: login !== null,
           silentErrors: told || request.silentErrors,
           failure: told && error.shownByForm ? undefined : request.failure,
         });
         if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        return { ok: false, why: status === 403 ? 'loggedOut' : 'unknown', message };
+        const isLoggedOut = status === 403 && login !== null;
+        return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
     }
@@ -181,6 +203,16 @@ export function askController(
   { mayBeEmpty = false, ...options }: AskOptions & { mayBeEmpty?: boolean } = {},
 ): SagaGenerator<Answer<unknown>> {
   return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
+}
+
+/** Tells the user about a failure of a request that was sent with `silentErrors`. */
+export function* explainFailure({ why, message, errorCode }: RequestFailure) {
+  if (why === 'unknown') yield* call(alertServerError, message);
+  if (why !== 'refused') return;
+  void showAlert({
+    text: { raw: message },
+    animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
+  });
 }
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {

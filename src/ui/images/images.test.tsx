@@ -57,7 +57,7 @@ test('day and language are read at every call', async () => {
   jest.useRealTimers();
 
   for (const language of ['en', 'da'] as const) {
-    await persistentStorage.language.set(language);
+    persistentStorage.language.set(language);
     expect(getLocalizedImage('iconOr')).toBe(localizedImages[language].iconOr);
   }
 });

@@ -1,8 +1,8 @@
 import { put } from 'typed-redux-saga';
 
+import { forgetMember } from '@/core/member/forgetMember';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
-import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { accountController } from '@/features/account/profile/accountController';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -17,7 +17,7 @@ function* deleteProfile() {
       yield* put(appLinkRequest(mitVeloraScenes.getDeleteProfileStatusScene()));
       // The phone's back button must not lead to questions about an account that is gone.
       navigationService.removeFromFlow(['DELETE_PROFILE_SCENE', 'CONFIRM_DELETE_PROFILE_SCENE']);
-      yield* put(logOutOnTokenExpiredRequest());
+      yield* forgetMember('loggedOut');
     },
   });
 }

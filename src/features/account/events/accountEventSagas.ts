@@ -1,18 +1,12 @@
-import { put } from 'typed-redux-saga';
-
+import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { appSelect } from '@/core/store/select';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { firebaseLogEvent, firebaseSetUserId } from '@/engagement/tracking/firebaseAnalytics';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 
-import type {
-  postLoginHandling,
-  postLogoutHandling,
-  postSignupHandling,
-} from './accountEventActions';
+import type { postLoginHandling, postSignupHandling } from './accountEventActions';
 
 function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
   firebaseSetUserId(profileId);
@@ -22,9 +16,8 @@ function* afterLogin({ profileId }: ReturnType<typeof postLoginHandling>) {
   adobeCampaignCollectPII();
 }
 
-function* afterLogout() {
+function* afterLogout(): Generator {
   firebaseSetUserId(null);
-  yield* put(resetZulDataRequest());
 }
 
 function* afterSignup() {
@@ -35,6 +28,6 @@ function* afterSignup() {
 
 export const accountEventSagas: SagaGroup = () => [
   takeLatest('POST_LOGIN_HANDLING', afterLogin),
-  takeLatest<ReturnType<typeof postLogoutHandling>>('POST_LOGOUT_HANDLING', afterLogout),
+  takeLatest<MemberLeft>('MEMBER_LEFT', afterLogout),
   takeLatest<ReturnType<typeof postSignupHandling>>('POST_SIGNUP_HANDLING', afterSignup),
 ];

@@ -1,4 +1,3 @@
-import type { searchTables } from './tableBookingActions';
 import { call, put } from 'typed-redux-saga';
 
 import { buildValues } from '@/core/config/buildConfig';
@@ -10,6 +9,7 @@ import { callServer } from '@/server/requests/serverApi';
 
 import { assembleFreePlaces } from './assembleFreePlaces';
 import { getArrivals, isOver, toServiceDay } from './bookingTime';
+import type { searchTables } from './tableBookingActions';
 import {
   renewTableBookingTime,
   setTableBookingPersons,

@@ -37,9 +37,9 @@ test.each([
 test('a place outside stays private, and developers may pretend', async () => {
   phone(elsewhere);
   expect(await isUserInVelora()).toEqual({ isWithinVelora: false, userPosition: null });
-  await persistentStorage.useFakeLocation.set(true);
+  persistentStorage.useFakeLocation.set(true);
   expect((await isUserInVelora()).userPosition).toEqual(VeloraFakePosition);
-  await persistentStorage.useFakeLocation.set(false);
+  persistentStorage.useFakeLocation.set(false);
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
+import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
 import { productPage, productText } from '@/features/shop/product/productLook';
@@ -81,6 +82,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
           onPress={start.choose}
         />
         {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
+        <UncertainTotal context="MEMBERSHIP" />
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
         {explanation && (
           <ParsedTextHtml center {...productText} text={explanation} style={styles.text} />

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
 import type { MembershipSavedCreditCard } from './assembleSavedCards';
@@ -52,9 +53,10 @@ const slice = createSlice({
     membershipPaymentContextSet: (state, { payload }: PayloadAction<MembershipPaymentContext>) => {
       state.context = payload;
     },
-    /** The member has left; a payment page that is open can still be finished. */
-    forgetMembershipPayments: ({ basketId }) => ({ ...initialState, basketId }),
   },
+  extraReducers: (builder) =>
+    // A payment page that is open can still be finished.
+    void builder.addCase(memberLeft, ({ basketId }) => ({ ...initialState, basketId })),
 });
 
 export const membershipPaymentReducer = slice.reducer;
@@ -64,7 +66,6 @@ export const {
   membershipPaymentVisualIdSet,
   membershipPaymentBasketIdSet,
   membershipPaymentContextSet,
-  forgetMembershipPayments,
 } = slice.actions;
 
 const payment = (state: AppState) => state.membershipPayment;

@@ -3,20 +3,24 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** What one payment comes to, and how many will follow. */
+/** The amount of one payment, and of the whole binding period. */
 export function MembershipPaymentDetails() {
   const getText = useGetText();
   const totals = useAppSelector(membershipBasketSelectors.miniBasket);
+  const isOpen = useAppSelector(membershipBasketSelectors.hasOpenChanges);
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
-  if (!totals) return null;
+  // While a change is on its way, the old total is no longer the price.
+  if (!totals || isOpen) return <Waiting />;
 
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
   const period = getText(
@@ -58,6 +62,21 @@ export function MembershipPaymentDetails() {
   );
 }
 
+/** Stands in for the amounts. When they do not come, the screen says why and offers to ask again. */
+function Waiting() {
+  const isLost = useAppSelector(basketCertaintySelectors.isLost('seasonCards'));
+  return (
+    <View role="status" style={styles.waiting}>
+      {!isLost && (
+        <>
+          <Spinner size={24} />
+          <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
+        </>
+      )}
+    </View>
+  );
+}
+
 /** Whole kroner: "1.188 kr." is 1188. */
 const readKroner = (text: string) => Number(text.replace(/\D/g, ''));
 
@@ -84,6 +103,13 @@ const bindingFont = { ...Georgia.italic, fontSize: 13, lineHeight: 18 };
 
 const styles = StyleSheet.create({
   box: { gap: 8 },
+  waiting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minHeight: 140,
+  },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   left: { flex: 1 },
   summary: { width: '66%' },

@@ -4,7 +4,10 @@ import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 
 import { resetUpgradeBasket } from './upgradeBasketSlice';
 
-/** The basket of one better season card. The server cannot be asked for it: the card is chosen again. */
+/**
+ * The basket of one card upgrade. It cannot be read from the server: after a lost answer it is
+ * emptied, and the user chooses the upgrade again.
+ */
 export const cardUpgradeBasket: ServerBasket = {
   name: 'cardUpgrade',
   *read() {

@@ -4,13 +4,16 @@ import type { AppState } from '@/core/store/appState';
 
 import type { UpgradeBasketWire } from './upgradeWire';
 
-const initialState: { basket?: UpgradeBasketWire } = {};
+/** As the server sent it, with the season card that is upgraded. */
+type UpgradeBasket = UpgradeBasketWire & { visualId?: string };
+
+const initialState: { basket?: UpgradeBasket } = {};
 
 const slice = createSlice({
   name: 'upgradeBasket',
   initialState,
   reducers: {
-    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasketWire>) => {
+    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasket>) => {
       state.basket = payload;
     },
     resetUpgradeBasket: () => initialState,

@@ -35,7 +35,7 @@ export function MoreTabScene() {
           />
           <ListRowClear
             titleId="MitVeloraTrackingConsentNavTitle"
-            onPress={trackingConsentService.showConsentOverlay}
+            onPress={() => void trackingConsentService.showConsentOverlay()}
           />
           {links.map(({ id, title, link }) => (
             <ListRowClear key={id} title={title} link={link} />

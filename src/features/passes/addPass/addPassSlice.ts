@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
+import { memberLeft } from '@/core/member/memberLeft';
 
 /** How the number of the card gets into the app; tracking reports the same words. */
 export const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;
@@ -40,6 +41,7 @@ const slice = createSlice({
     addPassSetHasFirstName: set('hasFirstName'),
     addPassSetNoEmail: set('noEmail'),
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const addPassReducer = slice.reducer;

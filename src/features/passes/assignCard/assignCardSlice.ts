@@ -2,6 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
+import { memberLeft } from '@/core/member/memberLeft';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 
@@ -46,6 +47,7 @@ const slice = createSlice({
     setAssignCardContext: set('context'),
     setAssignCardNoEmailBirthday: set('cardNoBirthday'),
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const assignCardReducer = slice.reducer;

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
-import { useLeaveOnLogout } from '@/features/passes/scannable/useLeaveOnLogout';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 import { getDigitalPackageDetails } from './digitalPackageActions';
@@ -14,7 +13,6 @@ export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE
   const { items, index } = route.params;
   const dispatch = useAppDispatch();
   const [front, setFront] = useState(index);
-  useLeaveOnLogout('DIGITAL_PACKAGE_SCENE');
 
   const shown = items[front]?.visualId;
   useEffect(() => {

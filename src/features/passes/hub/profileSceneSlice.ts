@@ -2,6 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
+import { memberLeft } from '@/core/member/memberLeft';
 
 const initialState = {
   /** The member's cards. */
@@ -35,6 +36,7 @@ const slice = createSlice({
     /** All stacks start again with their first item. */
     resetCarousels: () => initialState,
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const profileSceneReducer = slice.reducer;

@@ -1,3 +1,4 @@
+import { memberLeft, type MemberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
 /** What lies on the overlay. */
@@ -34,7 +35,7 @@ const initialState = {
   category: OVERLAY_CATEGORIES.PASSES as Category | null,
 };
 
-type Action = ReturnType<typeof showPassOverlay | typeof hidePassOverlay>;
+type Action = ReturnType<typeof showPassOverlay | typeof hidePassOverlay> | MemberLeft;
 
 /** Whether cards or tickets lie over the screen, and which. */
 export function passOverlayReducer(
@@ -46,7 +47,7 @@ export function passOverlayReducer(
     return { show: true, data, context, category };
   }
   if (action.type === HIDE_PASS_OVERLAY) return { ...state, data: action.data, show: false };
-  return state;
+  return memberLeft.match(action) ? initialState : state;
 }
 
 export const passOverlaySelector = {

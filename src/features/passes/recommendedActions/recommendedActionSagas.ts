@@ -75,7 +75,8 @@ const starts: Record<RecommendedAction, Start> = {
   },
   *SET_PAYMENT(card) {
     const item = asItem(card);
-    if (!Number(item.pass.priceDetails?.price || 0)) {
+    // The price is a text that may hold a currency: "39 kr."
+    if (!/[1-9]/.test(String(item.pass.priceDetails?.price))) {
       throw new Error('Something went wrong when starting to set payment');
     }
     yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentScene(item)));

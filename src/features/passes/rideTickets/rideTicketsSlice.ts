@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
 
@@ -17,6 +18,7 @@ const slice = createSlice({
       state[payload.visualId] = payload.details;
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => ({})),
 });
 
 export const rideTicketsReducer = slice.reducer;

@@ -8,7 +8,6 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
 import { TicketItem } from './TicketItem';
-import { useLeaveOnLogout } from './useLeaveOnLogout';
 
 /** Tickets side by side, each with its code for the gate. */
 export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_SCREEN_SCENE'>) {
@@ -17,7 +16,6 @@ export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_S
   const [front, setFront] = useState(index);
   const [isCarouselEnabled, setCarouselEnabled] = useState(true);
   useScreenBrightnessFull();
-  useLeaveOnLogout('SCANNABLE_FULL_SCREEN_SCENE');
 
   /** The stack that was opened stands on the ticket that was seen last. */
   const keepIndex = (seen: number) => {

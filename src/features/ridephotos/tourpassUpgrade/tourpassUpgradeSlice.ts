@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
 type State = {
@@ -27,6 +28,7 @@ const slice = createSlice({
       state.error = payload;
     },
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const tourpassUpgradeReducer = slice.reducer;

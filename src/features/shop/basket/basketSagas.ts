@@ -1,5 +1,6 @@
 import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
+import type { MemberLeft } from '@/core/member/memberLeft';
 import {
   actionTypes,
   takeEvery,
@@ -116,6 +117,10 @@ const errands = {
     catchErrorAndAlert(modifyBasket, 'Failed to modify the basket'),
   ),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
+  *MEMBER_LEFT({ payload }: MemberLeft) {
+    // After an expired login the basket may be on its way through a payment.
+    if (payload === 'loggedOut') yield* call(applyMemberDiscount);
+  },
 };
 
 type Errand = { type: keyof typeof errands };

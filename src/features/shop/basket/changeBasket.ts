@@ -23,6 +23,8 @@ export type ServerBasket = {
    * cannot be read is emptied, which gives true.
    */
   read: (silentErrors: boolean) => SagaGenerator<boolean>;
+  /** How often a lost basket is looked for in the background; for a minute when left out. */
+  laterReads?: number;
 };
 
 type Change<Data> = {
@@ -57,7 +59,7 @@ const PAUSES = [2, 4, 8, 16, 30].map((seconds) => seconds * SECOND);
 
 /** Looks for a lost basket for a minute. After that the visitor decides when to try again. */
 function* lookForBasket(basket: ServerBasket) {
-  for (const pause of PAUSES) {
+  for (const pause of PAUSES.slice(0, basket.laterReads)) {
     const { late } = yield* race({ wait: delay(pause), late: take(begins(basket.name)) });
     if (late || !(yield* appSelect(isLost(basket.name)))) return;
     if (yield* call(readAgain, basket, true)) return;

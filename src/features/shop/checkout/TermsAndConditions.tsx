@@ -47,7 +47,7 @@ export function TermsAndConditions() {
         size="buttonLarger"
         titleId="AppShopAccept"
         disabled={!isAccepted || !isCertain || isEmpty}
-        style={!isAccepted && styles.locked}
+        style={(!isAccepted || !isCertain) && styles.locked}
         onPress={goOn}
       />
     </View>

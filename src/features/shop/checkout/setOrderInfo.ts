@@ -4,8 +4,7 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
+import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import type {
   DeliveryInformationWire,
   DeliveryReplyWire,
@@ -14,7 +13,6 @@ import { askAsBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer'
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
-import { navigationService } from '@/navigation/navigationService';
 
 import { askForBuyerAgain } from './askForBuyer';
 
@@ -28,17 +26,6 @@ function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
     LastName: purchaseSelectors.lastName(state) || lastName || '',
     EmailPermission: purchaseSelectors.permissionAccepted(state),
   };
-}
-
-/** The season cards begin anew: their basket does not outlive a server that refuses its buyer. */
-function* restartMembershipShop() {
-  yield* put(resetMembershipBasket());
-  yield* put(initMembershipShopRequest());
-  navigationService.removeFromFlow([
-    'START_DATE_SELECTOR_SCENE',
-    'PURCHASE_PERMISSION_SCENE',
-    'PURCHASE_SUMMARY_SCENE',
-  ]);
 }
 
 /** Tells the server who buys, and learns which cards the buyer has saved. Gives whether it worked. */

@@ -112,7 +112,7 @@ function* payAtOnce(creditCardId: string) {
   const answer = yield* askAsBuyer<QuickPurchaseReplyWire>(
     `${controller}/QuickPurchaseAndPlaceOrderApp`,
     body,
-    { timeout: CHECKOUT_DEADLINE, silentErrors: true },
+    { timeout: CHECKOUT_DEADLINE, silentErrors: true, outlivesLogin: true },
   );
   if (answer.ok) {
     yield* call(handleOrderPlaced, { orderId: answer.data?.OrderId });

@@ -41,9 +41,10 @@ export function* askAboutPayment<Data>(
   data: Parameters,
   options?: RequestOptions,
 ): SagaGenerator<Answer<Data | null | undefined>> {
-  const answer = yield* askAsBuyer<Data>(path, data, options);
+  const ask = () => askAsBuyer<Data>(path, data, { outlivesLogin: true, ...options });
+  const answer = yield* ask();
   if (!isWithoutBuyer(answer)) return answer;
   // The logout ends first.
   yield* delay(0);
-  return yield* askAsBuyer<Data>(path, data, options);
+  return yield* ask();
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
@@ -48,14 +49,6 @@ const slice = createSlice({
       ...initialState,
       purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
     }),
-    /** The buyer has logged out; a payment page that is open can still be paid on. */
-    forgetBuyer: ({ purchaseContext, paymentUrl, paymentUrlPaymentType, upgradeKind }) => ({
-      ...initialState,
-      purchaseContext,
-      paymentUrl,
-      paymentUrlPaymentType,
-      upgradeKind,
-    }),
     setPurchaseEmail: (
       state,
       { payload }: PayloadAction<Pick<PurchaseState, 'email' | 'emailIsLoggedInProfile'>>,
@@ -80,12 +73,23 @@ const slice = createSlice({
       state.upgradeKind = { toCard: payload.toCard, fromCard: payload.fromCard };
     },
   },
+  extraReducers: (builder) =>
+    void builder.addCase(
+      memberLeft,
+      // A payment page that is open can still be paid on.
+      ({ purchaseContext, paymentUrl, paymentUrlPaymentType, upgradeKind }) => ({
+        ...initialState,
+        purchaseContext,
+        paymentUrl,
+        paymentUrlPaymentType,
+        upgradeKind,
+      }),
+    ),
 });
 
 export const purchaseReducer = slice.reducer;
 export const {
   resetPurchaseInformation,
-  forgetBuyer,
   setPurchaseEmail,
   setPurchaseFirstName,
   setPurchaseLastName,

@@ -8,7 +8,6 @@ import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
-import { useLeaveOnLogout } from '@/features/passes/scannable/useLeaveOnLogout';
 import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { reloadActions } from '@/server/cache/reloadActions';
@@ -58,7 +57,6 @@ export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
     withCode.includes(ProductType),
   );
   useScreenBrightnessFull();
-  useLeaveOnLogout('APP_SHOP_RECIEPT');
   return (
     <PagesSheet
       items={products}

@@ -5,6 +5,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { showAddPaymentReceipt } from '@/features/membership/payment/showAddPaymentReceipt';
+import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
@@ -26,7 +27,7 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 import { attempt } from './attempt';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
-import { trackAddedCard, trackOrder } from './trackOrder';
+import { trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
 
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =

@@ -7,7 +7,6 @@ import { trackLogPurchase } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -71,19 +70,6 @@ function tellFirebase(state: AppState, orderId?: string) {
     tax: Number(tax ?? 0),
     value: items.reduce((sum, { price }) => sum + (price ?? 0), 0),
     items,
-  });
-}
-
-/** A season card's new payment is told as a purchase of nothing. */
-export function* trackAddedCard() {
-  const state = yield* appSelect((whole) => whole);
-  trackingServices.trackPurchase({
-    total: 0,
-    items: [],
-    currency: 'DKK',
-    category: 'Revurozava',
-    paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
-    basketId: membershipPaymentSelectors.basketId(state),
   });
 }
 

@@ -9,7 +9,6 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
@@ -100,11 +99,7 @@ function* forgetZulData() {
 }
 
 export const zulSagas: SagaGroup = () => [
-  // A refused login ends at once, and the errands after it take a while.
-  takeLatest<ReturnType<typeof resetZulDataRequest | typeof logOutOnTokenExpiredRequest>>(
-    ['RESET_ZUL_DATA_REQUEST', 'LOG_OUT_TOKEN_EXPIRED_REQUEST'],
-    forgetZulData,
-  ),
+  takeLatest<ReturnType<typeof resetZulDataRequest>>('RESET_ZUL_DATA_REQUEST', forgetZulData),
   // The server may have done what a cancelled worker asked for: a second tap has to wait.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',

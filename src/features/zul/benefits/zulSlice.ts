@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 
@@ -40,6 +41,7 @@ const slice = createSlice({
       selectedBenefit: payload,
     }),
   },
+  extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
 });
 
 export const zulReducer = slice.reducer;

@@ -1,0 +1,89 @@
+import { eventChannel } from 'redux-saga';
+import { call, delay, put, race, take } from 'typed-redux-saga';
+
+import { forgetMember } from '@/core/member/forgetMember';
+import type { MemberLeft } from '@/core/member/memberLeft';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { mainSelector } from '@/core/start/mainSlice';
+import { appSelect } from '@/core/store/select';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
+import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import type {
+  logOutOnTokenExpiredRequest,
+  logOutRequest,
+} from '@/features/account/login/loginActions';
+import { mitVeloraSelector, setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { scenes } from '@/navigation/scenes/scenes';
+
+function* logOut() {
+  yield* forgetMember('loggedOut');
+  yield* delay(1000);
+  // Usage statistics count the account page twice at a logout.
+  yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+  yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+  yield* put(appLinkRequest(scenes.getHomeScene()));
+}
+
+/** The steps of a login, and of a sign-up that was chosen in its place. */
+const loginScreens: SceneKey[] = [
+  'LOGIN_METHOD_SCENE',
+  'LOGIN_SCENE',
+  'TERMS_SCENE',
+  'FORGOT_PASSWORD_SCENE',
+  'RESET_PASSWORD_SCENE',
+  'CREATE_ACCOUNT_METHOD_SCENE',
+  'CREATE_ACCOUNT_SCENE',
+];
+
+/** Waits until the login is open, and then until it is closed. */
+function* waitForLoginToClose() {
+  const moves = eventChannel<true>((emit) => navigationRef.addListener('state', () => emit(true)));
+  try {
+    for (const isOpen of [true, false]) {
+      while (navigationService.isOpenAboveTabs(loginScreens) !== isOpen) yield* take(moves);
+    }
+  } finally {
+    moves.close();
+  }
+}
+
+/**
+ * The server no longer accepts the login. A member who sees own data is asked to log in again, and
+ * goes on where the login has interrupted. Elsewhere the login ends without a word.
+ */
+function* logOutTokenExpired() {
+  const isCovered = yield* appSelect(mainSelector.showLoading);
+  if (!isCovered && navigationService.isMemberScreenInFront()) {
+    const email = yield* appSelect(mitVeloraSelector.primaryEmail);
+    // The old login must not go out with the requests of the new one.
+    yield* put(setLoginToken(null));
+    yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL, email ?? undefined));
+    const { isBack } = yield* race({
+      isBack: take(setIsLoggedIn.type),
+      isGivenUp: call(waitForLoginToClose),
+    });
+    if (isBack) return;
+  }
+  yield* forgetMember('expired');
+}
+
+function* closeMemberScreens(): Generator {
+  navigationService.closeMemberScreens();
+}
+
+export const logoutSagas: SagaGroup = () => [
+  takeLatest<ReturnType<typeof logOutRequest>>(
+    'LOG_OUT_REQUEST',
+    showSpinner(catchErrorAndAlert(logOut, 'Failed to log out')),
+  ),
+  // Every request with a refused token says so: one logout answers them all.
+  takeLeading<ReturnType<typeof logOutOnTokenExpiredRequest>>(
+    'LOG_OUT_TOKEN_EXPIRED_REQUEST',
+    logOutTokenExpired,
+  ),
+  takeEvery<MemberLeft>('MEMBER_LEFT', closeMemberScreens),
+];

@@ -1,0 +1,11 @@
+import { put } from 'typed-redux-saga';
+
+import { clearMemberEntries } from '@/core/storage/startData';
+
+import { memberLeft, type MemberLeft } from './memberLeft';
+
+/** Ends a login: clears what the phone keeps of the member and tells every feature. */
+export function* forgetMember(how: MemberLeft['payload']) {
+  clearMemberEntries();
+  yield* put(memberLeft(how));
+}
