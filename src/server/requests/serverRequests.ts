@@ -164,7 +164,9 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      if (retries <= 0) {
+      // A login that has expired is no better at the next attempt.
+      const isExpired = status === 403 && (yield* appSelect(requestContext.get().isLoggedIn));
+      if (retries <= 0 || isExpired) {
         const told = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
