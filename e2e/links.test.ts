@@ -87,7 +87,7 @@ appTest('a first start offers the login, and the next two do not', async ({ open
   const { page } = await open({ stored: {} });
   await button(page, 'Ikke nu').click({ timeout: 40_000 });
   await shown(page);
-  await page.getByText('Må vi prikke til dig?').waitFor();
+  await page.getByText('Må vi sende dig beskeder?').waitFor();
   for (let start = 2; start <= 3; start += 1) {
     await page.reload();
     await shown(page);

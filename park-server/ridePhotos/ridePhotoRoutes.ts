@@ -14,7 +14,7 @@ import { tellBasket } from '../shop/baskets';
 import { refusedCodes } from './ridePhotoRows';
 
 const unknownPhoto: Both = { da: 'Det foto kender vi ikke.', en: 'We don’t know that photo.' };
-const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that tour pass.' };
+const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that ride pass.' };
 
 /** What a tour pass can be upgraded with. */
 const upgrades = ['tour-pass-plus-photos', 'tour-pass-plus-shortcut'].map(contentId);

@@ -105,7 +105,7 @@ function* explainRefusal(
 ) {
   const getText = yield* appSelect(textSelector.getText);
   const errorCode = reply?.ErrorCode ?? 0;
-  const fieldErrors = explainFields ? filled(reply?.FormErrors) : {};
+  const fieldErrors = filled(reply?.FormErrors);
   const [fieldError] = Object.values(fieldErrors);
 
   if (explainFields && fieldError && !alertFirstError) {
@@ -164,9 +164,9 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      // A login that has expired is no better at the next attempt.
-      const isExpired = status === 403 && (yield* appSelect(requestContext.get().isLoggedIn));
-      if (retries <= 0 || isExpired) {
+      // Another attempt with a refused login would end the same way.
+      const isLoggedOut = status === 403 && login !== null;
+      if (retries <= 0 || isLoggedOut) {
         const told = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
@@ -175,7 +175,6 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
           failure: told && error.shownByForm ? undefined : request.failure,
         });
         if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        const isLoggedOut = status === 403 && login !== null;
         return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
@@ -213,6 +212,12 @@ export function* explainFailure({ why, message, errorCode }: RequestFailure) {
     text: { raw: message },
     animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
   });
+}
+
+/** Posts a form. What the server finds wrong in a field is the reason that the user reads. */
+export function askForm<Data>(path: string, form: ServerForm, options?: AskOptions) {
+  Keyboard.dismiss();
+  return askController<Data>(path, form, { ...options, mayBeEmpty: true });
 }
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {

@@ -3,7 +3,7 @@ import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } fr
 
 import { getDeviceWidth } from '@/core/config/buildConfig';
 import { nativeDriver } from '@/platform/nativeDriver';
-import { swipeByKey } from '@/platform/swipeByKey';
+import { swipeByKey } from '@/platform/keyboardAccess';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';

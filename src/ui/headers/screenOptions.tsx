@@ -86,6 +86,12 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
   <HeaderCloseButton onPress={onPress} />
 );
 
+/** The buttons are round and white already: iOS 26 would draw a glass capsule around them. */
+const withoutGlass: NativeStackNavigationOptions = {
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+};
+
 /** A transparent header with the round back button. */
 export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerShown: true,
@@ -95,6 +101,7 @@ export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.identity.gold,
   headerLeft,
+  ...withoutGlass,
 };
 
 /** A transparent header with the round close button: it goes to a screen, or back without one. */
@@ -108,6 +115,7 @@ export const getStackOptionsHeaderRight = <Key extends SceneKey>(
   headerBackVisible: false,
   headerLeft: () => null,
   headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,
+  ...withoutGlass,
 });
 
 const roundStyle = ({ pressed }: PressableStateCallbackType) => [

@@ -19,7 +19,7 @@ import { MainSheet } from './MainSheet';
 import { RideSheet } from './RideSheet';
 import { ServiceSheet } from './ServiceSheet';
 import { SheetProvider, SNAP_POINTS, SNAP_POINTS_PAGE, type SheetPlace } from './sheetContext';
-import { CustomBackground, Indicator } from './SheetFrame';
+import { CustomBackground, Indicator, noControl } from './SheetFrame';
 import type { useSheetContainer } from './useSheetContainer';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
@@ -111,6 +111,7 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
     <View ref={box} style={styles.place}>
       <BottomSheet
         ref={sheet}
+        {...noControl}
         index={1}
         snapPoints={isPage ? SNAP_POINTS_PAGE : SNAP_POINTS}
         enableDynamicSizing={false}

@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -23,9 +23,11 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import {
   askController,
   explainFailure,
+  type Answer,
   type RequestFailure,
 } from '@/server/requests/serverRequests';
 
+import { assembleUpgradeBasket, type UpgradeBasket } from './assembleUpgradeOptions';
 import { cardUpgradeBasket } from './cardUpgradeBasket';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
@@ -34,12 +36,17 @@ import type { UpgradeBasketWire } from './upgradeWire';
 const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
 
 /** Without a price the user would not know what is charged. */
-function* askForUpgrade(VisualId: string, UpgradeProductId: string) {
+function* askForUpgrade(
+  VisualId: string,
+  UpgradeProductId: string,
+): SagaGenerator<Answer<UpgradeBasket>> {
   const answer = yield* askController<UpgradeBasketWire>(
     '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
     { VisualId, UpgradeProductId },
   );
-  if (!answer.ok || (answer.data.Entries?.length && answer.data.Price != null)) return answer;
+  if (!answer.ok) return answer;
+  const data = assembleUpgradeBasket(answer.data);
+  if (data.Entries.length && data.Price != null) return { ok: true, data };
   yield* call(explainFailure, unusable);
   return unusable;
 }
@@ -85,7 +92,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { tempLogin: false, mayBeEmpty: true },
   );
   if (!answer.ok) return;
-  const valid = answer.data?.CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));

@@ -15,6 +15,7 @@ import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+import { FontPresets, HeroicCondensed } from '@/ui/theme/fonts';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
@@ -54,10 +55,12 @@ export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) 
 const Title = ({ text }: { text?: string }) => (
   <View style={styles.title}>
     <Img gold imageConfig={images.decorFleurLeft} />
-    <TextPlain caps role="heading" size="xxxl" text={text} color={colors.identity.shopGrey} />
+    <TextPlain caps role="heading" font={titleFont} text={text} color={colors.identity.shopGrey} />
     <Img gold imageConfig={images.decorFleurRight} />
   </View>
 );
+
+const titleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
 /** The number in a price that is a text. */
 const readPrice = (text = '') => parseFloat(/[\d.,]+/.exec(text)?.[0]?.replace(',', '.') ?? '0');

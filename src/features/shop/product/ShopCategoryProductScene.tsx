@@ -11,7 +11,6 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { getLongWordWrapProps } from '@/ui/text/longWords';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
@@ -21,6 +20,7 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 import { productPage, productText } from './productLook';
 import { findCategory, findProductPage, productOptionsOf } from './productOptions';
 import { ProductOptionsSelector } from './ProductOptionsSelector';
+import { ProductPicture } from './ProductPicture';
 
 /** More kinds than that have no place beside each other. */
 const MOST_OPTIONS = 3;
@@ -44,9 +44,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
       <SceneBackground />
       <ScrollView contentContainerStyle={productPage.content}>
         {page?.productImage ? (
-          <View style={productPage.picture}>
-            <ImgNetwork url={page.productImage} transition={200} />
-          </View>
+          <ProductPicture url={page.productImage} />
         ) : (
           <View style={{ height: top + 60 }} />
         )}

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { getDeviceHeight } from '@/core/config/buildConfig';
 import { colors } from '@/ui/theme/colors';
 
 /** The texts on the pages of tickets and of season cards. */
@@ -12,9 +11,4 @@ const FOOT = 190;
 export const productPage = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingBottom: FOOT },
-  /** Leaves the buttons in sight above the floating basket. */
-  picture: {
-    height: Math.min(260, getDeviceHeight() * 0.2),
-    backgroundColor: colors.identity.sandyBrown,
-  },
 });

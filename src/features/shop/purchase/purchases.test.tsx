@@ -65,7 +65,7 @@ async function openShop() {
 
 async function logIn({ park, send }: App, name: string) {
   const member = park.accounts.find(`${name}@velora.test`)!;
-  await send(setLoginToken(park.accounts.logIn(member).LoginToken));
+  await send(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
   await send(setIsLoggedIn(true));
   await send(setProfile(assembleProfile(member.profile)));
 }
