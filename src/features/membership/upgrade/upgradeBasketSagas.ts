@@ -8,12 +8,12 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
-  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -101,9 +101,9 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-/** The basket names the member's card. A payment page that is open still needs it. */
+/** The basket names the member's card. A payment that has begun still needs it. */
 function* clearAfterLogout() {
-  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
+  if (!getOpenPayment()) yield* put(resetUpgradeBasket());
 }
 
 // The second of two quick taps does nothing.
