@@ -165,8 +165,8 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         return { ok: false, why: 'late', message };
       }
       // A login that has expired is no better at the next attempt.
-      const isExpired = status === 403 && (yield* appSelect(requestContext.get().isLoggedIn));
-      if (retries <= 0 || isExpired) {
+      const isLoggedOut = status === 403 && login !== null;
+      if (retries <= 0 || isLoggedOut) {
         const told = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
@@ -175,7 +175,6 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
           failure: told && error.shownByForm ? undefined : request.failure,
         });
         if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        const isLoggedOut = status === 403 && login !== null;
         return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
       yield* delay(RETRY_PAUSE);
