@@ -20,7 +20,7 @@ export type Payment = {
   isCancelled?: boolean;
 };
 
-type Order = { id: string; basket: Basket; products: PurchasedProduct[] };
+type Order = { id: string; basket: Basket; buyer?: Member; products: PurchasedProduct[] };
 
 type Kind = Pick<PurchasedProduct, 'ProductType'> & { DisplayGroup: string };
 
@@ -67,6 +67,7 @@ export function createOrders(now: () => number) {
       const order = {
         id: `order-${orders.size + 1}`,
         basket,
+        buyer,
         products: buyer ? basket.deliver(buyer) : [],
       };
       orders.set(basket.id, order);
@@ -83,6 +84,7 @@ export function createOrders(now: () => number) {
     const order = {
       id: `order-${orders.size + 1}`,
       basket,
+      buyer,
       products: issued.map(({ bought }) => bought),
     };
     orders.set(basket.id, order);

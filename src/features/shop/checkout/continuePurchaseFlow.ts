@@ -1,32 +1,24 @@
 import { call, put } from 'typed-redux-saga';
 
-import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
-import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import {
+  startKVRUpgradePayment,
+  startUpgradePayment,
+} from '@/features/membership/upgrade/upgradeActions';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
 import { purchaseFlowSteps, showPayment, type Step } from './purchaseFlowSteps';
 
-/** Purchases that go from their own screen straight to the payment. */
-const direct: PurchaseContext[] = ['SINGLE_RIDE', 'UPGRADE_CARD', 'UPGRADE_KVR_CARD'];
-
-/** Who was asked for again has logged in, not another member. */
-const isSameMember = (state: AppState) =>
-  mitVeloraSelector.initialEmail(state) === mitVeloraSelector.primaryEmail(state);
-
 /** Another member, or another price: after a login the buyer sees once more what is bought. */
 export function* continueAfterLogin() {
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
-  if (!direct.includes(context)) yield* call(runSteps, purchaseFlowSteps);
-  else if (context === 'SINGLE_RIDE' || (yield* appSelect(isSameMember))) yield* call(showPayment);
-  else {
-    // The card to upgrade belongs to somebody else.
-    navigationService.removeFromFlow(['PASS_UPGRADE_BASKET_SCENE']);
-    yield* put(resetUpgradeBasket());
-  }
+  const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
+  // These go from their own screen straight to the payment.
+  if (context === 'SINGLE_RIDE') yield* call(showPayment);
+  else if (context === 'UPGRADE_CARD') yield* put(startUpgradePayment(fromCard, toCard));
+  else if (context === 'UPGRADE_KVR_CARD') yield* put(startKVRUpgradePayment(fromCard, toCard));
+  else yield* call(runSteps, purchaseFlowSteps);
 }
 
 function* runSteps(steps: readonly Pick<Step, 'run'>[]) {

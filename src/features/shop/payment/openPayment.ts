@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
-import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
+import { purchaseBasketId, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
@@ -14,6 +14,8 @@ export type OpenPayment = {
   email: string | null;
   emailIsLoggedInProfile: boolean;
   purchaseContext: PurchaseContext;
+  /** What the sheet said, in kroner. */
+  total?: number;
   /** Epoch milliseconds. */
   startedAt: number;
   /** The name that the payment page or the payment app has for it. */
@@ -41,6 +43,7 @@ export function* keepOpenPayment({
     email: yield* appSelect(purchaseSelectors.email),
     emailIsLoggedInProfile: yield* appSelect(purchaseSelectors.emailIsLoggedInProfile),
     purchaseContext: yield* appSelect(purchaseSelectors.purchaseContext),
+    total: yield* appSelect(purchaseTotal),
     startedAt: Date.now(),
     ...(paymentId && { paymentId }),
     ...(isInApp && { isInApp }),

@@ -1,15 +1,13 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay } from 'typed-redux-saga';
 
-import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { askAboutPayment } from '@/features/shop/purchase/askAsBuyer';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
-import { purchaseSelectors, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
 
 import { awaitOrder } from './awaitOrder';
 import { CHECKOUT_DEADLINE } from './checkoutPatience';
 import { endPayment, explainPaymentFailure } from './endPayment';
-import { changeOpenPayment, getOpenPayment } from './openPayment';
+import { changeOpenPayment } from './openPayment';
 import type { PaidOrder } from './paymentActions';
 import type { PlaceOrderWire } from './paymentWire';
 
@@ -25,13 +23,6 @@ const toWire = ({ transactionId, status, error, externalId = '', paymentMethod }
 const ATTEMPTS = 6;
 const PAUSE = 3 * SECOND;
 
-/** The login has expired after the payment: the tickets are at the address that has paid. */
-function* recallBuyer() {
-  if (yield* appSelect(purchaseSelectors.email)) return;
-  const email = getOpenPayment()?.email ?? null;
-  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: false }));
-}
-
 /** Places the order that the buyer has paid for, and sees it through to its end. */
 export function* placeOrder(order: PaidOrder) {
   yield* call(changeOpenPayment, { order });
@@ -41,7 +32,6 @@ export function* placeOrder(order: PaidOrder) {
       timeout: CHECKOUT_DEADLINE,
       silentErrors: true,
     });
-    yield* call(recallBuyer);
     if (!answer.ok) return yield* explainPaymentFailure(answer);
     const result = yield* call(awaitOrder);
     // Only this is worth another attempt: what has succeeded must not be done twice.

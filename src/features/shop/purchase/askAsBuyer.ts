@@ -16,7 +16,8 @@ export const usesTempLogin = (state: AppState) =>
 
 /** There is an account for what is bought. Nothing is paid before. */
 export const hasBuyer = (state: AppState) =>
-  mitVeloraSelector.isLoggedIn(state) || usesTempLogin(state);
+  (mitVeloraSelector.isLoggedIn(state) && Boolean(mitVeloraSelector.loginToken(state))) ||
+  usesTempLogin(state);
 
 /** Calls a controller of the checkout for the buyer, who is a member or has a new account. */
 export function* askAsBuyer<Data>(
