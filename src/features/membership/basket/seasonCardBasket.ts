@@ -12,7 +12,7 @@ import {
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
-import { explainFailure, type Answer } from '@/server/requests/serverRequests';
+import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
   assembleMembershipBasket,
@@ -58,13 +58,18 @@ function* sendChanges(timeout?: number) {
   return answer;
 }
 
-function* askTotal(timeout?: number) {
+const noTotal: RequestFailure = { ok: false, why: 'unknown', message: 'No total' };
+
+function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
   const answer = yield* askMembershipBasket<MembershipMiniBasketWire>(
     'DeliveryInformationApp',
     {},
     timeout,
   );
-  if (answer.ok) yield* put(setMembershipMiniBasket(assembleMembershipMiniBasket(answer.data)));
+  if (!answer.ok) return answer;
+  const total = assembleMembershipMiniBasket(answer.data);
+  if (total.totalPriceWithDiscount === undefined) return noTotal;
+  yield* put(setMembershipMiniBasket(total));
   return answer;
 }
 

@@ -121,7 +121,7 @@ test.each<[fault: string, moods: Mood[], isLost: boolean]>([
   ['the server is silent', [{ path: UPDATE, delay: 60_000 }], true],
   ['the server fails', [{ path: UPDATE, status: 500 }], true],
   ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], true],
-  ['the total has no data', [{ path: TOTAL, data: null }], true],
+  ['the total has no amount', [{ path: TOTAL, data: { TotalPriceWithDiscount: null } }], true],
 ])('when %s, the user sees the total that is charged, or none', async (_, moods, isLost) => {
   const shop = await enterShop();
   const member = shop.park.accounts.find('viggo@velora.test')!;

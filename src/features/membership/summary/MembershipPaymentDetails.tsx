@@ -6,6 +6,7 @@ import { membershipBasketSelectors } from '@/features/membership/basket/membersh
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
@@ -31,12 +32,12 @@ export function MembershipPaymentDetails() {
       <Line
         caps
         left={getText('RevurozavaSummaryTotalPriceLabel')}
-        right={displayPrice(getText, Number(total))}
+        right={displayPrice(getText, total)}
         font={totalFont}
       />
       <Line
         left={getText('BasketOverviewTaxesLabel')}
-        right={displayPrice(getText, Number(totals.totalTaxWithDiscount ?? 0))}
+        right={displayPrice(getText, totals.totalTaxWithDiscount)}
         font={taxFont}
       />
       <Dashes color="rgba(151, 151, 151, 0.32)" width={DISPLAY_WIDTH - 52} />
@@ -54,7 +55,7 @@ export function MembershipPaymentDetails() {
       {totals.subscriptionHasBindingPeriod && (
         <Line
           left={totals.subscruptionBindingPeriodLabel}
-          right={binding && displayPrice(getText, readKroner(binding))}
+          right={binding && displayPrice(getText, toPrice(binding))}
           font={bindingFont}
         />
       )}
@@ -72,9 +73,6 @@ function Waiting() {
     </View>
   );
 }
-
-/** Whole kroner: "1.188 kr." is 1188. */
-const readKroner = (text: string) => Number(text.replace(/\D/g, ''));
 
 type LineProps = { left?: string; right?: string; caps?: boolean; font: object };
 
