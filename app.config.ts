@@ -1,68 +1,48 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import { require as runTypeScript } from 'tsx/cjs/api';
 
-import type { BuildEnvironment, BuildValues } from './src/platform/buildValues';
+import { version } from './package.json';
+import type * as BuildValuesModule from './src/platform/buildValues';
 
-/** A variable of the build: `VELORA_SERVER=https://app.example npm run build android`. */
-const read = (
-  name: keyof BuildValues | 'GOOGLE_MAPS_KEY' | 'FACEBOOK_CLIENT_TOKEN',
-  fallback = '',
-) => process.env[`VELORA_${name}`] ?? fallback;
+const { readBuildValues } = runTypeScript(
+  './src/platform/buildValues',
+  __filename,
+) as typeof BuildValuesModule;
 
-const list = (name: keyof BuildValues, fallback: string) => read(name, fallback).split(',');
+/** Only the release builds of Xcode and Gradle give this command. */
+const isStandalone = process.argv.includes('export:embed');
+const { values, read } = readBuildValues(process.env, isStandalone);
 
-const androidServices = process.env.VELORA_FIREBASE_ANDROID;
-const iosServices = process.env.VELORA_FIREBASE_IOS;
-
+const buildNumber = read('BUILD_NUMBER') || '1';
 const googleMapsKey = read('GOOGLE_MAPS_KEY');
-
-const values: BuildValues = {
-  ENVIRONMENT: read('ENVIRONMENT', 'development') as BuildEnvironment,
-  RELEASE: read('RELEASE'),
-  SERVER: read('SERVER'),
-  SERVER_TEST: read('SERVER_TEST'),
-  SERVER_QA: read('SERVER_QA'),
-  SERVER_ADMIN: read('SERVER_ADMIN'),
-  SERVER_PROD: read('SERVER_PROD'),
-  IN_APP_BROWSER_HOSTS: list(
-    'IN_APP_BROWSER_HOSTS',
-    'velora.example,velora-park.example,content.example,games.example,tables.example,localhost',
-  ),
-  LINK_ORIGINS: list(
-    'LINK_ORIGINS',
-    'https://www.velora.example,http://www.velora.example,https://qa.velora.example',
-  ),
-  DYNAMIC_LINK_ORIGINS: list('DYNAMIC_LINK_ORIGINS', 'https://link.velora.example'),
-  DYNAMIC_LINK_RESOLVER: read('DYNAMIC_LINK_RESOLVER'),
-  // A bank may ask for its customer's word on any site of its own.
-  PAYMENT_ORIGINS: list('PAYMENT_ORIGINS', 'https://'),
-  CARD_TOKENS_GUARD: read('CARD_TOKENS_GUARD', 'development-only-key'),
-  PROGRAMME_PAGE: read('PROGRAMME_PAGE', '/pages/programme?language=da'),
-  PROGRAMME_PAGE_ENGLISH: read('PROGRAMME_PAGE_ENGLISH', '/pages/programme?language=en'),
-  APP_STORE_PAGE: read('APP_STORE_PAGE', 'itms-apps://apps.apple.com/app/velora'),
-  PLAY_STORE_PAGE: read(
-    'PLAY_STORE_PAGE',
-    'https://play.google.com/store/apps/details?id=dk.velora.app',
-  ),
-  HAUNTED_HOUSE_SERVICE: read('HAUNTED_HOUSE_SERVICE', ''),
-  BUSINESS_CLUB_PAGE: read('BUSINESS_CLUB_PAGE', 'https://club.velora.example'),
-  TABLE_BOOKING_SERVICE: read('TABLE_BOOKING_SERVICE'),
-  TABLE_BOOKING_EMAIL: read('TABLE_BOOKING_EMAIL', 'tables@velora.example'),
-  FACEBOOK_PAGE: read('FACEBOOK_PAGE', 'https://facebook.example/velora'),
-  YOUTUBE_PAGE: read('YOUTUBE_PAGE', 'https://youtube.example/velora'),
-  INSTAGRAM_PAGE: read('INSTAGRAM_PAGE', 'https://instagram.example/velora'),
-  FIREBASE: Boolean(androidServices && iosServices),
-  GOOGLE_MAPS: Boolean(googleMapsKey),
-  FACEBOOK_APP_ID: read('FACEBOOK_APP_ID'),
-  ADOBE_APP_ID: read('ADOBE_APP_ID'),
-  USERCENTRICS_SETTINGS_ID: read('USERCENTRICS_SETTINGS_ID'),
-  DYNAMICS_HOST: read('DYNAMICS_HOST'),
-  DYNAMICS_ORGANIZATION_ID: read('DYNAMICS_ORGANIZATION_ID'),
-  DYNAMICS_APPLICATION_ID: read('DYNAMICS_APPLICATION_ID'),
-  DYNAMICS_ACCESS_TOKEN: read('DYNAMICS_ACCESS_TOKEN'),
-};
 
 /** The night over the garden: what the splash picture and the loading screen begin with. */
 const night = '#1b2b27';
+
+/** Why an iPhone asks. Apple's reviewers read the English ones. */
+const permissionTexts = {
+  en: {
+    NSCameraUsageDescription:
+      'Velora scans tickets, cards and ride photos, and takes the picture for your season card.',
+    // The app itself never records sound, but a web page in it may: without a text iOS ends the app.
+    NSMicrophoneUsageDescription: 'Pages that you open in Velora can record sound for a video.',
+    NSLocationWhenInUseUsageDescription: 'Velora shows where you are in the park.',
+    NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
+    // Never asked, but the App Store refuses an app that links this package without the text.
+    NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
+    NSUserTrackingUsageDescription: 'It helps us to show you what suits you.',
+  },
+  da: {
+    NSCameraUsageDescription:
+      'Velora scanner billetter, kort og turfotos og tager billedet til dit sæsonkort.',
+    NSMicrophoneUsageDescription: 'Sider, som du åbner i Velora, kan optage lyd til en video.',
+    NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
+    NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
+    NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
+    NSUserTrackingUsageDescription: 'Det hjælper os med at vise dig det, der passer til dig.',
+  },
+};
 
 /** How an iPhone's build takes in Firebase beside React Native. */
 const firebaseLinking = {
@@ -84,38 +64,26 @@ const plugins: ExpoConfig['plugins'] = [
       android: { image: './assets/adaptive-icon.png', imageWidth: 240 },
     },
   ],
-  ['expo-notifications', { icon: './assets/notification_icon.png', color: '#AD9260' }],
   [
-    'expo-camera',
+    'expo-notifications',
     {
-      cameraPermission: 'Velora scanner billetter, kort og turfotos.',
-      // Never asked for by the app itself, but a web page's film would end it without a reason to tell.
-      microphonePermission: 'Sider, som du åbner i Velora, kan optage lyd til en video.',
-      recordAudioAndroid: false,
+      icon: './assets/notification_icon.png',
+      color: '#AD9260',
+      // Hands the app the messages that it turns into notifications itself.
+      enableBackgroundRemoteNotifications: true,
     },
   ],
+  ['expo-camera', { recordAudioAndroid: false }],
   [
     'expo-location',
     {
-      locationWhenInUsePermission: 'Velora viser, hvor du er i parken.',
       locationAlwaysAndWhenInUsePermission: false,
       locationAlwaysPermission: false,
       motionUsagePermission: false,
     },
   ],
-  [
-    'expo-media-library',
-    {
-      savePhotosPermission: 'Velora gemmer dine turfotos.',
-      // Never asked either; the App Store takes no app with this package that lacks the text.
-      photosPermission: 'Velora gemmer dine turfotos.',
-      granularPermissions: [],
-    },
-  ],
-  [
-    'expo-tracking-transparency',
-    { userTrackingPermission: 'Det hjælper os med at vise dig det, der passer til dig.' },
-  ],
+  ['expo-media-library', { granularPermissions: [] }],
+  'expo-tracking-transparency',
   ['expo-secure-store', { faceIDPermission: false }],
   [
     'expo-build-properties',
@@ -153,17 +121,16 @@ if (googleMapsKey) {
     { iosGoogleMapsApiKey: googleMapsKey, androidGoogleMapsApiKey: googleMapsKey },
   ]);
 }
+const facebookScheme = `fb${values.FACEBOOK_APP_ID}`;
 if (values.FACEBOOK_APP_ID) {
-  const clientToken = read('FACEBOOK_CLIENT_TOKEN');
-  const scheme = `fb${values.FACEBOOK_APP_ID}`;
   plugins.push([
     'react-native-fbsdk-next',
     {
       appID: values.FACEBOOK_APP_ID,
-      clientToken,
+      clientToken: read('FACEBOOK_CLIENT_TOKEN'),
       displayName: 'Velora',
-      scheme,
-      // The app wakes it, and lets it take notes once the visitor has allowed that.
+      scheme: facebookScheme,
+      // The app starts it, and lets it log events once the visitor has allowed that.
       isAutoInitEnabled: false,
       autoLogAppEventsEnabled: false,
     },
@@ -175,26 +142,75 @@ const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
   .filter((origin) => origin.startsWith('https://'))
   .map((origin) => origin.slice('https://'.length));
 
+/** Replaces text of a generated file, once; fails where a new template no longer has it. */
+function edit(contents: string, text: string, replacement: string): string {
+  if (contents.includes(replacement)) return contents;
+  if (!contents.includes(text)) throw new Error(`The template of the project lacks "${text}"`);
+  return contents.replace(text, replacement);
+}
+
+/**
+ * Facebook's package brings a part for iPhones that starts the SDK with the app, before the visitor
+ * has allowed anything, and even in builds without its key. It is left out; what it did for the way
+ * back from Facebook's own app after a login stands here.
+ */
+function startFacebookLater(config: ExpoConfig): ExpoConfig {
+  const withoutStarter = withPodfile(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      'use_expo_modules!',
+      "use_expo_modules!(exclude: ['react-native-fbsdk-next'])",
+    );
+    return file;
+  });
+  if (!values.FACEBOOK_APP_ID) return withoutStarter;
+  return withAppDelegate(withoutStarter, (file) => {
+    const withImport = edit(
+      file.modResults.contents,
+      'import React\n',
+      'import FBSDKCoreKit\nimport React\n',
+    );
+    file.modResults.contents = edit(
+      withImport,
+      '    return super.application(app, open: url, options: options)',
+      `    if url.scheme == "${facebookScheme}" {
+      return ApplicationDelegate.shared.application(app, open: url, options: options)
+    }
+    return super.application(app, open: url, options: options)`,
+    );
+    return file;
+  });
+}
+
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
-  version: '1.0.0',
+  version,
   scheme: 'vuruzaziv',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: './assets/icon.png',
+  locales: { en: { ios: permissionTexts.en }, da: { ios: permissionTexts.da } },
   ios: {
     bundleIdentifier: 'dk.velora.app',
-    buildNumber: '1',
+    buildNumber,
     associatedDomains: hosts.map((host) => `applinks:${host}`),
-    googleServicesFile: iosServices,
+    googleServicesFile: read('FIREBASE_IOS') || undefined,
+    appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
-    // The same on an iPhone.
-    infoPlist: { LSApplicationQueriesSchemes: ['tel', 'itms-apps', 'mobilepay', 'vipps'] },
+    // It encrypts with what iOS brings, which needs no papers.
+    config: { usesNonExemptEncryption: false },
+    infoPlist: {
+      ...permissionTexts.en,
+      // An iPhone answers only for these when it is asked what it can open.
+      LSApplicationQueriesSchemes: ['tel', 'itms-apps', 'mobilepay', 'vipps'],
+    },
   },
   android: {
     package: 'dk.velora.app',
-    versionCode: 1,
+    versionCode: Number(buildNumber),
+    // A backup would carry profile, cards and device id to another phone.
+    allowBackup: false,
     // Packages ask for these, for what the app does not do with them.
     blockedPermissions: [
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
@@ -210,11 +226,11 @@ const config: ExpoConfig = {
         data: hosts.map((host) => ({ scheme: 'https', host })),
       },
     ],
-    googleServicesFile: androidServices,
+    googleServicesFile: read('FIREBASE_ANDROID') || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,
   extra: values,
 };
 
-export default config;
+export default startFacebookLater(config);

@@ -1,1 +1,3 @@
+import 'expo';
+import './src/app/start/fetchFirst';
 import './src/app/appEntry';

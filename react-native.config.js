@@ -1,17 +1,22 @@
-const { env } = process;
+// Xcode and Gradle run this file by itself: it must read .env too.
+require('@expo/env').load(__dirname, { silent: true });
+const { readBuildValues } = require('tsx/cjs/api').require(
+  './src/platform/buildValues',
+  __filename,
+);
 
-const hasFirebase = env.VELORA_FIREBASE_ANDROID && env.VELORA_FIREBASE_IOS;
+const { values } = readBuildValues(process.env);
 
-/** The vendors' packages, and the build's key to each: the same variables as in `app.config.ts`. */
+/** The vendors' packages, and whether the build has the key of each. */
 const vendors = {
-  '@react-native-firebase/app': hasFirebase,
-  '@react-native-firebase/analytics': hasFirebase,
-  '@react-native-firebase/crashlytics': hasFirebase,
-  '@react-native-firebase/messaging': hasFirebase,
-  '@react-native-firebase/perf': hasFirebase,
-  '@adobe/react-native-aepcore': env.VELORA_ADOBE_APP_ID,
-  '@usercentrics/react-native-sdk': env.VELORA_USERCENTRICS_SETTINGS_ID,
-  'react-native-fbsdk-next': env.VELORA_FACEBOOK_APP_ID,
+  '@react-native-firebase/app': values.FIREBASE,
+  '@react-native-firebase/analytics': values.FIREBASE,
+  '@react-native-firebase/crashlytics': values.FIREBASE,
+  '@react-native-firebase/messaging': values.FIREBASE,
+  '@react-native-firebase/perf': values.FIREBASE,
+  '@adobe/react-native-aepcore': values.ADOBE_APP_ID,
+  '@usercentrics/react-native-sdk': values.USERCENTRICS_SETTINGS_ID,
+  'react-native-fbsdk-next': values.FACEBOOK_APP_ID,
 };
 
 const leftOut = { platforms: { android: null, ios: null } };

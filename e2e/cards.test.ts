@@ -22,7 +22,7 @@ async function swipe(page: Page, distance: number) {
 /** Whether the line above the stack speaks of the card in front. */
 const warns = (page: Page) =>
   page
-    .getByText('Kortet mangler noget')
+    .getByText('Kortet er ikke klar endnu')
     .last()
     .evaluate((line) => !line.closest('[aria-hidden=true]'));
 
@@ -41,9 +41,10 @@ appTest('a gate reads the card that a member has swiped to', async ({ open }) =>
     assert.ok(park.log.some(({ path }) => path === '/media/barcodes/400700001668.png'));
   });
 
-  await eventually(async () => assert.equal(await warns(page), true));
+  await eventually(async () => assert.equal(await warns(page), false));
   await swipe(page, -200);
   await eventually(async () => assert.equal(await place(page).innerText(), '2 af 4'));
+  await eventually(async () => assert.equal(await warns(page), true));
   await button(page, 'Guldkort, Signe Dam').click();
   await eventually(async () => assert.deepEqual(await readScreen(page), ['400700005236']));
   await isTold(app, 'brightness.raise');

@@ -33,7 +33,7 @@ appTest('a visitor whose phone is on another clock finds a Danish table', async 
   await page.getByRole('checkbox', { name: 'DANSK' }).click();
   // A phone that never finds out where it is holds nobody up.
   await page.evaluate('navigator.geolocation.getCurrentPosition = () => {}');
-  await button(page, 'VIS PÅ LISTEN').click();
+  await button(page, /^VIS$/).click();
   await page.getByText('BRASSERIE LANTERNEN').waitFor({ state: 'detached' });
   assert.equal(await filter.getAttribute('aria-pressed'), 'true');
   assert.match((await names(page))[0] ?? '', /^DEN GYLDNE HJORT/);

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { appTest, eventually } from './appTest';
 import { button, countRequests, sees } from './onPage';
 import type { OpenedApp } from './openApp';
+import { tap } from './tapping';
 
 /** A Saturday with shows behind and ahead. */
 const afternoon = { time: new Date('2026-06-13T14:10:00+02:00') };
@@ -49,6 +50,51 @@ appTest('a phone set to New York shows the times of the park', async ({ open }) 
   await page.getByText('MESTER JAKEL OG KROKODILLEN').click();
   await sees(page, 'Kl. 12:30, 14:00, 16:00 · Lanterneteatret');
   await sees(page, '13. Jun. 2026');
+});
+
+appTest('a diamond is pressed wherever it is touched', async ({ open }) => {
+  const { page } = await open();
+  await shown(page);
+  // The picture of a diamond is as wide and high as its corners; touches near its edges count, too.
+  const missed = await page.evaluate(() => {
+    const spots = [-0.8, -0.4, 0, 0.4, 0.8];
+    const names = ['Forlystelser', 'Spis', 'Kort', 'Mit kort'];
+    return names.flatMap((name) => {
+      const button = document.querySelector(`[role=button][aria-label^="${name}"]`);
+      const { left, top, width, height } = button!.getBoundingClientRect();
+      return spots.flatMap((x) =>
+        spots
+          .filter((y) => Math.abs(x) + Math.abs(y) <= 0.81)
+          .filter((y) => {
+            const [atX, atY] = [left + (width * (1 + x)) / 2, top + (height * (1 + y)) / 2];
+            return document.elementFromPoint(atX, atY) !== button;
+          })
+          .map((y) => `${name} at ${x}, ${y}`),
+      );
+    });
+  });
+  assert.deepEqual(missed, []);
+  await tap(page, 'KORT');
+  await sees(page, /^Fundet: \d/);
+});
+
+appTest('the second tap of a double tap does not reach the screen that opens', async ({ open }) => {
+  const { page } = await open();
+  await shown(page);
+  const goBack = () => tap(page, 'Tilbage');
+  // In the middle of these lists lies a card that would open.
+  await tap(page, 'SPIS', 2);
+  await page.getByRole('heading', { name: 'Mad og drikke' }).waitFor();
+  await goBack();
+  await tap(page, 'FORLYSTELSER', 2);
+  await page.getByRole('heading', { name: 'Vælg en forlystelse' }).waitFor();
+  await goBack();
+  // Below the button that closes the map's filter lies a tab.
+  await tap(page, 'KORT', 2);
+  await tap(page, 'Filtrer', 2);
+  await tap(page, /^Vis \d+/i, 2);
+  await page.waitForTimeout(500);
+  await sees(page, /^Fundet: \d/);
 });
 
 appTest('what is new about a shortcut is told until the first visit', async ({ open }) => {

@@ -60,32 +60,59 @@ appTest('a place stays open while its visitor walks, and back leads to the list'
   assert.deepEqual(errors, []);
 });
 
-appTest('other pins lower the sheet, whose list begins with the nearest', async (tools) => {
+/** The card that the list of the sheet begins with, when it is in view. */
+const firstCard = async (page: Page) => {
+  const cards = page.getByRole('button').filter({ has: page.locator('img'), hasText: /\w/ });
+  const heading = (await page.getByText(/^Fundet/).boundingBox())!;
+  for (const card of await cards.all()) {
+    const box = await card.boundingBox();
+    if (box && box.width > 300 && box.y > heading.y) return card.innerText();
+  }
+  return '';
+};
+
+appTest('each order and each category begins with its first place', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
+  await sees(page, 'BALLONREJSEN');
+  // Scrolled before, as by somebody who has looked around.
+  await page.mouse.move(195, 650);
+  await page.mouse.wheel(0, 400);
   await page.getByRole('radio', { name: 'NÆRMEST' }).click();
-  await eventually(async () => assert.ok((await topOf(page, 'MÅNEKARRUSELLEN')) < 700));
+  await eventually(async () => assert.match(await firstCard(page), /^MÅNEKARRUSELLEN/));
 
   await page.getByRole('radio', { name: 'Mad og drikke' }).click();
   await sees(page, 'Fundet: 20');
   await eventually(async () => assert.ok((await topOf(page, 'MAD OG DRIKKE')) > 650));
   assert.equal(await pins(page).count(), 20);
-  const first = page.getByTestId(/./).and(page.getByRole('button')).first();
-  await eventually(async () => assert.match(await first.innerText(), /FISKEKAJEN|VAFFEL/));
+  await eventually(async () => assert.match(await firstCard(page), /FISKEKAJEN|VAFFEL/));
+});
+
+appTest('another pin opens its place from the top', async (tools) => {
+  const { page } = await openMap(tools.open, [4, -34]);
+  await pin(page, 'Svanebådene').dispatchEvent('click');
+  const title = (name: string) => page.getByRole('heading', { name }).last();
+  await title('Svanebådene').waitFor();
+  await button(page, 'Åbningstider').scrollIntoViewIfNeeded();
+  await pin(page, 'Ballonrejsen').dispatchEvent('click');
+  await eventually(async () => {
+    const box = await title('Ballonrejsen').boundingBox();
+    assert.ok(box && box.y > 0 && box.y < 844);
+  });
 });
 
 appTest('a filter holds once its results are asked for, and not before', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
-  const results = page.getByText(/^VIS \d+ PÅ LISTEN$/);
+  const results = page.getByText(/^VIS \d+$/);
   await button(page, 'Filtrer').click();
   await page.getByRole('checkbox', { name: 'DE VILDE' }).click();
-  await eventually(async () => assert.equal(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  await eventually(async () => assert.equal(await results.innerText(), 'VIS 5'));
   assert.equal(await pins(page).count(), 25);
   await results.click();
   await eventually(async () => assert.equal(await pins(page).count(), 5));
 
   await button(page, 'Filtrer').click();
   await page.getByRole('checkbox', { name: 'FOR BØRN' }).click();
-  await eventually(async () => assert.notEqual(await results.innerText(), 'VIS 5 PÅ LISTEN'));
+  await eventually(async () => assert.notEqual(await results.innerText(), 'VIS 5'));
   await button(page, 'Tilbage').click();
   await results.waitFor({ state: 'detached' });
   assert.equal(await pins(page).count(), 5);

@@ -101,9 +101,14 @@ const openEntries = `new Promise((resolve, reject) => {
 })`;
 
 /** Writes entries where the app keeps them, before the app itself starts. */
-async function writeEntries(page: Page, address: string, stored: Record<string, unknown>) {
+export async function writeEntries(
+  page: Page,
+  address: string,
+  stored: Record<string, unknown> = {},
+) {
   await page.goto(new URL('/park/blank', address).href);
-  const texts = Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)]);
+  const entries = { ...answers, ...stored };
+  const texts = Object.entries(entries).map(([key, value]) => [key, JSON.stringify(value)]);
   await page.evaluate(`(async () => {
     const database = await ${openEntries};
     const writing = database.transaction('entries', 'readwrite');
@@ -166,7 +171,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     }
   });
   if (time) await page.clock.install({ time });
-  await writeEntries(page, address, { ...answers, ...options.stored });
+  await writeEntries(page, address, options.stored);
   await page.goto(new URL(path, address).href);
   if (complaint) throw new Error(`The app does not build:\n${readComplaint(await complaint)}`);
   return {

@@ -116,7 +116,7 @@ appTest(
     await isOn('Service om dit årskort', true);
 
     await button(page, 'Træk samtykke tilbage').click();
-    await button(page, 'Ja, tak').click();
+    await button(page, 'Ja, afmeld').click();
     await button(page, 'Træk samtykke tilbage').waitFor({ state: 'detached' });
 
     await button(page, 'Sig nej til alt').click();

@@ -65,7 +65,7 @@ appTest('wet fingers on a bad connection buy once, and learn what went wrong', a
   await chooseDay(app);
   const buy = button(page, 'Køb Dagsbillet, voksen');
   await buy.click();
-  await sees(page, 'Der er ingen forbindelse');
+  await sees(page, 'Du er vist offline');
   await button(page, 'Ok').click();
 
   park.moods.add({ path: 'modifybasket', delay: 2000 });

@@ -186,7 +186,7 @@ appTest('a push message opens the campaigns, and the one in front is chosen', as
   const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
   const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
   assert.deepEqual(
-    ActivatedBenefits?.map(({ ApiId }) => ApiId),
+    ActivatedBenefits?.map((benefit) => benefit?.ApiId),
     ['benefit-cake'],
   );
 });

@@ -1,6 +1,7 @@
 import { createAccounts, type Accounts } from './accounts/accounts';
 import { createPhones, type Phones } from './accounts/phones';
 import { json } from './answers';
+import { makeCareless } from './careless';
 import { createDataLists, type DataLists } from './content/dataLists';
 import { createLoyalty, type Loyalty } from './loyalty/benefits';
 import { createMails, type Mails } from './mails';
@@ -19,8 +20,8 @@ export type ParkOptions = {
   moods?: Mood[];
   /** Changes to the settings record, such as a closed version. */
   settings?: JsonRecord;
-  /** Turns a drawing into a bitmap; without it pictures are answered as SVG. */
-  toBitmap?: (svg: string, kind: 'jpg' | 'png') => Promise<Uint8Array>;
+  /** Turns a drawn barcode into a PNG; without it barcodes are answered as SVG. */
+  toBitmap?: (svg: string) => Promise<Uint8Array>;
 };
 
 /** The state of one running park. */
@@ -106,15 +107,14 @@ export function createPark(options: ParkOptions = {}) {
       (address.searchParams.get('language') ?? body['language']) === 'en' ? 'en' : 'da';
 
     // The park's own controls have no moods: a test must always be able to lift one.
-    let loses = false;
+    let mood: Mood | undefined;
     if (!path.toLowerCase().startsWith('/park/')) {
       park.log.push({ method, path });
       if (park.log.length > LOG_LENGTH) park.log.shift();
-      const mood = park.moods.take(path);
+      mood = park.moods.take(path);
       if (mood?.delay) await pause(mood.delay);
       const moody = mood && moodAnswer(mood, path);
       if (moody) return moody;
-      loses = mood?.lose ?? false;
     }
 
     const route = findRoute(method, path);
@@ -128,7 +128,8 @@ export function createPark(options: ParkOptions = {}) {
       headers: request.headers ?? {},
       language,
     });
-    return loses ? { ...reply, dropped: true } : reply;
+    if (mood?.careless) return makeCareless(reply);
+    return mood?.lose ? { ...reply, dropped: true } : reply;
   }
 
   /** Answers one request; it never throws. */

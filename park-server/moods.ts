@@ -25,6 +25,8 @@ export type Mood = {
   text?: string;
   /** Replaces the data of the answer. */
   data?: unknown;
+  /** The real answer, with null and badly written values in it. */
+  careless?: boolean;
 };
 
 const matches = (mood: Mood, path: string) =>

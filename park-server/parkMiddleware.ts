@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
+import { compressBody } from './compression';
 import { createPark, type ParkOptions, type RunningPark } from './createPark';
 import { toBitmap } from './pictures/toBitmap';
 
@@ -42,8 +43,9 @@ async function answerOverHttp(
     request.socket.destroy();
     return;
   }
-  response.writeHead(answer.status, answer.headers);
-  response.end(answer.body);
+  const { body, headers } = await compressBody(answer.body, request);
+  response.writeHead(answer.status, { ...answer.headers, ...headers });
+  response.end(body);
 }
 
 /** Puts a park in front of another server: what is not the park's goes on to `next`. */

@@ -1,7 +1,8 @@
 import { balloon } from './buildings';
 import { gardenAtNight, strollers } from './garden';
+import { dice } from './geometry';
 import { inks, mix } from './inks';
-import { garland, bulbs, dice } from './lights';
+import { garland, bulbs } from './lights';
 import { diamond, fleur, lattice } from './ornaments';
 import {
   type Drawing,
@@ -34,9 +35,10 @@ export const arrival = (): Drawing => {
     place(balloon(), { x: 66, y: 176, scale: 0.66 }) +
     garland([-10, 20], [168, -4], 36, { lanterns: 5, radius: 4.6 }) +
     garland([160, -4], [332, 26], 32, { lanterns: 4, radius: 4.8, seed: 9 }) +
-    path('M0 520C60 498 150 500 214 512S300 516 320 508V568H0Z', {
-      fill: mix(inks.night, inks.black, 0.45),
-    }) +
+    path(
+      'M0 520C60 498 150 500 214 512S300 516 320 508V568H0Z',
+      mix(inks.night, inks.black, 0.45),
+    ) +
     times(60, () => {
       const x = random() * 320;
       return path(`M${x} 520Q${x + 1} 511 ${x + random() * 8 - 4} ${504 + random() * 5}`, {
@@ -69,7 +71,7 @@ export const shopFront = (): Drawing => {
         [0.6, inks.green],
         [1, inks.greenDeep],
       ],
-      (paint) => rect(0, 0, 390, 400, { fill: paint }),
+      (paint) => rect(0, 0, 390, 400, paint),
     ),
     times(26, () => {
       const [x, y, radius] = [random() * 390, 90 + random() * 280, 5 + random() * 17];
@@ -88,11 +90,11 @@ export const shopFront = (): Drawing => {
 
 /** Paper with a pale lattice that leaves texts alone. */
 const latticedPaper = (width: number, height: number, ground: string, color: string) =>
-  rect(0, 0, width, height, { fill: ground }) +
+  rect(0, 0, width, height, ground) +
   withTiles(
     { width: 80, height: 112 },
     lattice(80, color, { weight: 0.9, flowers: false }),
-    (paint) => rect(0, 0, width, height, { fill: paint }),
+    (paint) => rect(0, 0, width, height, paint),
   );
 
 const sheet = mix(inks.paper, inks.white, 0.35);
@@ -150,7 +152,7 @@ export const dusk = (width: number, height: number) => (): Drawing =>
       [0.7, inks.night, 0.82],
       [1, inks.night, 0.92],
     ],
-    (paint) => rect(0, 0, width, height, { fill: paint }),
+    (paint) => rect(0, 0, width, height, paint),
   );
 
 /** Light that goes out from the middle, 756 by 758. */
@@ -169,7 +171,7 @@ export const rays = (): Drawing =>
             return `M378 379L${(378 + 540 * Math.cos(from)).toFixed(1)} ${(379 + 540 * Math.sin(from)).toFixed(1)}L${(378 + 540 * Math.cos(to)).toFixed(1)} ${(379 + 540 * Math.sin(to)).toFixed(1)}Z`;
           }).join(''),
         ),
-        ellipse(378, 379, 378, 379, { fill: paint }),
+        ellipse(378, 379, 378, 379, paint),
       ),
   );
 

@@ -21,7 +21,7 @@ import {
 const beads = (radius: number, count: number, size: number, color: string) =>
   times(count, (index) => {
     const angle = (index / count) * 2 * Math.PI;
-    return circle(Math.cos(angle) * radius, Math.sin(angle) * radius, size, { fill: color });
+    return circle(Math.cos(angle) * radius, Math.sin(angle) * radius, size, color);
   });
 
 /** A green medal with a rim of lamps around (0, 0). */
@@ -33,9 +33,9 @@ export const medal = (radius: number, sign: Drawing): Drawing =>
         [0, inks.goldBright],
         [1, inks.goldDeep],
       ],
-      (paint) => circle(0, 0, radius, { fill: paint }),
+      (paint) => circle(0, 0, radius, paint),
     ),
-    circle(0, 0, radius * 0.9, { fill: inks.night }),
+    circle(0, 0, radius * 0.9, inks.night),
     beads(radius * 0.95, 36, radius * 0.018, inks.paper),
     withGlow(
       [
@@ -43,7 +43,7 @@ export const medal = (radius: number, sign: Drawing): Drawing =>
         [0.65, inks.greenDeep],
         [1, inks.night],
       ],
-      (paint) => circle(0, 0, radius * 0.88, { fill: paint }),
+      (paint) => circle(0, 0, radius * 0.88, paint),
     ),
     circle(0, 0, radius * 0.81, { fill: 'none', stroke: inks.gold, strokeWidth: radius * 0.013 }),
     sign,
@@ -94,7 +94,7 @@ export const calendarLeaf = (day: number) => (): Drawing =>
   group(
     {},
     rect(1.8, 4, 21.4, 21.2, { rx: 2.6, fill: 'none', stroke: inks.gold, strokeWidth: 1.4 }),
-    path('M1.8 9.8V6.6A2.6 2.6 0 0 1 4.4 4H20.6A2.6 2.6 0 0 1 23.2 6.6V9.8Z', { fill: inks.gold }),
+    path('M1.8 9.8V6.6A2.6 2.6 0 0 1 4.4 4H20.6A2.6 2.6 0 0 1 23.2 6.6V9.8Z', inks.gold),
     ...[7.6, 17.4].map((x) =>
       line(x, 1.5, x, 5.4, { stroke: inks.gold, strokeWidth: 1.6, strokeLinecap: 'round' }),
     ),
@@ -112,14 +112,14 @@ export const window = (inside: Drawing): Drawing => {
         [0, inks.goldBright],
         [1, inks.goldDeep],
       ],
-      (paint) => path(arch(0.5), { fill: paint }),
+      (paint) => path(arch(0.5), paint),
     ),
     withGradient(
       [
         [0, inks.night],
         [1, inks.green],
       ],
-      (paint) => path(arch(2.6), { fill: paint }),
+      (paint) => path(arch(2.6), paint),
     ),
     clipped(
       path(arch(2.6)),
@@ -128,7 +128,7 @@ export const window = (inside: Drawing): Drawing => {
           [0, inks.lantern, 0.5],
           [1, inks.lantern, 0],
         ],
-        (paint) => ellipse(40, 62, 44, 44, { fill: paint }),
+        (paint) => ellipse(40, 62, 44, 44, paint),
       ) +
         [
           [16, 34],
@@ -170,14 +170,14 @@ export const pin =
             ]
           : [[0, inks.white]],
         (paint) =>
-          raised(path(drop, { fill: paint }), {
+          raised(path(drop, paint), {
             blur: 1.3,
             down: 0.8,
             strength: 0.5,
             color: inks.black,
           }),
       ),
-      circle(0, -31, 15.4, { fill: head }),
+      circle(0, -31, 15.4, head),
       chosen ? circle(0, -31, 13.6, { fill: 'none', stroke: inks.gold, strokeWidth: 0.7 }) : '',
       word
         ? place(iconAt(icon, { size: 13, color: inks.white, weight: 1.5, fill: inks.white }), {
@@ -194,7 +194,7 @@ export const pin =
 /** A round sign of a kind of place. */
 export const sign = (size: number, icon: string, color: string) => (): Drawing =>
   place(
-    circle(0, 0, size / 2 - 0.5, { fill: color }) +
+    circle(0, 0, size / 2 - 0.5, color) +
       circle(0, 0, size / 2 - 2.2, {
         fill: 'none',
         stroke: inks.white,

@@ -1,6 +1,6 @@
+import { between, type Spot } from './geometry';
 import { inks, mix } from './inks';
-import type { Spot } from './lights';
-import { glow, bulbs, between, paperColors } from './lights';
+import { glow, bulbs, paperColors } from './lights';
 import {
   type Drawing,
   circle,
@@ -43,7 +43,7 @@ export const pavilion = (): Drawing => {
           [0.5, inks.lantern],
           [1, '#fff3cf'],
         ],
-        (paint) => path(d, { fill: paint }),
+        (paint) => path(d, paint),
       ) +
       path(d, { fill: 'none', stroke: trim, strokeWidth: 0.7 }) +
       line(x, 0, x, -height, { stroke: wall, strokeWidth: 0.6 })
@@ -51,18 +51,17 @@ export const pavilion = (): Drawing => {
   };
   const finial = (x: number, y: number) =>
     line(x, y, x, y - 6, { stroke: trim, strokeWidth: 0.9 }) +
-    circle(x, y - 2.2, 1.3, { fill: trim }) +
-    circle(x, y - 6.4, 0.9, { fill: inks.lantern });
+    circle(x, y - 2.2, 1.3, trim) +
+    circle(x, y - 6.4, 0.9, inks.lantern);
   const wing = (side: number) =>
     place(
-      rect(-14, -28, 28, 28, { fill: wall }) +
+      rect(-14, -28, 28, 28, wall) +
         arch(-7, 8.5, 19) +
         arch(7, 8.5, 19) +
-        rect(-16, -31, 32, 3.4, { fill: trim }) +
-        place(
-          path(dome(26, 18), { fill: roof }) + bulbs(domeSpots(26, 18, 13), 0.6) + finial(0, -18),
-          { y: -31 },
-        ) +
+        rect(-16, -31, 32, 3.4, trim) +
+        place(path(dome(26, 18), roof) + bulbs(domeSpots(26, 18, 13), 0.6) + finial(0, -18), {
+          y: -31,
+        }) +
         bulbs(between([-15, -29.3], [15, -29.3], 11), 0.55),
       { x: side * 40 },
     );
@@ -71,17 +70,17 @@ export const pavilion = (): Drawing => {
     glow(0, -34, 92, inks.lantern, 0.34),
     wing(-1),
     wing(1),
-    rect(-26, -40, 52, 40, { fill: wall }),
+    rect(-26, -40, 52, 40, wall),
     arch(-16, 11, 27),
     arch(0, 14, 31),
     arch(16, 11, 27),
-    rect(-29, -44, 58, 4.4, { fill: trim }),
+    rect(-29, -44, 58, 4.4, trim),
     bulbs(between([-28, -41.8], [28, -41.8], 17), 0.6),
-    rect(-17, -55, 34, 11, { fill: wall }),
+    rect(-17, -55, 34, 11, wall),
     ...[-11, -3.7, 3.7, 11].map((x) => place(arch(0, 4.4, 8.4), { x, y: -45 })),
-    rect(-19, -57.4, 38, 2.6, { fill: trim }),
+    rect(-19, -57.4, 38, 2.6, trim),
     place(
-      path(dome(34, 32), { fill: roof }) +
+      path(dome(34, 32), roof) +
         path(`M0 -32C-4 -18 -9 -17 -8.6 0M0 -32C4 -18 9 -17 8.6 0`, {
           fill: 'none',
           stroke: mix(roof, trim, 0.5),
@@ -92,7 +91,7 @@ export const pavilion = (): Drawing => {
         path('M0 -45V-38.6M0 -45L8 -43L0 -41Z', { fill: inks.red, stroke: trim, strokeWidth: 0.5 }),
       { y: -57.4 },
     ),
-    rect(-62, -1, 124, 3, { fill: mix(wall, inks.black, 0.2) }),
+    rect(-62, -1, 124, 3, mix(wall, inks.black, 0.2)),
   );
 };
 
@@ -124,14 +123,12 @@ export const ferrisWheel = (radius: number): Drawing => {
       place(
         path(
           `M${-radius * 0.055} 0H${radius * 0.055}L${radius * 0.04} ${radius * 0.09}H${-radius * 0.04}Z`,
-          {
-            fill: paperColors[index % paperColors.length],
-          },
+          paperColors[index % paperColors.length],
         ),
         { x, y: y + radius * 0.015 },
       ),
     ),
-    circle(0, 0, radius * 0.08, { fill: inks.gold }),
+    circle(0, 0, radius * 0.08, inks.gold),
   );
 };
 
@@ -149,9 +146,9 @@ export const balloon = (): Drawing => {
     {},
     clipped(
       path(envelope),
-      rect(-30, -45, 60, 70, { fill: stripes[0] }) +
+      rect(-30, -45, 60, 70, stripes[0]) +
         stripes
-          .map((fill, index) => path(gore(-1.35 + index * 0.54, -0.81 + index * 0.54), { fill }))
+          .map((fill, index) => path(gore(-1.35 + index * 0.54, -0.81 + index * 0.54), fill))
           .join('') +
         withGradient(
           [
@@ -159,10 +156,10 @@ export const balloon = (): Drawing => {
             [0.55, inks.black, 0.02],
             [1, inks.black, 0.34],
           ],
-          (paint) => rect(-30, -45, 60, 70, { fill: paint }),
+          (paint) => rect(-30, -45, 60, 70, paint),
           { turn: 0 },
         ) +
-        path('M-30 -13Q0 -5 30 -13V-9Q0 -1 -30 -9Z', { fill: inks.gold }),
+        path('M-30 -13Q0 -5 30 -13V-9Q0 -1 -30 -9Z', inks.gold),
     ),
     path(envelope, { fill: 'none', stroke: inks.gold, strokeWidth: 0.8 }),
     path('M-7.5 24L-5 34M7.5 24L5 34M-2.5 24L-2 34M2.5 24L2 34', {
@@ -170,7 +167,7 @@ export const balloon = (): Drawing => {
       strokeWidth: 0.6,
       fill: 'none',
     }),
-    path('M-6.4 34H6.4L5.2 43Q0 44.4 -5.2 43Z', { fill: inks.brown }),
+    path('M-6.4 34H6.4L5.2 43Q0 44.4 -5.2 43Z', inks.brown),
     rect(-7, 33, 14, 2, { rx: 1, fill: inks.gold }),
   );
 };

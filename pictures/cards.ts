@@ -74,7 +74,7 @@ const ground = (color: CardColor, width: number, height: number) =>
       [0, cardInks[color].top],
       [1, cardInks[color].bottom],
     ],
-    (paint) => rect(0, 0, width, height, { fill: paint }),
+    (paint) => rect(0, 0, width, height, paint),
   );
 
 export const engraving = (
@@ -166,7 +166,7 @@ export const band = (color: string) => (): Drawing =>
         [0.5, color],
         [1, mix(color, inks.black, 0.12)],
       ],
-      (paint) => rect(0, 0, 309, 29, { fill: paint }),
+      (paint) => rect(0, 0, 309, 29, paint),
     ),
     withTiles(
       { width: 14, height: 29 },
@@ -200,7 +200,7 @@ export const benefitFace =
           [0, top],
           [1, bottom],
         ],
-        (paint) => rect(0, 0, 327, 173, { fill: paint }),
+        (paint) => rect(0, 0, 327, 173, paint),
       ),
       engraving(327, 173, line, 40.875, campaign ? 0.16 : 0.13),
       campaign
@@ -209,7 +209,7 @@ export const benefitFace =
               [0, inks.lantern, used ? 0 : 0.2],
               [1, inks.lantern, 0],
             ],
-            (paint) => ellipse(163, 86, 190, 110, { fill: paint }),
+            (paint) => ellipse(163, 86, 190, 110, paint),
           )
         : '',
       end === 0
@@ -222,7 +222,7 @@ export const benefitFace =
                   [0, grey(inks.gold)],
                   [1, grey(inks.goldDeep)],
                 ],
-                (paint) => circle(0, 0, 96, { fill: paint }),
+                (paint) => circle(0, 0, 96, paint),
               ) +
                 circle(0, 0, 91, {
                   fill: 'none',

@@ -14,12 +14,17 @@ const draw = async (file: string, { width, height, scale, drawing, quality }: Pi
   const path = `${project}/${file}`;
   mkdirSync(dirname(path), { recursive: true });
   if (file.endsWith('.svg')) return writeFileSync(path, `${svg}\n`);
+  if (file.endsWith('.webp')) {
+    await sharp(Buffer.from(svg)).flatten().webp({ quality: 80, effort: 6 }).toFile(path);
+    return;
+  }
   const image = sharp(Buffer.from(svg), { unlimited: true });
-  const packed = file.endsWith('.jpg')
-    ? image.flatten().jpeg({ quality: 78, mozjpeg: true })
-    : quality === 'full'
+  const packed =
+    quality === 'full'
       ? image.png({ compressionLevel: 9 })
-      : image.png({ palette: true, quality, effort: 10, dither: 0.5 });
+      : file.endsWith('.jpg')
+        ? image.flatten().jpeg({ quality, mozjpeg: true })
+        : image.png({ palette: true, quality, effort: 10, dither: 0.5 });
   await packed.toFile(path);
 };
 

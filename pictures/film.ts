@@ -9,8 +9,9 @@ import { mkdirSync } from 'node:fs';
 import sharp from 'sharp';
 
 import { gardenAtNight } from './garden';
+import { dice } from './geometry';
 import { inks } from './inks';
-import { dice, paperColors, paperLantern } from './lights';
+import { paperColors, paperLantern } from './lights';
 import { circle, group, place, rect, times, withGradient } from './svg';
 
 const WIDTH = 390;
@@ -35,7 +36,7 @@ const ground = () =>
       [0.6, inks.black, 0.35],
       [1, inks.black, 0],
     ],
-    (paint) => rect(0, 0, WIDTH, SHORE, { fill: paint }),
+    (paint) => rect(0, 0, WIDTH, SHORE, paint),
   );
 
 /** Each row is a chain: while the film runs once, a lantern comes to where the next one was. */

@@ -1,6 +1,7 @@
 import { pavilion, ferrisWheel } from './buildings';
+import { dice, between } from './geometry';
 import { inks, mix } from './inks';
-import { dice, glow, bulbs, between } from './lights';
+import { glow, bulbs } from './lights';
 import {
   type Drawing,
   circle,
@@ -76,17 +77,17 @@ export const gardenAtNight = ({ width, height, shore, scale = width / 320 }: Sce
         [0.8, inks.green],
         [1, mix(inks.green, inks.gold, 0.55)],
       ],
-      (paint) => rect(0, 0, width, shore + 1, { fill: paint }),
+      (paint) => rect(0, 0, width, shore + 1, paint),
     ),
     stars(width, shore * 0.72, 70, 4),
-    place(circle(0, 0, 13 * scale, { fill: '#fff3d2' }) + glow(0, 0, 60 * scale, '#fff3d2', 0.35), {
+    place(circle(0, 0, 13 * scale, '#fff3d2') + glow(0, 0, 60 * scale, '#fff3d2', 0.35), {
       x: width * 0.8,
       y: shore * 0.26,
     }),
     garden,
     clipped(
       rect(0, shore, width, lake),
-      rect(0, shore, width, lake, { fill: inks.green }) +
+      rect(0, shore, width, lake, inks.green) +
         place(group({ opacity: 0.6 }, garden), { y: shore * 2, scale: -1, scaleX: 1 }) +
         withGradient(
           [
@@ -94,7 +95,7 @@ export const gardenAtNight = ({ width, height, shore, scale = width / 320 }: Sce
             [0.45, inks.greenDeep, 0.72],
             [1, inks.night],
           ],
-          (paint) => rect(0, shore, width, lake, { fill: paint }),
+          (paint) => rect(0, shore, width, lake, paint),
         ) +
         times(46, () => {
           const down = random() ** 1.6;

@@ -32,7 +32,7 @@ const upgrade = (done: boolean) => (): Drawing =>
       [0, inks.lantern, 0.6],
       [1, inks.lantern, 0],
     ],
-    (paint) => ellipse(130, 92, 128, 88, { fill: paint }),
+    (paint) => ellipse(130, 92, 128, 88, paint),
   ) +
   place(seasonCard('green'), { x: 88, y: 72, scale: 1.25, turn: -14 }) +
   place(seasonCard('gold'), { x: 152, y: 104, scale: done ? 1.72 : 1.5, turn: done ? -4 : 7 }) +
@@ -73,7 +73,7 @@ const phoneWithLetter = (): Drawing =>
       [0, inks.lantern, 0.5],
       [1, inks.lantern, 0],
     ],
-    (paint) => ellipse(110, 88, 108, 82, { fill: paint }),
+    (paint) => ellipse(110, 88, 108, 82, paint),
   ) +
   clipped(
     rect(0, 0, 220, 168),
@@ -86,8 +86,7 @@ const phoneWithLetter = (): Drawing =>
   ) +
   raised(rect(40, 48, 140, 42, { rx: 9, fill: inks.paper })) +
   place(
-    circle(0, 0, 13, { fill: inks.gold }) +
-      iconAt('mail', { size: 15, color: inks.white, weight: 1.4 }),
+    circle(0, 0, 13, inks.gold) + iconAt('mail', { size: 15, color: inks.white, weight: 1.4 }),
     { x: 62, y: 69 },
   ) +
   group(
@@ -121,7 +120,7 @@ export const illustrations = {
     middle(
       72,
       circle(0, 0, 33.5, { fill: 'none', stroke: inks.white, strokeWidth: 4 }) +
-        circle(0, 0, 27, { fill: inks.white }) +
+        circle(0, 0, 27, inks.white) +
         circle(0, 0, 24.5, { fill: 'none', stroke: inks.gold, strokeWidth: 0.8 }),
     ),
   ),
@@ -132,8 +131,7 @@ export const illustrations = {
       153,
       medal(
         75,
-        rect(-5, -34, 10, 42, { rx: 5, fill: inks.lantern }) +
-          circle(0, 24, 6.4, { fill: inks.lantern }),
+        rect(-5, -34, 10, 42, { rx: 5, fill: inks.lantern }) + circle(0, 24, 6.4, inks.lantern),
       ),
     ),
   ),
@@ -143,7 +141,7 @@ export const illustrations = {
     withTiles(
       { width: 150, height: 62.5, turn: -14 },
       group({ opacity: 0.5 }, place(logo(inks.white), { x: 14, y: 12 })),
-      (paint) => rect(0, 0, 300, 250, { fill: paint }),
+      (paint) => rect(0, 0, 300, 250, paint),
     ),
   ),
   'push/info': row(120, 120, iconMedal(120, 'bell-ring')),

@@ -1,14 +1,7 @@
+import { dice, hanging, type Spot } from './geometry';
 import { inks, mix } from './inks';
 import { diamond, lantern, smooth } from './ornaments';
 import { type Drawing, circle, ellipse, group, line, path, place, rect, withGlow } from './svg';
-
-/** The same chances at every drawing. */
-export const dice = (seed: number) => () => {
-  seed = (seed * 16807) % 2147483647;
-  return seed / 2147483647;
-};
-
-export type Spot = readonly [x: number, y: number];
 
 export const glow = (x: number, y: number, radius: number, color: string, strength = 0.5) =>
   withGlow(
@@ -17,7 +10,7 @@ export const glow = (x: number, y: number, radius: number, color: string, streng
       [0.35, color, strength * 0.4],
       [1, color, 0],
     ],
-    (paint) => circle(x, y, radius, { fill: paint }),
+    (paint) => circle(x, y, radius, paint),
   );
 
 /** Small lamps with a shine of their own. */
@@ -28,19 +21,6 @@ export const bulbs = (spots: readonly Spot[], radius = 0.9, color = inks.lantern
       ([x, y]) => circle(x, y, radius * 2.6, { fillOpacity: 0.16 }) + circle(x, y, radius),
     ),
   );
-
-export const between = (from: Spot, to: Spot, count: number): Spot[] =>
-  Array.from({ length: count }, (_, index) => {
-    const part = index / (count - 1);
-    return [from[0] + (to[0] - from[0]) * part, from[1] + (to[1] - from[1]) * part];
-  });
-
-/** Spots on a cord that hangs between two posts. */
-const hanging = (from: Spot, to: Spot, sag: number, count: number): Spot[] =>
-  between(from, to, count).map(([x, y], index) => {
-    const part = index / (count - 1);
-    return [x, y + sag * 4 * part * (1 - part)];
-  });
 
 export const paperColors = [inks.lantern, inks.red, inks.goldBright, inks.flame];
 
@@ -54,7 +34,7 @@ export const paperLantern = (radius: number, color = inks.lantern): Drawing =>
           [0.55, color],
           [1, mix(color, inks.redDeep, 0.35)],
         ],
-        (paint) => ellipse(0, 0, radius, radius * 0.92, { fill: paint }),
+        (paint) => ellipse(0, 0, radius, radius * 0.92, paint),
       ) +
       group(
         {
@@ -66,8 +46,8 @@ export const paperLantern = (radius: number, color = inks.lantern): Drawing =>
         ellipse(0, 0, radius * 0.62, radius * 0.92),
         ellipse(0, 0, radius * 0.24, radius * 0.92),
       ) +
-      rect(-radius * 0.34, -radius * 1.04, radius * 0.68, radius * 0.18, { fill: inks.goldDeep }) +
-      rect(-radius * 0.28, radius * 0.84, radius * 0.56, radius * 0.16, { fill: inks.goldDeep }) +
+      rect(-radius * 0.34, -radius * 1.04, radius * 0.68, radius * 0.18, inks.goldDeep) +
+      rect(-radius * 0.28, radius * 0.84, radius * 0.56, radius * 0.16, inks.goldDeep) +
       line(0, radius, 0, radius * 1.5, { stroke: inks.goldDeep, strokeWidth: radius * 0.12 }),
     { y: radius * 1.25 },
   );
@@ -111,7 +91,7 @@ export const litEmblem = (radius: number): Drawing =>
       [0.7, inks.lantern, 0.7],
       [1, inks.flame, 0.35],
     ],
-    (paint) => ellipse(0, 0, radius * 0.95, radius * 0.92, { fill: paint }),
+    (paint) => ellipse(0, 0, radius * 0.95, radius * 0.92, paint),
   ) +
   lantern({ radius, color: inks.goldBright }) +
   place(diamond(radius * 0.16, radius * 0.26, { fill: inks.goldBright }), { y: -radius * 1.78 });

@@ -68,14 +68,14 @@ export const mapPictures = {
   'map/zul': row(
     35,
     35,
-    middle(35, circle(0, 0, 17, { fill: inks.green }) + zulEmblem(14, inks.goldBright, 16)),
+    middle(35, circle(0, 0, 17, inks.green) + zulEmblem(14, inks.goldBright, 16)),
   ),
   'map/returnToLocation': row(
     55,
     55,
     middle(
       55,
-      raised(circle(0, -1, 23, { fill: inks.white }), { blur: 1.4 }) +
+      raised(circle(0, -1, 23, inks.white), { blur: 1.4 }) +
         place(iconAt('locate-fixed', { size: 24 }), { y: -1 }),
     ),
   ),

@@ -89,12 +89,12 @@ export const lantern = ({
     ),
     cap(-height - radius * 0.1, radius * 0.36),
     cap(height - radius * 0.07, radius * 0.3),
-    cord > 0 ? rect(-hair / 2, -height - radius * 0.1 - cord, hair, cord, { fill: color }) : '',
+    cord > 0 ? rect(-hair / 2, -height - radius * 0.1 - cord, hair, cord, color) : '',
     tassel > 0
-      ? circle(0, foot + radius * 0.08, radius * 0.1, { fill: color }) +
+      ? circle(0, foot + radius * 0.08, radius * 0.1, color) +
           path(
             `M0 ${foot}L${radius * 0.15} ${foot + tassel}Q0 ${foot + tassel * 0.86} ${-radius * 0.15} ${foot + tassel}Z`,
-            { fill: color },
+            color,
           )
       : '',
   );
@@ -116,7 +116,7 @@ export const scroll = (length: number, color = inks.gold, weight = 0.9): Drawing
   const high = length * 0.2;
   const stem = `M0 0C${length * 0.22} ${-high * 1.2} ${length * 0.42} ${high * 1.1} ${length * 0.62} 0S${length * 0.86} ${-high * 0.8} ${length * 0.9} ${-high * 0.1}`;
   const leaf = (x: number, y: number, turn: number, size: number) =>
-    place(path('M0 0C3 -3.4 7 -3.4 10 0C7 1.6 3 1.8 0 0Z', { fill: color }), {
+    place(path('M0 0C3 -3.4 7 -3.4 10 0C7 1.6 3 1.8 0 0Z', color), {
       x,
       y,
       turn,
@@ -139,7 +139,7 @@ export const scroll = (length: number, color = inks.gold, weight = 0.9): Drawing
     leaf(length * 0.08, -high * 0.3, -70, length * 0.14),
     leaf(length * 0.36, 0, 62, length * 0.14),
     leaf(length * 0.66, -high * 0.05, -58, length * 0.13),
-    circle(length * 0.9, high * 0.06, weight * 1.5, { fill: color }),
+    circle(length * 0.9, high * 0.06, weight * 1.5, color),
   );
 };
 
@@ -181,7 +181,7 @@ export const lattice = (
   { weight = 0.6, flowers = true } = {},
 ): Drawing => {
   const high = step * 1.4;
-  const bead = (x: number, y: number) => circle(x, y, weight * 1.6, { fill: color });
+  const bead = (x: number, y: number) => circle(x, y, weight * 1.6, color);
   return group(
     {},
     path(`M0 ${high / 2}L${step / 2} 0L${step} ${high / 2}L${step / 2} ${high}Z`, {

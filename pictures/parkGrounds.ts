@@ -1,9 +1,10 @@
 import { parkGround } from '../src/features/map/map/parkGround';
 import { colors } from '../src/ui/theme/colors';
 
+import { dice, type Spot } from './geometry';
 import { inks, mix } from './inks';
-import { dice, type Spot } from './lights';
 import { smooth } from './ornaments';
+import { paintDefinitions } from './park/paints';
 import { landmarks, type Standing } from './parkLandmarks';
 import {
   at,
@@ -61,7 +62,7 @@ const seedlings = () =>
         group(
           { id: `t${which}${hue}` },
           ellipse(0.6, 0.2, size * 0.9, size * 0.32, { fill: inks.green, fillOpacity: 0.2 }),
-          ellipse(0, -size * 0.95, size * 0.74, size, { fill: color }),
+          ellipse(0, -size * 0.95, size * 0.74, size, color),
           ellipse(-size * 0.22, -size * 1.25, size * 0.32, size * 0.46, {
             fill: inks.white,
             fillOpacity: 0.14,
@@ -95,9 +96,9 @@ const water = (): Drawing => {
   const random = dice(31);
   const [x, y] = at(lakeMiddle);
   return (
-    path(lake(2.5), { fill: tints.kerb }) +
-    path(lake(0), { fill: tints.water }) +
-    path(lake(-7), { fill: tints.deepWater }) +
+    path(lake(2.5), tints.kerb) +
+    path(lake(0), tints.water) +
+    path(lake(-7), tints.deepWater) +
     group(
       { stroke: inks.white, strokeOpacity: 0.7, strokeWidth: 0.7, strokeLinecap: 'round' },
       ...Array.from({ length: 16 }, () => {
@@ -141,12 +142,15 @@ const flowers = (): Drawing => {
     .map(([spot, radius]) => {
       const [x, y] = at(spot);
       return (
-        ellipse(x, y, radius, radius * 0.7, { fill: grass }) +
+        ellipse(x, y, radius, radius * 0.7, grass) +
         times(radius * 5, (index) => {
           const [angle, far] = [random() * 7, Math.sqrt(random()) * radius * 0.86];
-          return circle(x + Math.cos(angle) * far, y + Math.sin(angle) * far * 0.7, 0.75, {
-            fill: petals[index % petals.length],
-          });
+          return circle(
+            x + Math.cos(angle) * far,
+            y + Math.sin(angle) * far * 0.7,
+            0.75,
+            petals[index % petals.length],
+          );
         })
       );
     })
@@ -201,7 +205,7 @@ const outside = (): Drawing => {
   const random = dice(29);
   const [, road] = at([0, ROAD]);
   return (
-    rect(0, 0, width, height, { fill: tints.meadow }) +
+    rect(0, 0, width, height, tints.meadow) +
     times(34, () =>
       ellipse(random() * width, random() * height, 50 + random() * 70, 24 + random() * 34, {
         fill: tints.meadowLight,
@@ -216,13 +220,10 @@ const outside = (): Drawing => {
   );
 };
 
-/** What the drawings of the rides are painted with. */
-const paints =
-  '<linearGradient id="gold" x2="0" y2="1"><stop offset="0" stop-color="#efe3bd"/><stop offset=".5" stop-color="#c9ae74"/><stop offset="1" stop-color="#8d7446"/></linearGradient><linearGradient id="wood" x2="0" y2="1"><stop offset="0" stop-color="#a47a49"/><stop offset="1" stop-color="#5d4027"/></linearGradient>';
-
 /** The park from above on a summer's day, a point for each metre. */
 export const parkGrounds = (): Drawing =>
-  el('defs', {}, paints, seedlings()) +
+  paintDefinitions +
+  el('defs', {}, seedlings()) +
   outside() +
   path(`M${hedgeLine.map((spot) => at(spot).map(round).join(' ')).join('L')}Z`, {
     fill: tints.lawn,
@@ -231,10 +232,10 @@ export const parkGrounds = (): Drawing =>
   }) +
   walks(tints.kerb, 9) +
   discs(tints.kerb, 1) +
-  path(lake(9.5), { fill: tints.kerb }) +
+  path(lake(9.5), tints.kerb) +
   walks(tints.way, 7) +
   discs(tints.way, 0) +
-  path(lake(8.5), { fill: tints.way }) +
+  path(lake(8.5), tints.way) +
   flowers() +
   water() +
   [...landmarks, ...trees(), ...lamps()]

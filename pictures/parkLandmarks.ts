@@ -1,15 +1,15 @@
 import { foodRows } from '../park-server/content/foodRows';
 import { locationRows } from '../park-server/content/locations';
 import { rideRows } from '../park-server/content/rideRows';
-import * as buildings from '../park-server/pictures/buildings';
-import * as coasters from '../park-server/pictures/coasters';
-import * as gentleRides from '../park-server/pictures/gentleRides';
-import * as roundRides from '../park-server/pictures/roundRides';
-import * as stallGames from '../park-server/pictures/stallGames';
-import * as tallRides from '../park-server/pictures/tallRides';
 
+import type { Spot } from './geometry';
 import { inks } from './inks';
-import type { Spot } from './lights';
+import * as buildings from './park/buildings';
+import * as coasters from './park/coasters';
+import * as gentleRides from './park/gentleRides';
+import * as roundRides from './park/roundRides';
+import * as stallGames from './park/stallGames';
+import * as tallRides from './park/tallRides';
 import { type Drawing, ellipse, path, place, rect, times } from './svg';
 
 /** Something that stands in the park: its foot is at the spot. */
@@ -27,7 +27,7 @@ const subjects: Partial<Record<string, () => string>> = {
 const camel = (name: string) => name.replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
 
 /** By day nothing shines. */
-const unlit = (drawing: string) => drawing.replace(/<circle[^>]*url\(#halo\)[^>]*>/g, '');
+const unlit = (drawing: string) => drawing.replace(/<circle[^>]*url\(#halo\)[^>]*><\/circle>/g, '');
 
 /** The pictures of the rides are 1200 wide, and their ground is 650 from the top. */
 const SCALE = 0.038;
@@ -53,9 +53,9 @@ const house = (index: number): Drawing => {
   const roof = roofs[index % roofs.length] ?? inks.redDeep;
   return (
     ellipse(0, 0, 8, 2.2, { fill: inks.green, fillOpacity: 0.2 }) +
-    rect(-6, -6.4, 12, 6.4, { fill: inks.paper }) +
-    path('M-7.4 -6L-4.6 -11.4H4.6L7.4 -6Z', { fill: roof }) +
-    times(3, (part) => rect(-4.6 + part * 3.5, -4.2, 2.2, 2.6, { fill: inks.lantern })) +
+    rect(-6, -6.4, 12, 6.4, inks.paper) +
+    path('M-7.4 -6L-4.6 -11.4H4.6L7.4 -6Z', roof) +
+    times(3, (part) => rect(-4.6 + part * 3.5, -4.2, 2.2, 2.6, inks.lantern)) +
     path('M-7.4 -6H7.4', { fill: 'none', stroke: inks.goldDeep, strokeWidth: 0.7 })
   );
 };

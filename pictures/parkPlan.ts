@@ -3,7 +3,7 @@ import { locationRows } from '../park-server/content/locations';
 import { rideRows } from '../park-server/content/rideRows';
 import { parkGround } from '../src/features/map/map/parkGround';
 
-import { dice, type Spot } from './lights';
+import { dice, type Spot } from './geometry';
 
 /** The ground plan of the park: spots are metres right and up of its middle. */
 

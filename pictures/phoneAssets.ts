@@ -15,7 +15,7 @@ const appIcon =
             [0.6, inks.greenDeep],
             [1, inks.night],
           ],
-          (paint) => rect(0, 0, size, size, { fill: paint }),
+          (paint) => rect(0, 0, size, size, paint),
         ) +
         withTiles(
           { width: size / 6, height: (size / 6) * 1.4 },
@@ -41,7 +41,7 @@ export const phoneAssets: Record<string, Picture> = {
           [0.7, inks.greenDeep],
           [1, inks.night],
         ],
-        (paint) => rect(0, 0, 414, 896, { fill: paint }),
+        (paint) => rect(0, 0, 414, 896, paint),
       ) + place(logo(inks.goldBright), { x: 62, y: 400, scale: 2.5 }),
     { quality: 'full' },
   ),

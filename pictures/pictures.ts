@@ -23,6 +23,7 @@ import { letters } from './letters';
 import { logo, wideLogo } from './logo';
 import { mapPictures } from './mapPictures';
 import { diamond, fleur, lantern, wheel } from './ornaments';
+import { parkPictures } from './park/parkPictures';
 import { parkGrounds } from './parkGrounds';
 import { phoneAssets } from './phoneAssets';
 import { middle, row, type Picture } from './picture';
@@ -35,9 +36,7 @@ const navigation = {
   'navigation/home': row(60, 60, () =>
     place(lantern({ radius: 17.6, weight: 3.3, cord: 8, tassel: 10.5 }), { x: 30, y: 27.8 }),
   ),
-  'navigation/oval': row(116, 22, () =>
-    path('M0 22C27 22 30 0 58 0S89 22 116 22Z', { fill: inks.white }),
-  ),
+  'navigation/oval': row(116, 22, () => path('M0 22C27 22 30 0 58 0S89 22 116 22Z', inks.white)),
   'navigation/zul': row(32, 32, middle(32, zulEmblem(15, inks.gold, 16))),
   'navigation/mitVelora': row(
     32,
@@ -64,14 +63,14 @@ const icons = {
   'icons/more': row(21, 5, signs.dots(21, 5, 3, 2)),
   'icons/arrowHeadUp': row(9, 5, signs.arrowHead(9, 5, 'M1.2 4.1L4.5 1L7.8 4.1')),
   'icons/arrowHeadDown': row(9, 5, signs.arrowHead(9, 5, 'M1.2 0.9L4.5 4L7.8 0.9')),
-  'icons/arrowHeadRight': row(5, 9, () => path('M0.4 0.4L4.8 4.5L0.4 8.6Z', { fill: inks.black })),
+  'icons/arrowHeadRight': row(5, 9, () => path('M0.4 0.4L4.8 4.5L0.4 8.6Z', inks.black)),
   'icons/warningDiamond': row(
     18,
     18,
     () =>
       place(diamond(17, 17, { fill: inks.redDeep }), { x: 9, y: 9 }) +
       rect(8.2, 4.8, 1.6, 5.4, { rx: 0.8, fill: inks.white }) +
-      circle(9, 12.6, 1, { fill: inks.white }),
+      circle(9, 12.6, 1, inks.white),
   ),
   'login/Shape': row(18, 21, () => place(signs.apple(), { x: -3, y: -1 })),
   'login/mail': row(24, 18, () =>
@@ -97,7 +96,7 @@ const decor = {
   'decor/fleurDown': row(20, 18, () => place(fleur(), { y: 18, scale: -1, scaleX: 1 })),
   'decor/fleurLeft': row(16, 23, turnedFleur(-90)),
   'decor/fleurRight': row(16, 23, turnedFleur(90)),
-  'decor/line': row(319, 1, () => rect(0, 0, 319, 1, { fill: inks.gold })),
+  'decor/line': row(319, 1, () => rect(0, 0, 319, 1, inks.gold)),
   'decor/dotted': row(249, 3, signs.dots(249, 3, 50, 0.8)),
   'decor/diamond': row(153, 210, homeDiamond(inks.white, inks.paper, inks.gold)),
   'decor/diamondGold': row(153, 210, homeDiamond(inks.goldBright, inks.gold, inks.paper)),
@@ -113,12 +112,9 @@ const decor = {
   'decor/diamondSolid': row(110, 151, () =>
     place(diamond(110, 151, { fill: inks.black }), { x: 55, y: 75.5 }),
   ),
-  'decor/heroOval': row(
-    750,
-    115,
-    () => path('M0 115V92Q375 -92 750 92V115Z', { fill: inks.paper }),
-    { scale: 1 },
-  ),
+  'decor/heroOval': row(750, 115, () => path('M0 115V92Q375 -92 750 92V115Z', inks.paper), {
+    scale: 1,
+  }),
   'decor/focus': row(240, 240, signs.focus(240, 240, 12)),
   'decor/focusBarcode': row(251, 180, signs.focus(251, 180, 3)),
   'decor/cornerLeft': row(65, 67, () => place(fleur(), { x: 12, y: 14, scale: 2 })),
@@ -132,7 +128,6 @@ const general = {
 };
 
 const backgrounds = {
-  'bg/night': row(320, 568, arrival, { quality: 95 }),
   'bg/darkPattern': row(480, 864, nightPaper, { scale: 1.5 }),
   'bg/light': row(480, 853, paper, { scale: 2 }),
   'bg/diamondOverlay': row(390, 450, glassDiamonds(390, 450, 132.5), { scale: 2 }),
@@ -267,12 +262,15 @@ const registry = Object.fromEntries(
   }).map(([file, picture]) => [`src/img/${file}.png`, picture]),
 );
 
-/** Every picture of the app by its file. */
+/** Every drawn picture by its file. */
 export const pictures: Record<string, Picture> = {
   ...iconPictures,
   ...registry,
-  'src/img/image/park.jpg': row(390, 495, frontPage, { scale: 3 }),
+  // Large, and the first pictures that a browser fetches: this format takes half of the others' bytes.
+  'src/img/bg/night.webp': row(320, 568, arrival),
+  'src/img/image/park.webp': row(390, 495, frontPage),
   'src/img/map/park.svg': row(parkGround.width, parkGround.height, parkGrounds, { scale: 1 }),
   ...phoneAssets,
+  ...parkPictures,
   'pictures/logo.svg': row(116, 37, () => logo()),
 };

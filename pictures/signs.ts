@@ -55,7 +55,7 @@ export const phoneWithCards = (): Drawing =>
 /** Sliders under a light that tells that some are set. */
 export const setFilter = (): Drawing =>
   place(iconAt('sliders-horizontal', { size: 26 }), { x: 13, y: 14.5 }) +
-  circle(21.6, 5, 3.6, { fill: inks.gold });
+  circle(21.6, 5, 3.6, inks.gold);
 
 /** The garden's gate. */
 export const gate = (): Drawing =>
@@ -125,7 +125,7 @@ export const bankCard = (): Drawing =>
   group(
     {},
     rect(0.5, 0.5, 35, 23, { rx: 3, fill: inks.greenDeep, stroke: inks.gold }),
-    rect(1, 5, 34, 4, { fill: inks.night }),
+    rect(1, 5, 34, 4, inks.night),
     rect(4.5, 12.5, 6.5, 5, { rx: 1, fill: inks.goldBright }),
     group(
       { fill: inks.paper, fillOpacity: 0.8 },
@@ -172,10 +172,10 @@ export const socialSigns = {
     letters('f', { x: 12.2, y: 18, size: 17, font: 'condensed', fill: inks.gold }),
   youtube: (): Drawing =>
     strokes(inks.gold, 1.5, rect(1.5, 5, 21, 14, { rx: 4 })) +
-    path('M10 9L15.2 12L10 15Z', { fill: inks.gold }),
+    path('M10 9L15.2 12L10 15Z', inks.gold),
   instagram: (): Drawing =>
     strokes(inks.gold, 1.5, rect(2.5, 2.5, 19, 19, { rx: 5.5 }), circle(12, 12, 4.4)) +
-    circle(17.2, 6.8, 1.2, { fill: inks.gold }),
+    circle(17.2, 6.8, 1.2, inks.gold),
 };
 
 export const dots = (width: number, height: number, count: number, radius: number) => (): Drawing =>

@@ -1,3 +1,5 @@
+import type { Spot } from './geometry';
+
 /** A drawing is SVG markup in points; (0, 0) is the picture's upper left corner. */
 export type Drawing = string;
 
@@ -29,25 +31,30 @@ const dashed = (name: string) =>
 
 export const round = (value: number) => Math.round(value * 1000) / 1000;
 
-export const path = (d: string, attributes: Attributes = {}) => el('path', { d, ...attributes });
-export const rect = (
-  x: number,
-  y: number,
-  width: number,
-  height: number,
-  attributes: Attributes = {},
-) => el('rect', { x, y, width, height, ...attributes });
-export const circle = (cx: number, cy: number, r: number, attributes: Attributes = {}) =>
-  el('circle', { cx, cy, r, ...attributes });
-export const ellipse = (
-  cx: number,
-  cy: number,
-  rx: number,
-  ry: number,
-  attributes: Attributes = {},
-) => el('ellipse', { cx, cy, rx, ry, ...attributes });
+/** What a shape is filled with, or all that its look needs. */
+type Look = string | Attributes;
+const shape = (tag: string, measures: Attributes, look: Look) =>
+  el(tag, { ...measures, ...(typeof look === 'string' ? { fill: look } : look) });
+
+export const path = (d: string, look: Look = {}) => shape('path', { d }, look);
+export const rect = (x: number, y: number, width: number, height: number, look: Look = {}) =>
+  shape('rect', { x, y, width, height }, look);
+export const circle = (cx: number, cy: number, r: number, look: Look = {}) =>
+  shape('circle', { cx, cy, r }, look);
+export const ellipse = (cx: number, cy: number, rx: number, ry: number, look: Look = {}) =>
+  shape('ellipse', { cx, cy, rx, ry }, look);
 export const line = (x1: number, y1: number, x2: number, y2: number, attributes: Attributes = {}) =>
   el('line', { x1, y1, x2, y2, ...attributes });
+/** A line along a path, with round ends and corners. */
+export const stroke = (d: string, color: string, width = 4, attributes: Attributes = {}) =>
+  path(d, {
+    fill: 'none',
+    stroke: color,
+    strokeWidth: width,
+    strokeLinecap: 'round',
+    strokeLinejoin: 'round',
+    ...attributes,
+  });
 export const group = (attributes: Attributes, ...children: Drawing[]) =>
   el('g', attributes, ...children);
 
@@ -55,12 +62,13 @@ export const group = (attributes: Attributes, ...children: Drawing[]) =>
 export const place = (
   drawing: Drawing,
   {
-    x = 0,
-    y = 0,
+    at = [0, 0],
+    x = at[0],
+    y = at[1],
     scale = 1,
     scaleX = scale,
     turn = 0,
-  }: { x?: number; y?: number; scale?: number; scaleX?: number; turn?: number },
+  }: { at?: Spot; x?: number; y?: number; scale?: number; scaleX?: number; turn?: number },
 ) =>
   group(
     {
@@ -73,30 +81,34 @@ export const times = (count: number, draw: (index: number) => Drawing) =>
   Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 let definitions = 0;
-type Stop = [offset: number, color: string, opacity?: number];
+export type Stop = [offset: number, color: string, opacity?: number];
 
 const stops = (list: Stop[]) =>
   list
     .map(([offset, stopColor, stopOpacity]) => el('stop', { offset, stopColor, stopOpacity }))
     .join('');
 
-/** Draws with a paint from top to bottom (or left to right) of what it fills. */
+/** A paint from top to bottom (or left to right) of what it fills. */
+export const linearPaint = (id: string, list: Stop[], turn = 90) =>
+  el('linearGradient', { id, gradientTransform: `rotate(${turn} .5 .5)` }, stops(list));
+/** A paint that spreads from the middle of what it fills. */
+export const radialPaint = (id: string, list: Stop[], attributes: Attributes = {}) =>
+  el('radialGradient', { id, ...attributes }, stops(list));
+
+/** Draws with a paint of its own from top to bottom (or left to right). */
 export const withGradient = (
   list: Stop[],
   draw: (paint: string) => Drawing,
   { turn = 90 }: { turn?: number } = {},
 ): Drawing => {
   const id = `paint${++definitions}`;
-  return (
-    el('linearGradient', { id, gradientTransform: `rotate(${turn} .5 .5)` }, stops(list)) +
-    draw(`url(#${id})`)
-  );
+  return linearPaint(id, list, turn) + draw(`url(#${id})`);
 };
 
-/** Draws with a paint that spreads from the middle of what it fills. */
+/** Draws with a paint of its own that spreads from the middle. */
 export const withGlow = (list: Stop[], draw: (paint: string) => Drawing): Drawing => {
   const id = `paint${++definitions}`;
-  return el('radialGradient', { id }, stops(list)) + draw(`url(#${id})`);
+  return radialPaint(id, list) + draw(`url(#${id})`);
 };
 
 /** Shows of `drawing` what lies inside `shape`. */

@@ -29,7 +29,7 @@ export const ticketFace = (width: number, height: number, gold = false): Drawing
     { x: 4.5, y: 4.5 },
   );
   const paper = (paint: string) =>
-    raised(path(ticketOutline(wide, high, cut), { fill: paint }), {
+    raised(path(ticketOutline(wide, high, cut), paint), {
       blur: 1.8,
       down: 1,
       strength: 0.34,
@@ -141,7 +141,7 @@ export const ticketPage = (): Drawing =>
         [0.5, inks.paper],
         [1, mix(inks.goldPale, inks.white, 0.5)],
       ],
-      (paint) => rect(0, 0, 375, 727, { fill: paint }),
+      (paint) => rect(0, 0, 375, 727, paint),
     ),
     engraving(375, 727, inks.gold, 46, 0.11),
     place(frame(375, 727, { inset: 9, notch: 16, weight: 1 }), {}),

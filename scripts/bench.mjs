@@ -1,11 +1,13 @@
 // npm run bench: builds what is missing, then prints the figures.
 import { spawnSync } from 'node:child_process';
 
+import { buildBlankApp } from './bench/blankApp.mjs';
 import { build, isBuilt } from './build.mjs';
 import { installMissing, root } from './install.mjs';
 
 installMissing();
 for (const platform of ['web', 'android']) if (!isBuilt(platform)) await build(platform);
+await buildBlankApp();
 const { status } = spawnSync(
   process.execPath,
   ['node_modules/tsx/dist/cli.mjs', 'scripts/bench/bench.ts'],

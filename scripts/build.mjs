@@ -1,10 +1,8 @@
 // npm run build [web] [android] [ios]: bundles of the app in dist/, for all three without a name.
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import {
   cpSync,
   existsSync,
-  mkdirSync,
   readdirSync,
   readFileSync,
   rmSync,
@@ -14,6 +12,8 @@ import {
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
+import { compressFiles } from './compressFiles.mjs';
+import { exportApp } from './exportApp.mjs';
 import { installMissing, root } from './install.mjs';
 import { deferSharedParts } from './sharedParts.mjs';
 
@@ -26,14 +26,20 @@ const sources = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/compressFiles.mjs',
+  'scripts/exportApp.mjs',
   'scripts/sharedParts.mjs',
 ];
 
 const stampOf = (platform) => join(root, 'dist', `${platform}.stamp`);
 
+/** Only `npm run build` bundles with the settings of `.env`: tests need the stand-in park. */
+const usesSettingsFile = process.argv[1] === fileURLToPath(import.meta.url);
+
 /** Changes with every file that goes into a bundle, and with the settings of the build. */
 function sourceStamp() {
-  const hash = createHash('sha256').update(process.env.VELORA_ENVIRONMENT ?? '');
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELORA_'));
+  const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
   const add = (path) => {
     const file = join(root, path);
     if (!existsSync(file)) return;
@@ -43,49 +49,31 @@ function sourceStamp() {
     } else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${about.size} ${about.mtimeMs}\n`);
   };
   sources.forEach(add);
+  if (usesSettingsFile) add('.env');
   return hash.digest('hex');
 }
 
 export const isBuilt = (platform) =>
   existsSync(stampOf(platform)) && readFileSync(stampOf(platform), 'utf8') === sourceStamp();
 
-/** Bundles the app for one platform; resolves with the bundler's words, and fails with them. */
-export function build(platform) {
+/** Bundles the app for one platform; resolves with the bundler's output, also as error. */
+export async function build(platform) {
   const stamp = sourceStamp();
-  // A cache of its own for each platform: bundlers that share one trip over each other.
-  const cache = join(root, '.cache', `metro-${platform}`);
   const fresh = join(root, '.cache', `dist-${platform}`);
-  mkdirSync(cache, { recursive: true });
+  const printed = await exportApp({ platform, output: fresh, usesSettingsFile });
+  if (platform === 'web') {
+    deferSharedParts(fresh);
+    await compressFiles(fresh);
+  }
+  const target = join(root, 'dist', platform);
+  rmSync(target, { recursive: true, force: true });
+  cpSync(fresh, target, { recursive: true });
   rmSync(fresh, { recursive: true, force: true });
-  return new Promise((resolve, reject) => {
-    let words = '';
-    const expo = spawn(
-      process.execPath,
-      ['node_modules/expo/bin/cli', 'export', '--platform', platform, '--output-dir', fresh],
-      {
-        cwd: root,
-        env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TMPDIR: cache },
-      },
-    );
-    for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (words += text));
-    expo.on('close', (code) => {
-      if (code !== 0) return reject(new Error(words.trim()));
-      try {
-        if (platform === 'web') deferSharedParts(fresh);
-      } catch (error) {
-        return reject(error);
-      }
-      const target = join(root, 'dist', platform);
-      rmSync(target, { recursive: true, force: true });
-      cpSync(fresh, target, { recursive: true });
-      rmSync(fresh, { recursive: true, force: true });
-      writeFileSync(stampOf(platform), stamp);
-      resolve(words);
-    });
-  });
+  writeFileSync(stampOf(platform), stamp);
+  return printed;
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+if (usesSettingsFile) {
   installMissing();
   const wanted = process.argv.slice(2);
   for (const platform of wanted.length > 0 ? wanted : platforms) {

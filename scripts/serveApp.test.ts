@@ -2,13 +2,16 @@ import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { get, type IncomingMessage } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { brotliCompressSync, brotliDecompressSync, gunzipSync } from 'node:zlib';
 
 import { serveApp } from './serveApp';
 
 const folder = join(mkdtempSync(join(tmpdir(), 'velora-')), 'web');
 mkdirSync(join(folder, '_expo', 'static'), { recursive: true });
 writeFileSync(join(folder, 'index.html'), '<title>Velora</title>');
-writeFileSync(join(folder, '_expo', 'static', 'app-1a2b.js'), 'start();'.repeat(100));
+const script = join(folder, '_expo', 'static', 'app-1a2b.js');
+writeFileSync(script, 'start();');
+writeFileSync(`${script}.br`, brotliCompressSync('start();'));
 writeFileSync(join(folder, '..', 'secret.txt'), 'secret');
 
 let served: Awaited<ReturnType<typeof serveApp>>;
@@ -18,10 +21,10 @@ beforeAll(async () => {
 afterAll(() => served.close());
 
 // Not `fetch`, which tidies the path before it is sent.
-const ask = (path: string, accept: string) =>
+const ask = (path: string, accept: string, encoding = 'gzip, br') =>
   new Promise<IncomingMessage>((resolve, reject) => {
     const { port } = new URL(served.address);
-    const headers = { accept, 'accept-encoding': 'gzip', connection: 'close' };
+    const headers = { accept, 'accept-encoding': encoding, connection: 'close' };
     get({ port, path, headers }, resolve).on('error', reject);
   });
 
@@ -52,5 +55,23 @@ test.each([
   const reply = await ask(path, accept);
   reply.resume();
   expect([reply.statusCode, reply.headers['cache-control']]).toEqual([status, caching]);
-  expect(reply.headers['content-encoding']).toBe(status === 200 ? 'gzip' : undefined);
+});
+
+const unpack = { br: brotliDecompressSync, gzip: gunzipSync, identity: (body: Buffer) => body };
+
+test.each([
+  ['a script', '/_expo/static/app-1a2b.js', 'gzip, deflate, br', 'br'],
+  ['a script without a copy in that format', '/_expo/static/app-1a2b.js', 'gzip', 'identity'],
+  ['the data', '/AppShop/AppData/GetData', 'gzip, deflate, br', 'br'],
+  ['the data', '/AppShop/AppData/GetData', 'gzip', 'gzip'],
+  ['the data', '/AppShop/AppData/GetData', 'identity', 'identity'],
+  ['a picture', '/media/home.jpg', 'gzip, br', 'identity'],
+] as const)('%s (%s) for a browser that takes "%s" travels as %s', async (_, path, takes, sent) => {
+  const reply = await ask(path, asset, takes);
+  const pieces: Buffer[] = [];
+  for await (const piece of reply) pieces.push(piece as Buffer);
+  expect(reply.headers['content-encoding'] ?? 'identity').toBe(sent);
+  const body = unpack[sent](Buffer.concat(pieces));
+  if (path.endsWith('.js')) expect(String(body)).toBe('start();');
+  if (path.endsWith('GetData')) expect(JSON.parse(String(body))).toHaveProperty('rides');
 });

@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
-import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, join, sep } from 'node:path';
-import { gzipSync } from 'node:zlib';
 
+import { acceptedEncoding, type Encoding } from '../park-server/compression';
 import { parkMiddleware } from '../park-server/parkMiddleware';
 
 const types: Record<string, string> = {
@@ -24,9 +24,13 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-const packed = new Set(['.css', '.html', '.js', '.json', '.map', '.svg', '.ttf', '.wasm']);
+type ServedFile = { plain: Buffer; headers: Record<string, string> } & {
+  [Kind in Encoding]: Buffer | undefined;
+};
 
-type ServedFile = { plain: Buffer; gzip?: Buffer; headers: Record<string, string> };
+/** The build puts compressed copies beside each file that gets smaller. */
+const readCopy = (path: string) => (existsSync(path) ? readFileSync(path) : undefined);
+const isCopy = (name: string) => /\.(br|gz)$/.test(name);
 
 function readFile(path: string, address: string): ServedFile {
   const plain = readFileSync(path);
@@ -35,7 +39,8 @@ function readFile(path: string, address: string): ServedFile {
   const isNamedByContent = /^\/(_expo\/static|assets)\//.test(address);
   return {
     plain,
-    gzip: packed.has(kind) ? gzipSync(plain) : undefined,
+    br: readCopy(`${path}.br`),
+    gzip: readCopy(`${path}.gz`),
     headers: {
       'content-type': types[kind] ?? 'application/octet-stream',
       'cache-control': isNamedByContent ? 'public, max-age=31536000, immutable' : 'no-cache',
@@ -51,7 +56,7 @@ function readFolder(folder: string) {
   const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   return new Map(
     names
-      .filter((name) => statSync(join(folder, name)).isFile())
+      .filter((name) => !isCopy(name) && statSync(join(folder, name)).isFile())
       .map((name) => {
         const address = `/${name.split(sep).join('/')}`;
         return [address, readFile(join(folder, name), address)];
@@ -72,12 +77,13 @@ function send(file: ServedFile, request: IncomingMessage, response: ServerRespon
     response.writeHead(304, file.headers).end();
     return;
   }
-  const asGzip = file.gzip && /\bgzip\b/.test(String(request.headers['accept-encoding'] ?? ''));
-  const body = (asGzip && file.gzip) || file.plain;
+  const encoding = acceptedEncoding(request);
+  const compressed = encoding && file[encoding];
+  const body = compressed ?? file.plain;
   response.writeHead(200, {
     ...file.headers,
     'content-length': body.length,
-    ...(asGzip && { 'content-encoding': 'gzip' }),
+    ...(compressed && { 'content-encoding': encoding }),
   });
   response.end(request.method === 'HEAD' ? undefined : body);
 }

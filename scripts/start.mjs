@@ -14,8 +14,8 @@ const expo = spawn(
   {
     cwd: root,
     stdio: 'inherit',
-    // Nothing here needs Expo's own services.
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env },
+    // Nothing here needs Expo's own services, and .env may name another park server.
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', ...process.env },
   },
 );
 expo.on('exit', (code) => process.exit(code ?? 0));

@@ -86,8 +86,9 @@ async function unitTests() {
   }
 }
 
-async function browserTests() {
-  const { output } = await run('tsx/dist/cli.mjs', ['e2e/run.ts', '--built']);
+/** Runs a program that ends with the line "3 passed, 0 failed". */
+async function countedTests(...words) {
+  const { output } = await run('tsx/dist/cli.mjs', words);
   const [, passed, failed] = /(\d+) passed, (\d+) failed$/.exec(output) ?? [];
   if (passed === undefined) return { passed: 0, failed: 1, output };
   const lines = output.split('\n').filter((line) => !line.startsWith('  ✓'));
@@ -107,7 +108,12 @@ const steps = {
   lint: { cores: 1, run: () => check('eslint/bin/eslint.js', '.') },
   formatting: { cores: 1, run: () => check('prettier/bin/prettier.cjs', '--check', '.') },
   'unit tests': { cores: 4, run: unitTests },
-  'browser tests': { cores: 3, run: browserTests, needs: 'web bundle' },
+  'browser tests': {
+    cores: 3,
+    run: () => countedTests('e2e/run.ts', '--built'),
+    needs: 'web bundle',
+  },
+  'native projects': { cores: 2, run: () => countedTests('scripts/checkNative.ts') },
   'types for phones': { cores: 1, run: () => check('typescript/bin/tsc', '--noEmit') },
   'types for browsers': {
     cores: 1,

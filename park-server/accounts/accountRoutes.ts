@@ -1,4 +1,4 @@
-import type { ContactWire } from '../../src/features/account/profile/profileWire';
+import type { ContactWire } from '../parkRecords';
 import type { JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 
@@ -70,7 +70,7 @@ const edit: Route = forMembers((call, member) => {
 
 const wrongPassword = {
   da: 'Den nuværende adgangskode er ikke rigtig.',
-  en: 'The current password is not right.',
+  en: 'The current password isn’t right.',
 };
 
 const account = 'POST /MitVelora/AccountApp';
@@ -111,7 +111,7 @@ export const accountRoutes: Record<string, Route> = {
   [`${account}/ChangePermission`]: forMembers(({ body }, member) => {
     const type = Number(body['PermissionType']);
     const others = (member.profile.Permissions ?? [])
-      .map(({ Type }) => Type)
+      .flatMap(({ Type }) => Type ?? [])
       .filter((held) => held !== type);
     setPermissions(member, body['Value'] === true ? [...others, type] : others);
     return profileReply(member);

@@ -1,9 +1,9 @@
-import type { ContactWire, ProfilePassWire } from '../../src/features/account/profile/profileWire';
+import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 import { json } from '../answers';
 import type { ParkCall } from '../createPark';
 import type { Both, ParkAnswer } from '../parkTypes';
-import { drawBarcode } from '../pictures/barcode';
+import { answerBarcode } from '../pictures/barcode';
 import type { Route } from '../routes';
 
 import { forMembers, refuse, succeed } from './controllerAnswers';
@@ -27,7 +27,7 @@ const unknownCard = {
   code: 0,
   reason: {
     da: 'Vi kan ikke finde kortet. Tjek nummeret, og prøv igen.',
-    en: 'We cannot find the card. Check the number and try again.',
+    en: 'We can’t find the card. Check the number and try again.',
   },
 };
 
@@ -127,12 +127,6 @@ export const cardRoutes: Record<string, Route> = {
   }),
   'GET /layouts/app/Pass.ashx': askCardServer,
   'POST /layouts/app/Pass.ashx': askCardServer,
-  'GET /layouts/app/barcode.ashx': async ({ query, park }) => {
-    const svg = drawBarcode(cardOfToken(query.get('token') ?? ''));
-    return {
-      status: 200,
-      headers: { 'content-type': park.toBitmap ? 'image/png' : 'image/svg+xml' },
-      body: park.toBitmap ? await park.toBitmap(svg, 'png') : svg,
-    };
-  },
+  'GET /layouts/app/barcode.ashx': ({ query, park }) =>
+    answerBarcode(cardOfToken(query.get('token') ?? ''), park),
 };

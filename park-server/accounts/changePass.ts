@@ -1,4 +1,4 @@
-import type { ContactWire, ProfilePassWire } from '../../src/features/account/profile/profileWire';
+import type { ContactWire, ProfilePassWire } from '../parkRecords';
 
 import type { Member } from './members';
 

@@ -4,6 +4,7 @@ import type { Both, JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 
 import type { Member } from './members';
+import { profileIn } from './profileLanguage';
 
 export const succeed = (data?: object) => json({ Succeeded: true, Data: data ?? {} });
 
@@ -26,5 +27,7 @@ export const forMembers =
   (route: (call: ParkCall, member: Member) => ReturnType<Route>): Route =>
   (call) => {
     const member = call.park.accounts.byToken(call.headers['logintoken']);
-    return member ? route(call, member) : json({ errorMessage: 'Not logged in' }, 403);
+    if (!member) return json({ errorMessage: 'Not logged in' }, 403);
+    member.profile = profileIn(member.profile, call.language);
+    return route(call, member);
   };

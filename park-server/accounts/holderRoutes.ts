@@ -1,7 +1,4 @@
-import type {
-  MembershipDetailsWire,
-  ProfilePassWire,
-} from '../../src/features/account/profile/profileWire';
+import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
 import type { ParkCall } from '../createPark';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
@@ -12,9 +9,12 @@ import type { Member } from './members';
 
 const reasons = {
   noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
-  taken: { da: 'Kortet har allerede en ejer.', en: 'The card already has an owner.' },
-  notSame: { da: 'De to e-mails er ikke ens.', en: 'The two emails are not the same.' },
-  tooOld: { da: 'Ejeren er for gammel til kortet.', en: 'The owner is too old for the card.' },
+  taken: { da: 'Kortet har allerede en ejer.', en: 'The card already belongs to somebody.' },
+  notSame: { da: 'De to e-mails er ikke ens.', en: 'The two email addresses don’t match.' },
+  tooOld: {
+    da: 'Ejeren er for gammel til kortet.',
+    en: 'The card holder is too old for the card.',
+  },
   noPhoto: { da: 'Fotoet kom ikke frem.', en: 'The photo did not arrive.' },
 } satisfies Record<string, Both>;
 

@@ -16,7 +16,7 @@ import type { Member, Person } from './members';
 const reasons = {
   wrongLogin: {
     da: 'E-mail og adgangskode passer ikke sammen.',
-    en: 'Email and password do not match.',
+    en: 'Email address and password don’t match.',
   },
   tooManyTries: {
     da: 'Det var for mange forsøg. Vent et øjeblik, eller vælg en ny adgangskode.',
@@ -32,7 +32,7 @@ const reasons = {
   },
   oldPassword: {
     da: 'Vælg en adgangskode, du ikke har brugt før.',
-    en: 'Choose a password that you have not used before.',
+    en: 'Choose a password that you haven’t used before.',
   },
   oldLink: {
     da: 'Linket er brugt eller for gammelt. Bed om et nyt.',

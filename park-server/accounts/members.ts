@@ -1,4 +1,4 @@
-import type { ContactWire, ProfileWire } from '../../src/features/account/profile/profileWire';
+import type { ContactWire, ProfileWire } from '../parkRecords';
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
 
@@ -47,7 +47,7 @@ export function newMember({ firstName, lastName, email }: Person, password?: str
         PostalCode: '',
         City: '',
         Country: '',
-        BirthDateValuesValues: null,
+        BirthDateValuesValues: undefined,
         Passes: [],
         Tickets: [],
       },

@@ -1,10 +1,10 @@
+import { contentId } from '../content/contentId';
 import type {
   ContactWire,
   MembershipDetailsWire,
   PaymentMethodWire,
   ProfilePassWire,
-} from '../../src/features/account/profile/profileWire';
-import { contentId } from '../content/contentId';
+} from '../parkRecords';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 
 import { ticketsOfSigne } from './tickets';
@@ -129,11 +129,8 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700006128',
         PaymentMethodId: paymentCard.Id,
-        PriceDetails: { Price: '39 kr.', PriceDescription: '39 kr. pr. måned' },
+        PriceDetails: { Price: '39' },
         MembershipDetails: {
-          HasPhoto: false,
-          RecommendedActionSale: 3,
-          RecommendedActionFunctional: [0],
           ShowPaymentType: true,
           ShowNextPaymentDate: true,
           ShowExpiryDateOngoing: true,
@@ -158,7 +155,8 @@ export function cardsOfSigne(signe: ContactWire) {
         AppBarcodeImageType: 'topPassBgGold',
         AppliedEntitlements: ['2001'],
         ShowEntitlementUpgrade: true,
-        MembershipDetails: { RecommendedActionFunctional: [2] },
+        PriceDetails: { Price: '129' },
+        MembershipDetails: { RecommendedActionSale: 3, RecommendedActionFunctional: [2] },
       },
       signe,
     ),
@@ -194,6 +192,7 @@ export function cardsOfSigne(signe: ContactWire) {
       KindType: 'VipCard',
       PassType: 'Vennekort',
       AppBarcodeImageType: 'topPassBgBlackGold',
+      MembershipDetails: { HasPhoto: false, RecommendedActionFunctional: [0] },
     }),
   ];
   return {

@@ -1,4 +1,4 @@
-import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
+import type { ProfileTicketWire } from '../parkRecords';
 import type { PackageReplyWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import type {
   RideBasketReplyWire,

@@ -1,4 +1,4 @@
-import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
+import type { ProfileTicketWire } from '../parkRecords';
 import type { PackagePartWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
@@ -53,9 +53,13 @@ export const ticketsOfSigne = (): ProfileTicketWire[] => [
 type Part = { icon: string; name: Both; status: string };
 
 const parts: readonly Part[] = [
-  { icon: 'ticket', name: { da: 'Entré', en: 'Entrance' }, status: 'FullyOrPartiallyUsed' },
-  { icon: 'varira', name: { da: 'Turpas', en: 'Tour pass' }, status: 'Unused' },
-  { icon: 'food', name: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' }, status: 'Unused' },
+  { icon: 'ticket', name: { da: 'Entré', en: 'Entry' }, status: 'FullyOrPartiallyUsed' },
+  { icon: 'varira', name: { da: 'Turpas', en: 'Ride pass' }, status: 'Unused' },
+  {
+    icon: 'food',
+    name: { da: 'Kakao og vaffel', en: 'Hot chocolate and a waffle' },
+    status: 'Unused',
+  },
   { icon: 'ridephoto', name: { da: 'Turfoto', en: 'Ride photo' }, status: 'NotReady' },
 ];
 

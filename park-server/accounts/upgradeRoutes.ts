@@ -11,7 +11,7 @@ import { forMembers, refuse, succeed } from './controllerAnswers';
 
 const notOffered: Both = {
   da: 'Det kort kan ikke opgraderes sådan.',
-  en: 'That card cannot be upgraded like this.',
+  en: 'That card can’t be upgraded like this.',
 };
 
 /** A season card that becomes a better one. */

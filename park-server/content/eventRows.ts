@@ -233,7 +233,7 @@ export const eventRows: readonly EventRow[] = [
     },
     text: {
       da: ['Turen varer halvanden time og slutter med varm kakao i Chokoladehuset.'],
-      en: ['The walk takes an hour and a half and ends with hot cocoa in the Chocolate House.'],
+      en: ['The walk takes an hour and a half and ends with hot chocolate in the Chocolate House.'],
     },
     pictures: ['night-walk'],
     stage: 'main-gate',

@@ -94,7 +94,7 @@ export const foodRows: readonly FoodRow[] = [
       en: 'Fourteen kinds on rye bread, under the apple trees.',
     },
     text: {
-      da: ['Bestil tre og del dem. Æg og rejer er det, vi løber tør for først.'],
+      da: ['Bestil tre, og del dem. Æg og rejer er det, vi løber tør for først.'],
       en: ['Order three and share them. Egg and shrimp is what we run out of first.'],
     },
     pictures: ['open-sandwich'],
@@ -320,7 +320,7 @@ export const foodRows: readonly FoodRow[] = [
     title: { da: 'Chokoladehuset', en: 'The Chocolate House' },
     lead: {
       da: 'Varm kakao med et låg af flødeskum.',
-      en: 'Hot cocoa with a lid of whipped cream.',
+      en: 'Hot chocolate with a lid of whipped cream.',
     },
     text: {
       da: [

@@ -38,9 +38,9 @@ const campaignRows: readonly CampaignRow[] = [
     },
     text: {
       da: '<p>Find lygten fra din egen skole, og følg lyset hele vejen rundt. Turen tager en halv time, længere med kakao.</p>',
-      en: '<p>Find the lantern from your own school and follow the light all the way round. It takes half an hour, longer with cocoa.</p>',
+      en: '<p>Find your own school’s lantern and follow the light all the way round. It takes half an hour, longer with hot chocolate.</p>',
     },
-    button: { da: 'Se programmet', en: 'See the programme' },
+    button: { da: 'Se tiderne', en: 'See the times' },
     link: `app:0|${contentId('event-thousand-lanterns')}`,
   },
   {
@@ -48,14 +48,17 @@ const campaignRows: readonly CampaignRow[] = [
     picture: 'season-card',
     hint: { da: 'Årskort', en: 'Season card' },
     title: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
-    subtitle: { da: 'Et helt år fra 399 kr.', en: 'A whole year from DKK 399' },
+    subtitle: {
+      da: 'Et helt år fra 39 kr. om måneden',
+      en: 'A whole year from DKK 39 a month',
+    },
     introduction: {
       da: '<p>Årskortet har tjent sig selv ind ved tredje besøg.</p>',
       en: '<p>The season card pays for itself on your third visit.</p>',
     },
     text: {
       da: '<p>Fri entré hele året, rabat i butikkerne og en invitation til sæsonens første aften, før vi åbner for alle andre.</p>',
-      en: '<p>Free entrance all year, discounts in the shops and an invitation to the first evening of the season, before we open to everybody else.</p>',
+      en: '<p>Free entry all year, discounts in the shops and an invitation to the first evening of the season, before we open to everybody else.</p>',
     },
     button: { da: 'Køb årskort', en: 'Buy a season card' },
     link: 'app:600',
@@ -72,7 +75,7 @@ const campaignRows: readonly CampaignRow[] = [
     },
     text: {
       da: '<p>Vælg antal og tidspunkt, så viser vi de steder, der har plads til jer i dag.</p>',
-      en: '<p>Choose your party and your time, and we show who has room for you today.</p>',
+      en: '<p>Tell us how many and when, and we’ll show you who has room today.</p>',
     },
     button: { da: 'Find et bord', en: 'Find a table' },
     link: 'app:202',
@@ -82,7 +85,7 @@ const campaignRows: readonly CampaignRow[] = [
     picture: 'photo-shop',
     hint: { da: 'Turfotos', en: 'Ride photos' },
     title: { da: 'Så du sådan ud?', en: 'Did you look like that?' },
-    subtitle: { da: 'Hent billedet fra Natfalken', en: 'Get your picture from The Night Falcon' },
+    subtitle: { da: 'Hent billedet fra Natfalken', en: 'Get your picture from the Night Falcon' },
     introduction: {
       da: '<p>Kameraet sidder i tredje loop, og det blinker aldrig.</p>',
       en: '<p>The camera sits in the third loop and never blinks.</p>',
@@ -103,7 +106,7 @@ const campaignRows: readonly CampaignRow[] = [
     place: { da: 'Konditori Rosen', en: 'Rosen Patisserie' },
     introduction: {
       da: '<p>Lagkage, flag og fri tur med Månekarrusellen til fødselaren.</p>',
-      en: '<p>Layer cake, flags and a free ride on The Moon Carousel for the birthday child.</p>',
+      en: '<p>Layer cake, flags and a free ride on the Moon Carousel for the birthday child.</p>',
     },
     text: {
       da: '<p>Sig til dagen før, så dækker vi op til otte børn og to trætte voksne.</p>',
@@ -141,12 +144,18 @@ export const experiences = (asked: Asked): InAppExperienceWire[] => {
     Link,
   });
   return [
-    tile('photos', 'coaster-night', 'camera', { da: 'Turfotos', en: 'Ride photos' }, 'app:650'),
+    tile('photos', 'tile-photos', 'camera', { da: 'Turfotos', en: 'Ride photos' }, 'app:650'),
     {
-      ...tile('lanterns', 'lanterns', 'lantern', { da: 'Lanterner', en: 'Lanterns' }, 'app:100'),
+      ...tile(
+        'lanterns',
+        'tile-lanterns',
+        'lantern',
+        { da: 'Lanterner', en: 'Lanterns' },
+        'app:100',
+      ),
       IntroScene: { ...intro, Id: contentId('experience-intro'), Link: '' },
     },
-    tile('upgrade', 'ferris-wheel-night', 'ticket', { da: 'Turpas', en: 'Tour pass' }, 'app:606'),
+    tile('upgrade', 'tile-ride-pass', 'ticket', { da: 'Turpas', en: 'Ride pass' }, 'app:606'),
   ];
 };
 
@@ -161,10 +170,10 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
     NewLabelText: news?.[language] ?? '',
   });
   return [
-    tile('rides', 'coaster', { da: 'Forlystelser', en: 'Rides' }, 'app:800'),
+    tile('rides', 'coaster', { da: 'Ture', en: 'Rides' }, 'app:800'),
     tile('food', 'cutlery', { da: 'Spis', en: 'Eat' }, 'app:202', { da: 'Nyt', en: 'New' }),
-    tile('map', 'map', { da: 'Kort', en: 'Map' }, 'app:100'),
-    tile('cards', 'card', { da: 'Mit kort', en: 'My card' }, 'app:500'),
+    tile('map', 'map', { da: 'Find vej', en: 'Map' }, 'app:100'),
+    tile('cards', 'card', { da: 'Årskort', en: 'Cards' }, 'app:500'),
   ];
 };
 

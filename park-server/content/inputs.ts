@@ -16,6 +16,8 @@ type InputRow = Partial<Omit<InputWire, 'Options'>> & {
   /** Two fields may share the id that the app asks for. */
   name: string;
   label: Both;
+  /** In the empty field; else the label stands there too. */
+  example?: Both;
   missing: Both;
   wrong?: Both;
   options?: readonly (readonly [value: string, title: Both])[];
@@ -25,6 +27,9 @@ const passwordRule = {
   da: 'Mindst 8 tegn med både bogstaver og tal',
   en: 'At least 8 characters with both letters and digits',
 };
+
+const address = { da: 'navn@eksempel.dk', en: 'name@example.com' };
+const length = { da: 'Mindst 8 tegn', en: 'At least 8 characters' };
 
 const countries = [
   ['DK', { da: 'Danmark', en: 'Denmark' }],
@@ -41,28 +46,38 @@ const rows: readonly InputRow[] = [
   {
     name: 'FirstName',
     label: { da: 'Fornavn', en: 'First name' },
-    missing: { da: 'Skriv dit fornavn', en: 'Enter your first name' },
+    example: { da: 'Anna', en: 'Anna' },
+    missing: { da: 'Skriv fornavnet', en: 'Enter the first name' },
     MaxLength: 50,
   },
   {
     name: 'LastName',
     label: { da: 'Efternavn', en: 'Last name' },
-    missing: { da: 'Skriv dit efternavn', en: 'Enter your last name' },
+    example: { da: 'Holm', en: 'Holm' },
+    missing: { da: 'Skriv efternavnet', en: 'Enter the last name' },
     MaxLength: 50,
   },
   {
     name: 'Email',
     label: { da: 'E-mail', en: 'Email' },
-    missing: { da: 'Skriv din e-mail', en: 'Enter your email' },
-    wrong: { da: 'Tjek, om e-mailen er skrevet rigtigt', en: 'Check the spelling of your email' },
+    example: address,
+    missing: { da: 'Skriv din e-mail', en: 'Enter your email address' },
+    wrong: {
+      da: 'Tjek, om e-mailen er skrevet rigtigt',
+      en: 'Check the spelling of your email address',
+    },
     IsEmail: true,
     MaxLength: 100,
   },
   {
     name: 'RepeatEmail',
-    label: { da: 'E-mail igen', en: 'Email again' },
-    missing: { da: 'Skriv e-mailen igen', en: 'Enter the email again' },
-    wrong: { da: 'Tjek, om e-mailen er skrevet rigtigt', en: 'Check the spelling of the email' },
+    label: { da: 'E-mail igen', en: 'Email address again' },
+    example: address,
+    missing: { da: 'Skriv e-mailen igen', en: 'Enter the email address again' },
+    wrong: {
+      da: 'Tjek, om e-mailen er skrevet rigtigt',
+      en: 'Check the spelling of the email address',
+    },
     IsEmail: true,
     MaxLength: 100,
   },
@@ -90,7 +105,7 @@ const rows: readonly InputRow[] = [
   {
     name: 'ZipCode',
     label: { da: 'Postnummer', en: 'Postcode' },
-    missing: { da: 'Skriv dit postnummer', en: 'Enter your postcode' },
+    missing: { da: 'Skriv postnummeret', en: 'Enter the postcode' },
     MaxLength: 10,
   },
   {
@@ -109,7 +124,7 @@ const rows: readonly InputRow[] = [
   {
     name: 'Birthday',
     label: { da: 'Fødselsdag', en: 'Birthday' },
-    missing: { da: 'Vælg din fødselsdag', en: 'Choose your birthday' },
+    missing: { da: 'Vælg fødselsdagen', en: 'Choose the birthday' },
     InputType: DATE,
     DefaultDateValues: { Year: 1990, Month: 6, Day: 15 },
   },
@@ -123,6 +138,7 @@ const rows: readonly InputRow[] = [
     name: 'PasswordOfNewAccount',
     InputId: 'Password',
     label: { da: 'Vælg en adgangskode', en: 'Choose a password' },
+    example: length,
     missing: { da: 'Vælg en adgangskode', en: 'Choose a password' },
     wrong: passwordRule,
     IsPassword: true,
@@ -132,6 +148,7 @@ const rows: readonly InputRow[] = [
   {
     name: 'NewPassword',
     label: { da: 'Ny adgangskode', en: 'New password' },
+    example: length,
     missing: { da: 'Vælg en ny adgangskode', en: 'Choose a new password' },
     wrong: passwordRule,
     IsPassword: true,
@@ -152,7 +169,7 @@ const hide = { da: 'Skjul', en: 'Hide' };
 
 /** The fields of every form, with their rules and what they say when one is broken. */
 export const inputs = ({ language }: Asked): InputWire[] =>
-  rows.map(({ name, label, missing, wrong = missing, options, ...rules }) => ({
+  rows.map(({ name, label, example = label, missing, wrong = missing, options, ...rules }) => ({
     Id: contentId(`input-${name}`),
     InputId: name,
     InputType: TEXT,
@@ -165,7 +182,7 @@ export const inputs = ({ language }: Asked): InputWire[] =>
     RegExClient: '',
     ...rules,
     Label: label[language],
-    PlaceHolder: label[language],
+    PlaceHolder: example[language],
     RequiredErrorMessage: missing[language],
     ErrorMessage: wrong[language],
     RegExError: wrong[language],

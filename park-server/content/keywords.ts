@@ -69,7 +69,7 @@ export const services = {
   },
   toilet: {
     id: '{F4266CA9-4FD4-424A-85E8-85608BBD1602}',
-    label: { da: 'Toiletter', en: 'Restrooms' },
+    label: { da: 'Toiletter', en: 'Toilets' },
   },
   atm: {
     id: '{3E8A8688-2A82-4474-8FE1-F4B3DCC7919A}',

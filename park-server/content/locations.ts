@@ -34,7 +34,7 @@ const row = (
 });
 
 const toilet = (name: string, at: Spot, da: string, en: string) =>
-  row('toilet', `toilet-${name}`, at, 'signpost', ['Toilet', da], ['Restrooms', en]);
+  row('toilet', `toilet-${name}`, at, 'signpost', ['Toilet', da], ['Toilets', en]);
 
 const cups = (name: string, at: Spot, da: string, en: string) =>
   row(
@@ -85,7 +85,7 @@ export const locationRows: readonly LocationRow[] = [
     'Ved søen, med handicaptoilet.',
     'By the lake, with an accessible toilet.',
   ),
-  toilet('wood', [-102, 118], 'I skoven, bag Fossen.', 'In the woods, behind The Falls.'),
+  toilet('wood', [-102, 118], 'I skoven, bag Fossen.', 'In the woods, behind the Falls.'),
   toilet(
     'hill',
     [-138, 34],
@@ -96,7 +96,7 @@ export const locationRows: readonly LocationRow[] = [
     'thrill',
     [148, 68],
     'Mellem Natfalken og Tordentårnet.',
-    'Between The Night Falcon and The Thunder Tower.',
+    'Between the Night Falcon and the Thunder Tower.',
   ),
   toilet(
     'stage',
@@ -143,7 +143,7 @@ export const locationRows: readonly LocationRow[] = [
     [10, -164],
     'ticket-booth',
     ['Billetter', 'Entré, turpas og årskort.'],
-    ['Tickets', 'Entrance, tour passes and season cards.'],
+    ['Tickets', 'Entry, ride passes and season cards.'],
   ),
   row(
     'tickets',

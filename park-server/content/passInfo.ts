@@ -7,6 +7,8 @@ import { page, pictureAddress } from './page';
 
 type PassRow = {
   kind: string;
+  /** As `KindType` of the app names it. */
+  kindType: string;
   picture: string;
   title: Both;
   lead: Both;
@@ -18,45 +20,49 @@ type PassRow = {
 export const passRows: readonly PassRow[] = [
   {
     kind: 'VC',
+    kindType: 'VeloraCard',
     picture: 'card-green',
     title: { da: 'Velorakort', en: 'Velora Card' },
-    lead: { da: 'Fri entré hele året.', en: 'Free entrance all year.' },
+    lead: { da: 'Fri entré hele året.', en: 'Free entry all year.' },
     perks: {
       da: ['Fri entré', '10 % i butikkerne'],
-      en: ['Free entrance', '10 % off in the shops'],
+      en: ['Free entry', '10% off in the shops'],
     },
     price: 399,
   },
   {
     kind: 'SC',
+    kindType: 'SilverCard',
     picture: 'card-silver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
-    lead: { da: 'Fri entré for dig og en ven.', en: 'Free entrance for you and a friend.' },
+    lead: { da: 'Fri entré for dig og en ven.', en: 'Free entry for you and a friend.' },
     perks: {
       da: ['Fri entré for to', '10 % i butikker og restauranter', 'Medlemsaftener'],
-      en: ['Free entrance for two', '10 % off in shops and restaurants', 'Members’ evenings'],
+      en: ['Free entry for two', '10% off in shops and restaurants', 'Members’ evenings'],
     },
     price: 649,
   },
   {
     kind: 'GC',
+    kindType: 'GoldCard',
     picture: 'card-gold',
     title: { da: 'Guldkort', en: 'Gold Card' },
-    lead: { da: 'Entré og alle ture, hele året.', en: 'Entrance and every ride, all year.' },
+    lead: { da: 'Entré og alle ture, hele året.', en: 'Entry and every ride, all year.' },
     perks: {
       da: ['Fri entré', 'Frie ture', 'Egen kø', 'Turfotos'],
-      en: ['Free entrance', 'Free rides', 'A queue of your own', 'Ride photos'],
+      en: ['Free entry', 'Free rides', 'A queue of your own', 'Ride photos'],
     },
     price: 1295,
   },
   {
     kind: 'KVR',
+    kindType: 'VipCard',
     picture: 'card-black',
     title: { da: 'Vennekort', en: 'Friends Card' },
     lead: { da: 'For dem, der hjælper parken.', en: 'For those who help the park.' },
     perks: {
       da: ['Fri entré', 'Rundvisning bag kulisserne hvert forår'],
-      en: ['Free entrance', 'A tour behind the scenes every spring'],
+      en: ['Free entry', 'A tour behind the scenes every spring'],
     },
     price: 1900,
   },

@@ -29,10 +29,10 @@ const rows: readonly PermissionRow[] = [
       da: '<p>Vi må skrive til dig om koncerter, sæsonstart, konkurrencer og fordele i parken. Du hører fra os et par gange om måneden på e-mail, sms og i appen.</p>',
       en: '<p>We may write to you about concerts, the start of the season, competitions and offers in the park. You hear from us a few times a month by email, text message and in the app.</p>',
     },
-    alertTitle: { da: 'Vil du undvære nyhederne?', en: 'No more news?' },
+    alertTitle: { da: 'Vil du afmelde nyhederne?', en: 'Unsubscribe from news?' },
     alertText: {
       da: 'Så får du heller ikke besked om medlemsaftener og forsalg.',
-      en: 'You will not hear about members’ evenings and early tickets either.',
+      en: 'You won’t hear about members’ evenings and early tickets either.',
     },
   },
   {
@@ -45,7 +45,7 @@ const rows: readonly PermissionRow[] = [
     alertTitle: { da: 'Ingen beskeder om kortet?', en: 'No messages about your card?' },
     alertText: {
       da: 'Du skal så selv huske at forny det.',
-      en: 'You will have to remember to renew it yourself.',
+      en: 'You’ll have to remember to renew it yourself.',
     },
   },
   {
@@ -66,7 +66,7 @@ const rows: readonly PermissionRow[] = [
 
 const remove = { da: 'Træk samtykke tilbage', en: 'Withdraw consent' };
 const cancel = { da: 'Behold', en: 'Keep it' };
-const confirm = { da: 'Ja, tak', en: 'Yes, please' };
+const confirm = { da: 'Ja, afmeld', en: 'Yes, unsubscribe' };
 
 export const permissions = ({ language }: Asked): PermissionWire[] =>
   rows.map((row) => ({

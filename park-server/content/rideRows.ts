@@ -411,7 +411,7 @@ export const rideRows: readonly RideRow[] = [
   },
   {
     name: 'wisp-mine',
-    title: { da: 'Lygtemændenes Mine', en: 'The Wisps’ Mine' },
+    title: { da: 'Lygtemændenes mine', en: 'The Wisps’ Mine' },
     lead: {
       da: 'Følg lysene, men ikke helt til enden.',
       en: 'Follow the lights, though not to the very end.',
@@ -513,7 +513,7 @@ export const rideRows: readonly RideRow[] = [
     },
     text: {
       da: [
-        'Pendulet svinger til det står lodret på hovedet – og tænker sig om, før det falder tilbage.',
+        'Pendulet svinger, til det står lodret på hovedet – og tænker sig om, før det falder tilbage.',
       ],
       en: [
         'The pendulum swings until it stands on its head – and thinks about it before it falls.',
@@ -561,7 +561,7 @@ export const rideRows: readonly RideRow[] = [
   },
   {
     name: 'octopus',
-    title: { da: 'Blækspruttens Dans', en: 'The Octopus Dance' },
+    title: { da: 'Blækspruttens dans', en: 'The Octopus Dance' },
     lead: {
       da: 'Otte arme, og ingen af dem kan takten.',
       en: 'Eight arms, and none of them keeps time.',
@@ -611,7 +611,7 @@ export const rideRows: readonly RideRow[] = [
     name: 'owl-tower',
     title: { da: 'Uglereden', en: 'The Owl’s Nest' },
     lead: {
-      da: 'Klatr op gennem egetræet og se, hvem der bor i toppen.',
+      da: 'Klatr op gennem egetræet, og se, hvem der bor i toppen.',
       en: 'Climb through the oak and see who lives at the top.',
     },
     text: {
@@ -635,7 +635,7 @@ export const rideRows: readonly RideRow[] = [
       en: 'Lean back. The ceiling is about to leave.',
     },
     text: {
-      da: ['En rejse gennem mælkevejen i parkens gamle observatorium, med stole der følger med.'],
+      da: ['En rejse gennem mælkevejen i parkens gamle observatorium, med stole, der følger med.'],
       en: [
         'A journey through the Milky Way in the park’s old observatory, in seats that come along.',
       ],
@@ -659,7 +659,7 @@ export const rideRows: readonly RideRow[] = [
       en: 'Three rings, one bottle, no excuses.',
     },
     text: {
-      da: ['Ram halsen på en flaske og vælg en bamse fra øverste hylde.'],
+      da: ['Ram halsen på en flaske, og vælg en bamse fra øverste hylde.'],
       en: ['Hit the neck of a bottle and choose a bear from the top shelf.'],
     },
     pictures: ['ring-toss'],
@@ -721,7 +721,7 @@ export const rideRows: readonly RideRow[] = [
       en: 'Every duck hides something under its belly.',
     },
     text: {
-      da: ['Fisk en and og få gevinst hver gang. Mindste fisker til dato: elleve måneder.'],
+      da: ['Fisk en and, og få gevinst hver gang. Mindste fisker til dato: elleve måneder.'],
       en: ['Catch a duck and win every time. Our youngest angler so far was eleven months old.'],
     },
     pictures: ['duck-pond'],

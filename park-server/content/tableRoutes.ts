@@ -46,7 +46,7 @@ export const tableRoutes: Record<string, Route> = {
   'GET /tables/availability': ({ query, headers, origin }) => {
     const answer = (reply: FreeTablesWire) => json(reply);
     if (headers['authorization'] !== `Bearer ${TABLE_BOOKING_TOKEN}`) {
-      return answer({ error: 'Unknown token' });
+      return json({ error: 'Unknown token' });
     }
     const persons = Number(query.get('Persons'));
     const arrivals = (query.get('Arrival') ?? '').split(',');

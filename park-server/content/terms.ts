@@ -43,7 +43,7 @@ export const terms: Both = {
     ),
     article(
       'What we keep',
-      'We keep your name, your email and what you enter yourself. Purchases are kept for as long as bookkeeping law requires.',
+      'We keep your name, your email address and what you enter yourself. Purchases are kept for as long as bookkeeping law requires.',
       'We never sell your data, and you can see, correct and delete it in the app.',
     ),
     article(
@@ -54,7 +54,7 @@ export const terms: Both = {
     article(
       'When something goes wrong',
       'Write to hej@velora.test or visit Information by the main entrance. We answer within two working days.',
-      'If we cannot agree, you can turn to the consumer complaints board.',
+      'If we can’t agree, you can turn to the consumer complaints board.',
     ),
     article(
       'If you want to stop',

@@ -57,7 +57,7 @@ export const benefitRows: readonly BenefitRow[] = [
     list: 'fulgo',
     category: 'rides',
     title: { da: 'Én tur til', en: 'One more round' },
-    subtitle: { da: 'På Månekarrusellen', en: 'On The Moon Carousel' },
+    subtitle: { da: 'På Månekarrusellen', en: 'On the Moon Carousel' },
     text: {
       da: '<p>Bliv siddende, når musikken stopper. Vis skærmen til personalet, så kører I igen.</p>',
       en: '<p>Stay in the saddle when the music stops. Show our staff the screen, and off you go again.</p>',
@@ -90,7 +90,7 @@ export const benefitRows: readonly BenefitRow[] = [
     name: 'fish',
     list: 'personal',
     category: 'food',
-    title: { da: '20 % på Fiskekajen', en: '20% off at Fiskekajen' },
+    title: { da: '20 % på Fiskekajen', en: '20% off at the Fish Quay' },
     subtitle: { da: 'På alt, der står på tavlen', en: 'On everything on the board' },
     text: {
       da: '<p>Bestil, vis koden, og betal mindre. Det gælder hele bordet, også dem uden Zul.</p>',
@@ -100,17 +100,17 @@ export const benefitRows: readonly BenefitRow[] = [
     voucher: 'qrcode',
     usage: 'oneoff',
     on: { days: [-30, 45] },
-    place: place('fiskekajen', 'Fiskekajen'),
+    place: place('fiskekajen', 'Fiskekajen', 'The Fish Quay'),
   },
   {
     name: 'front-of-the-queue',
     list: 'personal',
     category: 'rides',
     title: { da: 'Forrest i køen', en: 'Front of the queue' },
-    subtitle: { da: 'Til Natfalken', en: 'At The Night Falcon' },
+    subtitle: { da: 'Til Natfalken', en: 'At the Night Falcon' },
     text: {
-      da: '<p>Gå op ad den korte trappe til venstre, og giv personalet din telefon. De næste to pladser er jeres.</p>',
-      en: '<p>Take the short stairs on the left and hand our staff your phone. The next two seats are yours.</p>',
+      da: '<p>Gå op ad den korte trappe til venstre, og vis personalet skærmen. De næste to pladser er jeres.</p>',
+      en: '<p>Take the short stairs on the left and show our staff the screen. The next two seats are yours.</p>',
     },
     picture: 'coaster',
     voucher: 'none',
@@ -127,7 +127,7 @@ export const benefitRows: readonly BenefitRow[] = [
     subtitle: { da: 'Hver gang', en: 'Every time' },
     text: {
       da: '<p>Sig koden ved kassen. Den virker også på regnslag, når det er for sent.</p>',
-      en: '<p>Tell them the code at the till. It also works on rain capes when it is too late.</p>',
+      en: '<p>Tell them the code at the till. It also works on rain capes when it’s too late.</p>',
     },
     picture: 'shop',
     voucher: 'text',
@@ -177,7 +177,7 @@ export const benefitRows: readonly BenefitRow[] = [
     subtitle: { da: 'En time før alle andre', en: 'An hour before everybody else' },
     text: {
       da: '<p>Kom klokken 9 på lørdag. Karrusellen kører, kaffen er lavet, og der er ingen kø.</p>',
-      en: '<p>Come at 9 on Saturday. The carousel runs, the coffee is ready and there is no queue.</p>',
+      en: '<p>Come at 9 on Saturday. The carousel runs, the coffee is ready and there’s no queue.</p>',
     },
     picture: 'gate',
     voucher: 'qrcode',
@@ -213,7 +213,7 @@ export const benefitRows: readonly BenefitRow[] = [
     subtitle: { da: 'En svanebåd for fire', en: 'A swan boat for four' },
     text: {
       da: '<p>Tag hinanden med ud mellem åkander og papirlygter.</p>',
-      en: '<p>Take each other out among water lilies and paper lanterns.</p>',
+      en: '<p>Drift out among water lilies and paper lanterns.</p>',
     },
     picture: 'swan-boat',
     voucher: 'qrcode',

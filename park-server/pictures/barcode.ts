@@ -1,4 +1,6 @@
-import { box } from './draw';
+import { rect } from '../../pictures/svg';
+import type { Park } from '../createPark';
+import type { ParkAnswer } from '../parkTypes';
 
 /** Widths of bars and gaps in Code 128, by value. */
 const WIDTHS =
@@ -15,7 +17,7 @@ const QUIET = 12;
 const HEIGHT = 42;
 
 /** A code that every gate of the park reads: black on white, with its margin. */
-export function drawBarcode(text: string): string {
+function drawBarcode(text: string): string {
   const isNumber = /^(\d\d)+$/.test(text);
   const start = isNumber ? DIGITS : LETTERS;
   const values = isNumber
@@ -26,10 +28,26 @@ export function drawBarcode(text: string): string {
   let x = QUIET;
   const bars = [...widths].map((digit, index) => {
     const width = Number(digit);
-    const bar = index % 2 === 0 ? box(x, 0, width, HEIGHT, '#000') : '';
+    const bar = index % 2 === 0 ? rect(x, 0, width, HEIGHT, '#000') : '';
     x += width;
     return bar;
   });
   const width = x + QUIET;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${HEIGHT}" width="${width * 8}" height="${HEIGHT * 8}" shape-rendering="crispEdges">${box(0, 0, width, HEIGHT, '#fff')}${bars.join('')}</svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${HEIGHT}" width="${width * 8}" height="${HEIGHT * 8}" shape-rendering="crispEdges">${rect(0, 0, width, HEIGHT, '#fff')}${bars.join('')}</svg>`;
+}
+
+/** The code for that text: a bitmap, which every phone shows, where the park can draw one. */
+export async function answerBarcode(
+  text: string,
+  { toBitmap }: Pick<Park, 'toBitmap'>,
+): Promise<ParkAnswer> {
+  const svg = drawBarcode(text);
+  return {
+    status: 200,
+    headers: {
+      'cache-control': 'public, max-age=86400',
+      'content-type': toBitmap ? 'image/png' : 'image/svg+xml',
+    },
+    body: toBitmap ? await toBitmap(svg) : svg,
+  };
 }

@@ -1,45 +1,30 @@
-import type { ParkCall } from '../createPark';
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
 import type { ParkAnswer } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { drawBarcode } from './barcode';
-import { drawIcon } from './icons';
-import { pictures } from './pictures';
-import type { BitmapKind } from './toBitmap';
+import { answerBarcode } from './barcode';
 
-/** Drawn once for all parks of the process: a picture never changes. */
-const drawn = new Map<string, Promise<ParkAnswer>>();
+const folder = join(__dirname, '..', 'media');
 
-async function paint(svg: string, kind: BitmapKind, { toBitmap }: ParkCall['park']) {
-  const headers = { 'cache-control': 'public, max-age=86400' };
-  if (!toBitmap) {
-    return { status: 200, headers: { ...headers, 'content-type': 'image/svg+xml' }, body: svg };
+async function readPicture(file: string): Promise<ParkAnswer> {
+  try {
+    const body = await readFile(join(folder, file));
+    const type = file.endsWith('.png') ? 'image/png' : 'image/jpeg';
+    const headers = { 'cache-control': 'public, max-age=86400', 'content-type': type };
+    return { status: 200, headers, body };
+  } catch {
+    return { status: 404, headers: {}, body: '' };
   }
-  const type = kind === 'png' ? 'image/png' : 'image/jpeg';
-  return {
-    status: 200,
-    headers: { ...headers, 'content-type': type },
-    body: await toBitmap(svg, kind),
-  };
 }
 
-const folders: Partial<Record<string, (name: string) => string | undefined>> = {
-  'icons/': drawIcon,
-  'barcodes/': drawBarcode,
-};
-
-/**
- * `/media/carousel.jpg` is a picture of the park, `/media/icons/map.png` one of its signs, and
- * `/media/barcodes/123.png` the code for the number 123.
- */
+/** `/media/x.jpg` is the file `media/x.jpg`; `/media/barcodes/123.png` is the code for 123. */
 export const pictureRoutes: Record<string, Route> = {
   'GET /media/': ({ path, park }) => {
-    const [, folder, name = '', kind] = /^\/media\/(\w+\/)?([\w-]+)\.(jpg|png)$/i.exec(path) ?? [];
-    const svg = folder ? folders[folder]?.(name) : pictures[name]?.();
-    if (!svg) return { status: 404, headers: {}, body: '' };
-    const key = `${path} ${Boolean(park.toBitmap)}`;
-    const picture = drawn.get(key) ?? paint(svg, kind === 'png' ? 'png' : 'jpg', park);
-    drawn.set(key, picture);
-    return picture;
+    const [, code] = /^\/media\/barcodes\/([\w-]+)\.png$/.exec(path) ?? [];
+    if (code) return answerBarcode(code, park);
+    const [, file] = /^\/media\/((?:icons\/)?[\w-]+\.(?:jpg|png))$/.exec(path) ?? [];
+    return file ? readPicture(file) : { status: 404, headers: {}, body: '' };
   },
 };

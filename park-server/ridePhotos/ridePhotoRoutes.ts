@@ -14,7 +14,7 @@ import { tellBasket } from '../shop/baskets';
 import { refusedCodes } from './ridePhotoRows';
 
 const unknownPhoto: Both = { da: 'Det foto kender vi ikke.', en: 'We don’t know that photo.' };
-const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that tour pass.' };
+const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that ride pass.' };
 
 /** What a tour pass can be upgraded with. */
 const upgrades = ['tour-pass-plus-photos', 'tour-pass-plus-shortcut'].map(contentId);
@@ -25,14 +25,11 @@ const wristbands: Partial<Record<string, string[]>> = {
   '300700003113000026': [],
 };
 
-function upgradesFor(number: string, { profile }: Member) {
-  const { Passes, Tickets } = profile.PrimaryContact ?? {};
-  const tourPasses = Tickets?.filter(({ DisplayGroup }) => DisplayGroup === 'TourPass');
-  const owned = [...(Passes ?? []), ...(tourPasses ?? [])];
-  return (
-    wristbands[number] ?? (owned.some(({ VisualId }) => VisualId === number) ? upgrades : undefined)
-  );
-}
+const upgradesFor = (number: string, { profile }: Member) => {
+  const { Passes = [], Tickets = [] } = profile.PrimaryContact ?? {};
+  const isOwn = [...Passes, ...Tickets].some(({ VisualId }) => VisualId === number);
+  return wristbands[number] ?? (isOwn ? upgrades : undefined);
+};
 
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';

@@ -5,7 +5,7 @@ import type {
   ModifyBasketWire,
   OrderLineWire,
 } from '../../src/features/shop/basket/basketWire';
-import type { PurchasedProduct } from '../../src/features/shop/purchase/purchaseWire';
+import type { PurchasedProduct } from '../parkRecords';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';

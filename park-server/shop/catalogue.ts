@@ -77,7 +77,7 @@ export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
     Title: card.title[language],
     Description: card.perks[language][0],
     Plu: card.plu,
-    ImageUrl: pictureAddress('season-card'),
+    ImageUrl: pictureAddress(card.picture),
     MaxBuyCount: 10,
     SpecificDate: false,
   }));
@@ -184,7 +184,7 @@ export const shopCarousel = ({ language }: Asked): ShopCarouselWire[] =>
         }),
   }));
 
-/** Whoever takes a plain tour pass is asked about the one with photos. */
+/** Whoever takes a plain ride pass is asked about the one with photos. */
 export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
   {
     Id: contentId('upsell-photos'),
@@ -205,7 +205,7 @@ export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
     SplashText: { da: 'Kør hele dagen', en: 'Ride all day' }[language],
     Description: {
       da: '<p>Med et turpas er Natfalken kun begyndelsen.</p>',
-      en: '<p>With a tour pass The Night Falcon is only the beginning.</p>',
+      en: '<p>With a ride pass the Night Falcon is only the beginning.</p>',
     }[language],
     IsSubscriptionUpgrade: false,
     Periods: [],

@@ -30,17 +30,17 @@ export const categoryRows: readonly CategoryRow[] = [
     options: [{ adult: 'day-adult', child: 'day-child' }],
     text: {
       da: [
-        'Kom, når vi åbner, og bliv til fyrværkeriet. Billetten gælder hele dagen, og du kan gå ud og ind, så tit du vil.',
+        'Kom, når vi åbner, og bliv, til lanternerne slukkes. Billetten gælder hele dagen, og du kan gå ud og ind, så tit du vil.',
         'Med den kan du se alle shows og koncerter. Turene betaler du for, når du får lyst til dem.',
       ],
       en: [
-        'Come when we open and stay for the fireworks. The ticket is good all day, and you can leave and come back as often as you like.',
+        'Come when we open and stay until the lanterns go out. The ticket is good all day, and you can leave and come back as often as you like.',
         'It lets you see every show and concert. You pay for the rides when you feel like one.',
       ],
     },
     info: {
       da: [
-        'Børn under 3 år kommer gratis ind. Børnebilletten er til og med 11 år.',
+        'Børn under 3 år kommer gratis ind. Børnebilletten gælder til og med 11 år.',
         'Kan du ikke komme alligevel? Skriv til os dagen før, så flytter vi billetten.',
       ],
       en: [
@@ -52,7 +52,7 @@ export const categoryRows: readonly CategoryRow[] = [
   },
   {
     name: 'all-in',
-    title: { da: 'Entré og turpas', en: 'Entrance and tour pass' },
+    title: { da: 'Entré og turpas', en: 'Entry and ride pass' },
     subtitle: {
       da: '<p>Alle turene, så tit du tør</p>',
       en: '<p>Every ride, as often as you dare</p>',
@@ -62,10 +62,10 @@ export const categoryRows: readonly CategoryRow[] = [
     options: [{ adult: 'all-in-adult', child: 'all-in-child' }],
     text: {
       da: [
-        'Et armbånd om håndleddet, og resten af dagen går du bare lige ind. Har du lyst til mere end tre ture, er det her det billigste.',
+        'Et armbånd om håndleddet, og resten af dagen går du bare lige ind. Vil du prøve det meste, er det her det billigste.',
       ],
       en: [
-        'A band around your wrist, and for the rest of the day you just walk on. If you fancy more than three rides, this is the cheapest way.',
+        'A band around your wrist, and for the rest of the day you just walk on. If you want to try most of the rides, this is the cheapest way.',
       ],
     },
     info: {
@@ -80,7 +80,7 @@ export const categoryRows: readonly CategoryRow[] = [
       da: '<p>Fredag og lørdag fra klokken 18</p>',
       en: '<p>Fridays and Saturdays from 6 pm</p>',
     },
-    splash: { da: 'Med koncert', en: 'With a concert' },
+    splash: { da: 'Koncert om fredagen', en: 'Concert on Fridays' },
     picture: 'lanterns',
     options: [{ adult: 'evening-adult', child: 'evening-child' }],
     text: {
@@ -92,20 +92,20 @@ export const categoryRows: readonly CategoryRow[] = [
       ],
     },
     info: {
-      da: ['Koncerten på søen begynder klokken 20. Tag et tæppe med.'],
-      en: ['The concert on the lake begins at 8 pm. Bring a blanket.'],
+      da: ['Om fredagen er der koncert på søen klokken 20. Tag et tæppe med.'],
+      en: ['On Fridays there’s a concert on the lake at 8 pm. Bring a blanket.'],
     },
   },
   {
     name: 'tour-pass',
-    title: { da: 'Turpas', en: 'Tour pass' },
+    title: { da: 'Turpas', en: 'Ride pass' },
     subtitle: {
       da: '<p>Alle ture på en valgfri dag</p>',
       en: '<p>Every ride on a day of your choice</p>',
     },
     picture: 'swings',
     options: [
-      { label: { da: 'Turpas', en: 'Tour pass' }, adult: 'tour-pass' },
+      { label: { da: 'Turpas', en: 'Ride pass' }, adult: 'tour-pass' },
       { label: { da: 'Med turfotos', en: 'With photos' }, adult: 'tour-pass-photo' },
     ],
     text: {
@@ -114,7 +114,7 @@ export const categoryRows: readonly CategoryRow[] = [
         'Med turfotos får du også alle billederne fra kameraerne undervejs.',
       ],
       en: [
-        'If you already have a ticket or a season card, the tour pass is all you need. It starts with your first ride and ends when we close that day.',
+        'If you already have a ticket or a season card, the ride pass is all you need. It starts with your first ride and ends when we close that day.',
         'With photos you also get every picture that the cameras take on the way.',
       ],
     },
@@ -146,7 +146,7 @@ export const linkRows: readonly LinkRow[] = [
   {
     name: 'link-entrance',
     group: ticketGroup,
-    title: { da: 'Entré', en: 'Entrance' },
+    title: { da: 'Entré', en: 'Entry' },
     subtitle: { da: 'En hel dag i parken', en: 'A whole day in the park' },
     picture: 'gate',
     categories: ['day-ticket', 'all-in'],
@@ -162,7 +162,7 @@ export const linkRows: readonly LinkRow[] = [
   {
     name: 'link-tour-pass',
     group: ticketGroup,
-    title: { da: 'Turpas', en: 'Tour pass' },
+    title: { da: 'Turpas', en: 'Ride pass' },
     subtitle: { da: 'Alle ture, hele dagen', en: 'Every ride, all day' },
     picture: 'swings',
     categories: ['tour-pass'],
@@ -194,28 +194,28 @@ type CarouselRow = {
 export const carouselRows: readonly CarouselRow[] = [
   {
     name: 'carousel-night-falcon',
-    title: { da: 'En tur med Natfalken', en: 'One ride on The Night Falcon' },
+    title: { da: 'En tur med Natfalken', en: 'One ride on the Night Falcon' },
     picture: 'coaster-night',
     product: 'ticket-night-falcon',
     ride: 'night-falcon',
   },
   {
     name: 'carousel-cocoa',
-    title: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' },
+    title: { da: 'Kakao og vaffel', en: 'Hot chocolate and a waffle' },
     picture: 'chocolate',
     product: 'cocoa-and-waffle',
     text: {
       da: '<p>Varm kakao med flødeskum og en nybagt vaffel i Chokoladehuset. Betal nu, og gå uden om køen.</p>',
-      en: '<p>Hot cocoa with whipped cream and a fresh waffle at the Chocolate House. Pay now and walk past the queue.</p>',
+      en: '<p>Hot chocolate with whipped cream and a fresh waffle at the Chocolate House. Pay now and walk past the queue.</p>',
     },
     info: {
-      da: '<p>Chokoladehuset har åbent fra klokken 11, til parken lukker.</p>',
-      en: '<p>The Chocolate House is open from 11 am until the park closes.</p>',
+      da: '<p>Chokoladehuset har åbent fra klokken 10 til 22.</p>',
+      en: '<p>The Chocolate House is open from 10 am to 10 pm.</p>',
     },
   },
   {
     name: 'carousel-star-wheel',
-    title: { da: 'En tur i Stjernehjulet', en: 'One ride on The Star Wheel' },
+    title: { da: 'En tur i Stjernehjulet', en: 'One ride on the Star Wheel' },
     picture: 'ferris-wheel-night',
     product: 'ticket-star-wheel',
     ride: 'star-wheel',

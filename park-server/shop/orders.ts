@@ -1,5 +1,5 @@
-import type { ProfileTicketWire } from '../../src/features/account/profile/profileWire';
-import type { PurchasedProduct } from '../../src/features/shop/purchase/purchaseWire';
+import type { ProfileTicketWire } from '../parkRecords';
+import type { PurchasedProduct } from '../parkRecords';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { serverDate } from '../parkTime';

@@ -22,7 +22,7 @@ export type ProductRow = {
   /** The ride that a single-ride ticket is for. */
   ride?: string;
   isRidePhoto?: boolean;
-  /** Small print of a tour pass's upgrade. */
+  /** Small print of a ride pass's upgrade. */
   upgradeNote?: Both;
 };
 
@@ -63,7 +63,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'all-in-adult',
     plu: '1011',
-    title: { da: 'Entré og turpas, voksen', en: 'Entrance and tour pass, adult' },
+    title: { da: 'Entré og turpas, voksen', en: 'Entry and ride pass, adult' },
     price: 389,
     picture: 'ferris-wheel',
     label: onDay,
@@ -73,7 +73,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'all-in-child',
     plu: '1012',
-    title: { da: 'Entré og turpas, barn', en: 'Entrance and tour pass, child' },
+    title: { da: 'Entré og turpas, barn', en: 'Entry and ride pass, child' },
     price: 309,
     picture: 'ferris-wheel',
     label: onDay,
@@ -103,7 +103,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'tour-pass',
     plu: '2001',
-    title: { da: 'Turpas', en: 'Tour pass' },
+    title: { da: 'Turpas', en: 'Ride pass' },
     price: 249,
     picture: 'swings',
     label: allSeason,
@@ -112,7 +112,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'tour-pass-photo',
     plu: '2002',
-    title: { da: 'Turpas med turfotos', en: 'Tour pass with ride photos' },
+    title: { da: 'Turpas med turfotos', en: 'Ride pass with ride photos' },
     price: 299,
     picture: 'photo-shop',
     label: allSeason,
@@ -121,7 +121,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'tour-pass-plus-photos',
     plu: '2101',
-    title: { da: 'Turfotos til turpasset', en: 'Ride photos for your tour pass' },
+    title: { da: 'Turfotos til turpasset', en: 'Ride photos for your ride pass' },
     price: 69,
     picture: 'coaster-photo',
     label: today,
@@ -134,7 +134,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'tour-pass-plus-shortcut',
     plu: '2102',
-    title: { da: 'Smutvejen', en: 'The shortcut' },
+    title: { da: 'Spring køen over', en: 'Skip the queue' },
     price: 129,
     picture: 'coaster',
     label: today,
@@ -147,7 +147,7 @@ const tickets: readonly ProductRow[] = [
   {
     name: 'cocoa-and-waffle',
     plu: '3001',
-    title: { da: 'Kakao og vaffel', en: 'Cocoa and a waffle' },
+    title: { da: 'Kakao og vaffel', en: 'Hot chocolate and a waffle' },
     price: 65,
     picture: 'chocolate',
     label: allSeason,

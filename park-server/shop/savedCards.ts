@@ -1,4 +1,4 @@
-import type { CreditCardWire } from '../../src/features/shop/purchase/purchaseWire';
+import type { CreditCardWire } from '../parkRecords';
 import { contentId } from '../content/contentId';
 
 const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({

@@ -7,6 +7,7 @@ import type {
 import type { Member } from '../accounts/members';
 import { newCard } from '../accounts/seasonCards';
 import { contentId } from '../content/contentId';
+import { passRows } from '../content/passInfo';
 import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
@@ -25,12 +26,12 @@ const texts = {
   monthly: { da: 'Hver måned', en: 'Every month' },
   plain: { da: 'Årskort', en: 'Season card' },
   explanation: {
-    da: 'om måneden, i mindst 12 måneder',
-    en: 'a month, for at least 12 months',
+    da: 'Betales hver måned i mindst 12 måneder',
+    en: 'Paid monthly, for at least 12 months',
   },
   payments: {
-    da: 'Første gang i dag og så hver måned, til du siger stop.',
-    en: 'First today and then every month, until you say stop.',
+    da: 'Første gang i dag og så hver måned, i mindst 12 måneder.',
+    en: 'Today and then every month, for at least 12 months.',
   },
   binding: { da: 'I alt de første 12 måneder', en: 'In all, the first 12 months' },
 } satisfies Record<string, Both>;
@@ -52,12 +53,12 @@ const startText = (value: number, now: number, language: Language) =>
         month: 'long',
       }).format(parkTime(startOf(value, now)));
 
-const productOf = ({ name, plu, title, monthly }: SeasonCardRow): ProductRow => ({
+const productOf = ({ name, plu, title, picture, monthly }: SeasonCardRow): ProductRow => ({
   name,
   plu,
   title,
   price: monthly,
-  picture: 'season-card',
+  picture,
   label: title,
 });
 
@@ -74,6 +75,7 @@ const deliver = (basket: Basket) => (buyer: Member) => {
   const passes = bought.map(({ VisualId, row }) =>
     newCard({
       VisualId,
+      Kind: passRows.find(({ kindType }) => kindType === row?.kind)?.kind,
       KindType: row?.kind,
       PassType: row?.title.da,
       AppBarcodeImageType: row?.face,

@@ -8,6 +8,7 @@ export type SeasonCardRow = {
   title: Both;
   /** One line for each thing that it gives. */
   perks: Both<readonly string[]>;
+  picture: string;
   /** As `AppBarcodeImageType` of the app names the card's face. */
   face: string;
   /** What is known of the next price. */
@@ -25,11 +26,12 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-plain',
     plu: '6001',
     kind: 'VeloraCard',
+    picture: 'season-card-green',
     face: 'topPassBgGreen',
     title: { da: 'Velorakort', en: 'Velora Card' },
     perks: {
       da: ['Fri entré hele året', '10 % i butikkerne'],
-      en: ['Free entrance all year', '10 % off in the shops'],
+      en: ['Free entry all year', '10% off in the shops'],
     },
     monthly: 39,
     yearly: 399,
@@ -38,13 +40,14 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-silver',
     plu: '6002',
     kind: 'SilverCard',
+    picture: 'season-card-silver',
     face: 'topPassBgSilver',
     title: { da: 'Sølvkort', en: 'Silver Card' },
     perks: {
       da: ['Fri entré for dig og en ven', '10 % i butikker og restauranter', 'Medlemsaftener'],
       en: [
-        'Free entrance for you and a friend',
-        '10 % off in shops and restaurants',
+        'Free entry for you and a friend',
+        '10% off in shops and restaurants',
         'Members’ evenings',
       ],
     },
@@ -56,6 +59,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-gold',
     plu: '6003',
     kind: 'GoldCard',
+    picture: 'season-card-gold',
     face: 'topPassBgGold',
     comingPrice: {
       da: 'Fra næste sæson koster kortet 139 kr. om måneden.',
@@ -64,7 +68,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     title: { da: 'Guldkort', en: 'Gold Card' },
     perks: {
       da: ['Entré og alle ture, hele året', 'En kø for dig selv', 'Alle dine turfotos'],
-      en: ['Entrance and every ride, all year', 'A queue of your own', 'All your ride photos'],
+      en: ['Entry and every ride, all year', 'A queue of your own', 'All your ride photos'],
     },
     monthly: 129,
     yearly: 1295,

@@ -21,11 +21,11 @@ type UpgradeRow = {
 
 const firstYear: Both = {
   da: 'Særpris det første år. Derefter normalpris, til du siger stop.',
-  en: 'A special price for the first year. Then the normal price, until you say stop.',
+  en: 'A special price for the first year. Then the normal price, until you cancel.',
 };
 const everyYear: Both = {
   da: 'Samme pris hvert år, til du siger stop.',
-  en: 'The same price every year, until you say stop.',
+  en: 'The same price every year, until you cancel.',
 };
 
 /** What holders of some cards are offered. */
@@ -57,7 +57,7 @@ export const upgradeRows: readonly UpgradeRow[] = [
     kindType: 'SilverCard',
     face: 'topPassBgSilver',
     price: 649,
-    splash: { da: 'Fornyer sig selv', en: 'Renews itself' },
+    splash: { da: 'Fornyes automatisk', en: 'Renews automatically' },
     legal: everyYear,
   },
   {

@@ -22,7 +22,7 @@ const light = (radius: number, strength = 0.8) =>
       [0.45, inks.lantern, strength * 0.45],
       [1, inks.lantern, 0],
     ],
-    (paint) => circle(0, 0, radius, { fill: paint }),
+    (paint) => circle(0, 0, radius, paint),
   );
 
 /** A scroll to each side, which gives every alert the same frame. */
@@ -124,10 +124,10 @@ const noData = () => {
     ];
   };
   const plug =
-    path('M-14 -10H0V10H-14C-19 10 -22 6 -22 0C-22 -6 -19 -10 -14 -10Z', { fill: inks.gold }) +
+    path('M-14 -10H0V10H-14C-19 10 -22 6 -22 0C-22 -6 -19 -10 -14 -10Z', inks.gold) +
     path('M0 -5H10M0 5H10', stroke(3.2, inks.goldDeep));
   const socket =
-    path('M-18 -12H0V12H-18C-24 12 -27 7 -27 0C-27 -7 -24 -12 -18 -12Z', { fill: inks.gold }) +
+    path('M-18 -12H0V12H-18C-24 12 -27 7 -27 0C-27 -7 -24 -12 -18 -12Z', inks.gold) +
     rect(-3, -13.5, 5, 27, { rx: 2, fill: inks.goldDeep });
   const spark = [-58, -90, -122]
     .map((turn) => place(line(12, 0, 21, 0, stroke(2.4, inks.flame)), { turn }))
@@ -195,11 +195,11 @@ const timeOut = () => {
       )
       .join('');
   // Both heaps grow and shrink from where the glass holds them.
-  const above = path('M-37 -62C-32 -36 -5 -22 -4 0H4C5 -22 32 -36 37 -62Z', { fill: inks.lantern });
-  const below = path('M-39 0C-26 -8 -12 -36 0 -40C12 -36 26 -8 39 0Z', { fill: inks.lantern });
+  const above = path('M-37 -62C-32 -36 -5 -22 -4 0H4C5 -22 32 -36 37 -62Z', inks.lantern);
+  const below = path('M-39 0C-26 -8 -12 -36 0 -40C12 -36 26 -8 39 0Z', inks.lantern);
   return animation(WIDTH, 300, 90, [
     layer(place(light(130, 0.5), {}), { x: MIDDLE, y: 140 }),
-    layer(path(glass, { fill: inks.white }), turned),
+    layer(path(glass, inks.white), turned),
     layer(above, {
       ...turned,
       scale: along(
@@ -276,8 +276,8 @@ const tooManyAttempts = () => {
   const body =
     rect(-33, -1, 66, 50, { rx: 8, fill: inks.gold }) +
     rect(-28, 4, 56, 40, { rx: 5, fill: 'none', stroke: inks.paper, strokeWidth: 1.3 }) +
-    circle(0, 19, 6.4, { fill: inks.brown }) +
-    path('M-2.6 21H2.6L4.6 35H-4.6Z', { fill: inks.brown });
+    circle(0, 19, 6.4, inks.brown) +
+    path('M-2.6 21H2.6L4.6 35H-4.6Z', inks.brown);
   return animation(WIDTH, 140, 60, [
     ...scrolls(66, 58),
     layer(path('M-20 14V-12C-20 -38 20 -38 20 -12V14', stroke(7.5, inks.goldDeep)), {
@@ -302,11 +302,11 @@ const wrongCombination = () => {
   const key =
     circle(-58, 0, 17, stroke(6)) +
     [0, 90, 180, 270]
-      .map((turn) => place(circle(24, 0, 4.4, { fill: inks.gold }), { x: -58, turn }))
+      .map((turn) => place(circle(24, 0, 4.4, inks.gold), { x: -58, turn }))
       .join('') +
     place(diamond(9, 13, { fill: inks.goldDeep }), { x: -58 }) +
     rect(-40, -3.4, 60, 6.8, { rx: 2, fill: inks.gold }) +
-    path('M2 2V15H8V9H12V15H18V2Z', { fill: inks.gold });
+    path('M2 2V15H8V9H12V15H18V2Z', inks.gold);
   const plate =
     path(
       'M0 -50C14 -50 15 -38 24 -34C31 -30 30 -14 30 0C30 14 31 30 24 34C15 38 14 50 0 50C-14 50 -15 38 -24 34C-31 30 -30 14 -30 0C-30 -14 -31 -30 -24 -34C-15 -38 -14 -50 0 -50Z',
@@ -316,9 +316,9 @@ const wrongCombination = () => {
         strokeWidth: 3,
       },
     ) +
-    circle(0, -6, 9, { fill: inks.brown }) +
-    path('M-4 -3H4L7 19H-7Z', { fill: inks.brown }) +
-    [-40, 40].map((at) => circle(0, at, 2.4, { fill: inks.goldDeep })).join('');
+    circle(0, -6, 9, inks.brown) +
+    path('M-4 -3H4L7 19H-7Z', inks.brown) +
+    [-40, 40].map((at) => circle(0, at, 2.4, inks.goldDeep)).join('');
   return animation(WIDTH, 130, 60, [
     layer(plate, {
       x: 212,

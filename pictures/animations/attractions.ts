@@ -33,7 +33,7 @@ const revurozava = () =>
 const turfotos = () => {
   const photo =
     rect(-80, -90, 160, 180, { rx: 6, fill: inks.white, stroke: inks.goldPale, strokeWidth: 2 }) +
-    rect(-68, -78, 136, 126, { fill: inks.greenDeep }) +
+    rect(-68, -78, 136, 126, inks.greenDeep) +
     place(lanternWheel(46, inks.goldBright), { y: -15 });
   return square(60, [
     layer(photo, {
@@ -55,7 +55,7 @@ const turfotos = () => {
         'out',
       ),
     }),
-    layer(rect(0, 0, SIZE, SIZE, { fill: inks.lantern }), {
+    layer(rect(0, 0, SIZE, SIZE, inks.lantern), {
       opacity: along(
         [
           [0, 0],
@@ -71,8 +71,7 @@ const turfotos = () => {
 /** The train takes the hill again and again. */
 const varira = () => {
   const scale = 3.8;
-  const car =
-    rect(-13, -19, 26, 14, { rx: 4, fill: inks.redDeep }) + circle(0, -25, 6, { fill: inks.gold });
+  const car = rect(-13, -19, 26, 14, { rx: 4, fill: inks.redDeep }) + circle(0, -25, 6, inks.gold);
   const ride = [
     [0, 3, 50],
     [12, 12, 38],
@@ -112,9 +111,9 @@ const varira = () => {
 
 const airBalloon = () => {
   const envelope =
-    circle(0, -40, 78, { fill: inks.redDeep }) +
-    ellipse(0, -40, 50, 78, { fill: inks.paper }) +
-    ellipse(0, -40, 22, 78, { fill: inks.red });
+    circle(0, -40, 78, inks.redDeep) +
+    ellipse(0, -40, 50, 78, inks.paper) +
+    ellipse(0, -40, 22, 78, inks.red);
   const basket =
     path('M-46 24L-14 78M46 24L14 78', cord) + rect(-18, 78, 36, 26, { rx: 5, fill: inks.brown });
   return square(90, [
@@ -137,9 +136,9 @@ const balloon = () =>
   square(60, [
     layer(
       path('M0 0C-14 -40 14 -70 0 -110', cord) +
-        ellipse(0, -170, 50, 62, { fill: inks.red }) +
+        ellipse(0, -170, 50, 62, inks.red) +
         ellipse(-18, -192, 9, 15, { fill: inks.white, fillOpacity: 0.5 }) +
-        path('M-8 -106H8L0 -116Z', { fill: inks.redDeep }),
+        path('M-8 -106H8L0 -116Z', inks.redDeep),
       {
         x: MIDDLE,
         y: 270,
@@ -164,7 +163,7 @@ const betaling = () =>
         'out',
       ),
     }),
-    layer(circle(0, 0, 34, { fill: inks.leaf }), {
+    layer(circle(0, 0, 34, inks.leaf), {
       x: 240,
       y: 210,
       scale: along(
@@ -190,10 +189,10 @@ const bumperCars = () => {
   const car = (color: string) =>
     group(
       {},
-      path('M-44 0C-44 -26 -20 -30 -8 -30L0 -12H40C46 -12 48 -6 48 0Z', { fill: color }),
+      path('M-44 0C-44 -26 -20 -30 -8 -30L0 -12H40C46 -12 48 -6 48 0Z', color),
       rect(-54, 0, 108, 16, { rx: 8, fill: inks.black }),
       line(-34, -26, -34, -120, { stroke: inks.goldDeep, strokeWidth: 3 }),
-      circle(-12, -46, 14, { fill: inks.gold }),
+      circle(-12, -46, 14, inks.gold),
     );
   const drive = (from: number, hit: number, back: number) =>
     along([
@@ -203,7 +202,7 @@ const bumperCars = () => {
       [59, [from, 200]],
     ]);
   return square(60, [
-    layer(rect(10, 216, 280, 4, { fill: inks.goldPale })),
+    layer(rect(10, 216, 280, 4, inks.goldPale)),
     layer(car(inks.turquoise), { at: drive(62, 96, 70) }),
     layer(place(car(inks.redDeep), { scaleX: -1 }), { at: drive(238, 204, 230) }),
   ]);

@@ -87,15 +87,15 @@ const seasonCards = (lastFrame: number) => {
 
 const photo = (picture: Drawing) =>
   rect(-43, -50, 86, 100, { rx: 4, fill: inks.white, stroke: inks.goldPale, strokeWidth: 1.4 }) +
-  rect(-35, -42, 70, 68, { fill: inks.night }) +
+  rect(-35, -42, 70, 68, inks.night) +
   picture;
 
 const ridePhotos = (lastFrame: number) => {
-  const hill = path('M-35 26V4C-20 -12 -8 -10 4 2S26 14 35 2V26Z', { fill: vividViolet });
+  const hill = path('M-35 26V4C-20 -12 -8 -10 4 2S26 14 35 2V26Z', vividViolet);
   const [x, y] = [MIDDLE - 8, MIDDLE + 4];
   const turn = opens(0, -9, lastFrame);
   return button(lastFrame, [
-    layer(photo(hill + circle(14, -24, 6, { fill: inks.lantern })), {
+    layer(photo(hill + circle(14, -24, 6, inks.lantern)), {
       at: opensAt([MIDDLE, MIDDLE], [MIDDLE + 18, MIDDLE - 6]),
       turn: opens(0, 15, lastFrame),
     }),

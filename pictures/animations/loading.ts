@@ -22,7 +22,7 @@ const light = (radius: number, strength: number, color = inks.lantern) =>
       [0.4, color, strength * 0.36],
       [1, color, 0],
     ],
-    (paint) => circle(0, 0, radius, { fill: paint }),
+    (paint) => circle(0, 0, radius, paint),
   );
 
 /** Letters are traced in light and then stand in gold, like the sign over a gate. */
@@ -43,8 +43,7 @@ const sign = (text: string, x: number, start: number): Layer[] => {
           [start + 38, 0],
         ]),
       },
-      // In the measure of the letters, a thousand to a line's height.
-      { stroke: inks.lantern, 'stroke-width': '16' },
+      { stroke: inks.lantern, 'stroke-width': '0.4' },
     ),
     layer(drawing, {
       ...placed,

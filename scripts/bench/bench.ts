@@ -3,60 +3,115 @@ import { join } from 'node:path';
 
 import { startBrowser } from '../../e2e/browser';
 
-import { buildBlankApp } from './blankApp';
 import { measureDataReply } from './dataReply';
 import { measureHomeFrames } from './homeFrames';
-import { measureStart, measureUsable } from './startFigures';
+import { bytecodeSize, firstScriptSize } from './sizes';
+import { measureVisits, tabsAreUsable } from './visits';
 
-const dist = join(__dirname, '../../dist');
+const root = join(__dirname, '../..');
+const blank = join(root, '.cache/bench/blank/dist');
+const ours = join(root, 'dist');
 
-/** The loading screen stays this long by design once the app behind it is ready. */
-const CURTAIN = 1000;
+const ROUNDS = 3;
+/** Seconds that the blank app's first visit takes while the machine has nothing else to do. */
+const QUIET = 1.0;
 
-const row = (name: string, ...cells: string[]) =>
-  console.log(name.padEnd(34) + cells.map((cell) => cell.padStart(12)).join(''));
+type Row = {
+  name: string;
+  unit: string;
+  digits?: number;
+  /** One value for each round. */
+  blank?: number[];
+  ours: number[];
+  atMost?: number;
+  atLeast?: number;
+};
+
+const sorted = (values: number[]) => [...values].sort((a, b) => a - b);
+const median = (values: number[]) => sorted(values)[Math.floor(values.length / 2)] ?? NaN;
+
+function print({ name, unit, digits = 0, blank: theirs, ours: own, atMost, atLeast }: Row) {
+  const show = (values: number[]) => {
+    const [low, high] = [sorted(values)[0], sorted(values).at(-1)].map((n) => n?.toFixed(digits));
+    const spread = low === high ? '' : ` (${low}–${high})`;
+    return `${median(values).toFixed(digits)} ${unit}${spread}`;
+  };
+  const limit =
+    atMost !== undefined ? `at most ${atMost}` : atLeast !== undefined ? `at least ${atLeast}` : '';
+  const isKept = median(own) <= (atMost ?? Infinity) && median(own) >= (atLeast ?? -Infinity);
+  const cells = [name.padEnd(44), (theirs ? show(theirs) : '').padEnd(20), show(own).padEnd(22)];
+  console.log(`${cells.join('')}${limit && `${limit.padEnd(15)}${isKept ? 'kept' : 'NOT KEPT'}`}`);
+}
 
 async function bench() {
-  const blankFolder = buildBlankApp();
   const browser = await startBrowser();
-  const blank = await measureStart(browser, blankFolder, blankFolder);
-  const ours = await measureStart(browser, join(dist, 'web'), join(dist, 'android'));
-
-  row('', 'blank app', 'ours', 'at most');
-  row(
-    'first script, gzip',
-    `${blank.script.toFixed(0)} kB`,
-    `${ours.script.toFixed(0)} kB`,
-    '450 kB',
-  );
-  row('first paint', `${blank.fast.toFixed(0)} ms`, `${ours.fast.toFixed(0)} ms`, '');
-  row(
-    'first paint, slow',
-    `${(blank.slow / 1000).toFixed(1)} s`,
-    `${(ours.slow / 1000).toFixed(1)} s`,
-    '4 s',
-  );
-  row(
-    'Android bytecode',
-    `${blank.bytecode.toFixed(1)} MB`,
-    `${ours.bytecode.toFixed(1)} MB`,
-    '8 MB',
-  );
-
-  const usable = (await measureUsable(browser, join(dist, 'web'))) - CURTAIN;
-  row('usable tab with stored data', '', `${usable.toFixed(0)} ms`, '');
-
-  const frames = await measureHomeFrames(browser, join(dist, 'web'));
-  const perSecond = ({ framesPerSecond }: { framesPerSecond: number }) =>
-    `${framesPerSecond.toFixed(0)} a s`;
-  row('home tab, frames sideways, slow', '', perSecond(frames.sideways), '');
-  row('home tab, frames down, slow', '', perSecond(frames.down), '');
-
-  const reply = await measureDataReply();
-  row(`${reply.records} records taken in`, '', `${reply.takeIn.toFixed(0)} ms`, '');
-  row('  times JSON.parse of their text', '', (reply.takeIn / reply.parse).toFixed(1), '10');
-  row('  longest block', '', `${reply.longestBlock.toFixed(0)} ms`, '100 ms');
+  const visits = { blank: [], ours: [] } as Record<
+    'blank' | 'ours',
+    Awaited<ReturnType<typeof measureVisits>>[]
+  >;
+  const frames: Awaited<ReturnType<typeof measureHomeFrames>>[] = [];
+  // In turns: what else the machine does slows both down alike.
+  for (let round = 0; round < ROUNDS; round += 1) {
+    const wordIsShown = `document.body.textContent.includes('Hello')`;
+    visits.blank.push(await measureVisits(browser, join(blank, 'web'), wordIsShown));
+    visits.ours.push(await measureVisits(browser, join(ours, 'web'), tabsAreUsable));
+    frames.push(await measureHomeFrames(browser, join(ours, 'web')));
+  }
   await browser.close();
+
+  const seconds = (which: 'first' | 'second') => ({
+    unit: 's',
+    digits: 1,
+    blank: visits.blank.map((visit) => visit[which].seconds),
+    ours: visits.ours.map((visit) => visit[which].seconds),
+  });
+  const fetched = (list: typeof visits.ours) =>
+    list.map(({ first }) => first.files.reduce((sum, { kilobytes }) => sum + kilobytes, 0));
+
+  console.log(''.padEnd(44) + 'blank app'.padEnd(20) + 'ours');
+  const first = seconds('first');
+  print({ name: 'first visit until the tabs can be used, slow', ...first, atMost: 4.8 });
+  print({ name: 'second visit, slow', ...seconds('second'), atMost: 1.9 });
+  print({
+    name: 'fetched until then on the first visit',
+    unit: 'kB',
+    blank: fetched(visits.blank),
+    ours: fetched(visits.ours),
+  });
+  print({
+    name: 'first script, gzip',
+    unit: 'kB',
+    blank: [firstScriptSize(join(blank, 'web'))],
+    ours: [firstScriptSize(join(ours, 'web'))],
+    atMost: 420,
+  });
+  print({
+    name: 'Android bytecode',
+    unit: 'MB',
+    digits: 1,
+    blank: [bytecodeSize(join(blank, 'android'))],
+    ours: [bytecodeSize(join(ours, 'android'))],
+    atMost: 6.8,
+  });
+  for (const way of ['down', 'sideways'] as const) {
+    print({
+      name: `home tab scrolled ${way}, slow: frames a second`,
+      unit: '',
+      ours: frames.map((round) => round[way].framesPerSecond),
+      atLeast: 55,
+    });
+    print({ name: '  longest gap', unit: 'ms', ours: frames.map((round) => round[way].longest) });
+  }
+  const { records, longestBlock } = await measureDataReply();
+  const block = `${records} records arrive: the page stands still`;
+  print({ name: block, unit: 'ms', ours: [longestBlock], atMost: 100 });
+
+  const busy = median(first.blank) / QUIET;
+  if (busy > 1.3) {
+    console.log(
+      `\nThe machine is busy: the blank app took ${busy.toFixed(1)} times as long as usual. The times say little.`,
+    );
+  }
 }
 
 void bench();

@@ -28,7 +28,7 @@ export async function measureDataReply(): Promise<DataReplyFigures> {
     mainFields: ['browser', 'module', 'main'],
     resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.js', '.json'],
     alias: { 'react-native': 'react-native-web' },
-    loader: { '.js': 'jsx', '.png': 'empty' },
+    loader: { '.js': 'jsx', '.png': 'empty', '.webp': 'empty' },
     define: {
       __DEV__: 'false',
       'process.env.NODE_ENV': '"production"',

@@ -5,9 +5,8 @@ import { createPark } from '../../park-server/createPark';
 import { createAppStore } from '../../src/app/store';
 import { persistentStorage } from '../../src/core/storage/persistentStorage';
 import { dataSaga } from '../../src/server/cache/dataSaga';
-import type { ListWire } from '../../src/server/cache/pageWire';
 
-type Reply = Record<string, ListWire<{ Id: string; IntroductionHeadline?: string }>>;
+type Reply = Record<string, { Data: { Id: string; IntroductionHeadline?: string }[] }>;
 
 const RECORDS = 5000;
 const ROUNDS = 15;
@@ -35,6 +34,8 @@ async function measure() {
   const reply = await createReply();
   const store = createAppStore();
   console.log = () => {};
+  // Texts of the park are read with a text field of the browser.
+  globalThis.document = { createElement: () => ({ textContent: '' }) } as unknown as Document;
 
   const parsing: number[] = [];
   const takingIn: number[] = [];

@@ -18,7 +18,7 @@ const STEPS = 8;
 const FRAME = 16;
 
 /** The park's own records, again and again under new ids. */
-const repeat = <Item extends { Id: string }>(records: Item[], count: number) =>
+const repeat = <Item extends { Id?: string | null }>(records: Item[], count: number) =>
   Array.from({ length: count }, (_, index) => {
     const record = records[index % records.length];
     return { ...record, Id: `${record?.Id}-${index}` };

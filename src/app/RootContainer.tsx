@@ -4,15 +4,16 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language/languageService';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { setPageLanguage } from '@/platform/pageLanguage';
-import { useOutOfReach } from '@/platform/useOutOfReach';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { InitialTracking } from './InitialTracking';
 import { MainNavigation } from './navigators/MainNavigation';
+import { DrawScreens } from './navigators/screenLayout';
 import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
 import { KillSwitchScene } from './start/KillSwitchScene';
 import { LoadingScene } from './start/LoadingScene';
@@ -85,7 +86,10 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
         aria-hidden={!open || alertShown}
         style={[StyleSheet.absoluteFill, { opacity }]}
       >
-        <MainNavigation />
+        {/* Without data they would fetch pictures of their own, which hold the data up. */}
+        <DrawScreens value={contentReady || loadedFinished}>
+          <MainNavigation />
+        </DrawScreens>
       </Animated.View>
       {open ? (
         <InitialTracking />

@@ -4,9 +4,11 @@ import createSagaMiddleware from 'redux-saga';
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import { connectStore } from '@/core/store/storeAccess';
 import { dataGroups as connectedGroups } from '@/server/cache/dataGroup';
+import { beginRun } from '@/server/cache/thisRun';
 import { requestContext } from '@/server/requests/requestContext';
 
 import { dataGroups } from './dataTypes/dataGroups';
+import { readStoredRecords } from './dataTypes/storedRecords';
 import { appRequestContext } from './requestContext';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
@@ -23,11 +25,15 @@ export function createAppStore() {
       ),
     devTools: false,
   });
+  beginRun();
   connectStore(appStore);
   requestContext.connect(appRequestContext);
   connectedGroups.connect(dataGroups);
   sagaMiddleware.run(rootSaga);
   return Object.assign(appStore, { runSaga: sagaMiddleware.run });
 }
+
+// Before the start reads the first entry.
+readStoredRecords();
 
 export const store = createAppStore();

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { Action } from '@reduxjs/toolkit';
-import { render } from '@testing-library/react';
+import { act, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -11,6 +11,7 @@ import type { Language } from '@/core/config/languages';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { assembleTexts } from '@/core/language/assembleTexts';
 import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { hideErrorModal, mainSelector } from '@/core/start/mainSlice';
 import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
@@ -19,6 +20,7 @@ import { navigationRef } from '@/navigation/navigationService';
 import { createPark, type ParkOptions } from '../../park-server/createPark';
 
 import { createAppStore } from './store';
+import { pass } from './testClock';
 
 export type TestAppOptions = {
   language?: Language;
@@ -71,9 +73,27 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
     if (payload && 'name' in payload) opened.push(payload as { name: string });
   };
 
+  const modal = () => mainSelector.showErrorModal(store.getState());
+
   return {
     store,
     park: server,
+    /** The text of the alert on screen. */
+    alert: () => (modal().show ? modal().text : undefined),
+    /** Presses a button of the alert on screen; the first one without a name. */
+    press: async (name?: string) => {
+      const buttons = modal().buttons ?? [];
+      const button = name ? buttons.find(({ text }) => text === name) : buttons[0];
+      if (!modal().show || !button) throw new Error(`No alert with a button ${name ?? ''}`);
+      await act(async () => {
+        store.dispatch(hideErrorModal());
+        button.onPress?.();
+      });
+    },
+    /** How many requests the park has got to addresses that end so. */
+    requests: (page: string) => server.log.filter(({ path }) => path.endsWith(page)).length,
+    /** Lets time go by, and the screens with it; the test holds the clock. */
+    advance: pass,
     actions,
     opened,
     getText: textSelector.getText(store.getState()),

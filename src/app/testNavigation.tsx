@@ -2,8 +2,13 @@ import type { Action } from '@reduxjs/toolkit';
 import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
-import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
+import { hideLoading, setLoadingAnimationFinished } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
+import { dataSaga } from '@/server/cache/dataSaga';
+
+import type { ParkOptions } from '../../park-server/createPark';
 
 import { MainNavigation } from './navigators/MainNavigation';
 import { createTestApp, type TestAppOptions } from './testApp';
@@ -21,9 +26,35 @@ export async function openNavigation(options?: TestAppOptions) {
       );
     });
   await mount();
+  await send(hideLoading());
   await send(setLoadingAnimationFinished());
   await act(async () => navigationService.popToTop());
   return { ...app, send, mount };
+}
+
+export const logInAs = (member: string, Password = 'lanterne1') =>
+  loginEmailRequest({ Email: `${member}@velora.test`, Password });
+
+/**
+ * The whole app behind one test, with the park's data, at the home tab. The member has logged in by
+ * e-mail; without one nobody has. The test holds the clock.
+ *
+ *   const app = await openAs('signe', { moods: [{ path: 'EditProfile', refuse: 'Optaget' }] });
+ *   await app.send(editProfileNameRequest(values));
+ *   await app.advance();
+ *   expect(app.alert()).toBe('Optaget');
+ */
+export async function openAs(member?: string, park?: ParkOptions) {
+  const app = await openNavigation({ park });
+  // Else the account page begins with an offer of push messages.
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  const loaded = app.run(dataSaga);
+  await app.advance();
+  await loaded;
+  if (!member) return app;
+  await app.send(logInAs(member));
+  await app.advance();
+  return app;
 }
 
 /** The screen that the visitor sees. */

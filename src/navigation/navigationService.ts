@@ -4,12 +4,12 @@ import {
   StackActions,
   type NavigationState,
   type ParamListBase,
-  type PartialState,
   type Route,
 } from '@react-navigation/native';
 
 import { closeScreens, removeNestedScenes, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
+import { addWritten, writeState, type FirstScenes, type State } from './writtenState';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 /** The map's bottom sheet has a container of its own; the map attaches it. */
@@ -22,17 +22,20 @@ export type TabKey =
   | 'SHOP_PRODUCTS_TAB'
   | 'MORE_TAB';
 
-type State = NavigationState | PartialState<NavigationState>;
 type ScreenRoute = Pick<Route<string>, 'key' | 'name' | 'params'>;
 
 const noRoute: ScreenRoute = { key: '', name: '' };
 
+/** The first screen of each tab, and the tab of each screen. */
+const firstScenes: FirstScenes = { Main: 'Home' };
 const tabOfScene: Partial<Record<string, TabKey>> = {};
 
-/** The tabs tell which screens they hold, so that a link reaches one in a tab never shown. */
+/** The tabs say which screens they hold, so that a link reaches one in a tab never shown. */
 export function connectTabs(tabs: Record<TabKey, object>) {
   for (const tab of Object.keys(tabs) as TabKey[]) {
-    for (const scene of Object.keys(tabs[tab])) tabOfScene[scene] = tab;
+    const scenes = Object.keys(tabs[tab]);
+    firstScenes[tab] = scenes[0];
+    for (const scene of scenes) tabOfScene[scene] = tab;
   }
 }
 
@@ -46,7 +49,9 @@ export function connectMemberScreens(routes: Record<string, object>) {
 }
 
 const rootState = (): State | undefined =>
-  navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  navigationRef.isReady()
+    ? addWritten(navigationRef.getRootState(), navigationRef.getState())
+    : undefined;
 const mainStackState = (): State | undefined => rootState()?.routes[0]?.state;
 
 const focusedRoute = (state: State | undefined) => state?.routes[state.index ?? 0];
@@ -64,16 +69,34 @@ function isWithinReach(key: string) {
 /** Back to the screen when it is open below, as a link expects. */
 const pop = { pop: true };
 
+/** Opens a screen of a tab; a tab that was never shown gets its first screen below it. */
+function navigateInTab<Key extends SceneKey>(tab: TabKey, key: Key, params?: SceneParams[Key]) {
+  const main = mainStackState();
+  const tabs = main?.routes[0]?.state;
+  const stack = tabs?.routes.find(({ name }) => name === tab)?.state;
+  const dispatchTo = (target: string | undefined, action: CommonActions.Action) =>
+    navigationRef.dispatch({ ...action, target });
+
+  if (stack?.key) {
+    dispatchTo(stack.key, CommonActions.navigate(key, params, pop));
+  } else if (tabs?.key) {
+    dispatchTo(tabs.key, CommonActions.navigate(tab));
+    const state = mainStackState()?.routes[0]?.state as NavigationState;
+    const inTab = writeState(firstScenes, tab, stack, [key], params);
+    const routes = state.routes.map((route) =>
+      route.name === tab ? { ...route, state: inTab } : route,
+    );
+    dispatchTo(tabs.key, CommonActions.reset({ ...state, routes }));
+  } else {
+    const state = writeState(firstScenes, 'Main', main, ['Home', tab, key], params);
+    dispatchTo(main?.key, CommonActions.reset(state));
+  }
+}
+
 function navigate<Key extends SceneKey>(key: Key, params?: SceneParams[Key]) {
   const tab = tabOfScene[key];
-  if (!tab || isWithinReach(key)) {
-    navigationRef.dispatch(CommonActions.navigate(key, params, pop));
-    return;
-  }
-  // Through the tab: its first screen lies beneath, also when the tab was never shown.
-  const inTab = { screen: key, params, initial: false, ...pop };
-  const target = { screen: tab, params: inTab };
-  navigationRef.dispatch(CommonActions.navigate('Home', target, pop));
+  if (tab && !isWithinReach(key)) navigateInTab(tab, key, params);
+  else navigationRef.dispatch(CommonActions.navigate(key, params, pop));
 }
 
 function navigateMapBottomSheet<Key extends SceneKey>(key: Key, params?: SceneParams[Key]) {
@@ -126,9 +149,11 @@ export const navigationService = {
     if (!stack?.key || stack.routes.length < 2) return;
     navigationRef.dispatch({ ...StackActions.popToTop(), target: stack.key });
   },
-  /** Starts all navigators anew, each with its first screen. */
+  /** Starts the tabs afresh, each with its first screen, and closes everything above them. */
   popToTop: () => {
-    if (navigationRef.isReady()) navigationRef.resetRoot({ routes: [{ name: 'Main' }] });
+    const target = mainStackState()?.key;
+    if (!target) return;
+    navigationRef.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target });
   },
 
   /** Whether the visitor sees a member's data. */

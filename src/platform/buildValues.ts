@@ -1,53 +1,240 @@
-export type BuildEnvironment = 'development' | 'devtest' | 'staging' | 'production';
+/**
+ * The settings of a build: what each does, and which ones a production build needs. They come from
+ * `.env` or the environment, with `VELORA_` before the name. `app.config.ts` and
+ * `react-native.config.js` run this file; the app itself imports its types only.
+ */
 
-/** What `app.config.ts` hands to the running app; empty texts are values that nobody configured. */
+const environments = ['development', 'devtest', 'staging', 'production'] as const;
+export type BuildEnvironment = (typeof environments)[number];
+
+type Setting = {
+  /** Stands above the setting in `.env.example`. */
+  about: string;
+  /** Used by a build that does not name the setting. */
+  fallback?: string;
+  /** A production build must name it, and not with the fallback. */
+  production?: true;
+  /** Must be named as soon as this other setting is. */
+  goesWith?: string;
+  form?: RegExp;
+  /** Several values, with commas between them. */
+  isList?: true;
+  /** Only for the projects of Xcode and Android Studio; the running app does not get it. */
+  isNative?: true;
+};
+
+const origin = /^https?:\/\/[^/]+$/;
+
+const settings = {
+  ENVIRONMENT: {
+    about: `What the build is for: ${environments.join(', ')}`,
+    fallback: 'development',
+    form: new RegExp(`^(${environments.join('|')})$`),
+    production: true,
+  },
+  SERVER: {
+    about:
+      "The park's server, like https://app.example; every build needs it but a development one",
+    form: origin,
+    production: true,
+  },
+  BUILD_NUMBER: {
+    about: 'A whole number; the stores refuse an upload that does not have a higher one',
+    form: /^[1-9]\d*$/,
+    production: true,
+    isNative: true,
+  },
+  CARD_TOKENS_GUARD: {
+    about: 'The key with which phones ask the card server for the tokens of their cards',
+    fallback: 'development-only-key',
+    production: true,
+  },
+  PAYMENT_ORIGINS: {
+    about: 'Sites that a payment page may lead to; in development every secure site',
+    fallback: 'https://',
+    production: true,
+    isList: true,
+  },
+  LINK_ORIGINS: {
+    about: 'Web sites whose addresses open the app',
+    fallback: 'https://www.velora.example,http://www.velora.example,https://qa.velora.example',
+    production: true,
+    isList: true,
+  },
+  DYNAMIC_LINK_ORIGINS: {
+    about: 'Sites of short links into the app',
+    fallback: 'https://link.velora.example',
+    production: true,
+    isList: true,
+  },
+  IN_APP_BROWSER_HOSTS: {
+    about: 'Web pages of these hosts open inside the app',
+    fallback:
+      'velora.example,velora-park.example,content.example,games.example,tables.example,localhost',
+    production: true,
+    isList: true,
+  },
+  GOOGLE_MAPS_KEY: {
+    about: 'Google Maps; without it Android shows no map',
+    production: true,
+    isNative: true,
+  },
+  APP_STORE_PAGE: {
+    about: "The app's page in Apple's store, for visitors who must update",
+    fallback: 'itms-apps://apps.apple.com/app/velora',
+    production: true,
+  },
+  BUSINESS_CLUB_PAGE: {
+    about: 'Where members of the business club manage their season cards',
+    fallback: 'https://club.velora.example',
+    production: true,
+  },
+  TABLE_BOOKING_EMAIL: {
+    about: 'Takes table bookings for large parties',
+    fallback: 'tables@velora.example',
+    production: true,
+  },
+  FACEBOOK_PAGE: {
+    about: "The park's page on Facebook",
+    fallback: 'https://facebook.example/velora',
+    production: true,
+  },
+  YOUTUBE_PAGE: {
+    about: "The park's page on YouTube",
+    fallback: 'https://youtube.example/velora',
+    production: true,
+  },
+  INSTAGRAM_PAGE: {
+    about: "The park's page on Instagram",
+    fallback: 'https://instagram.example/velora',
+    production: true,
+  },
+
+  PLAY_STORE_PAGE: {
+    about: "The app's page in Google's store",
+    fallback: 'https://play.google.com/store/apps/details?id=dk.velora.app',
+  },
+  PROGRAMME_PAGE: {
+    about: 'The whole programme: an address, or a path on the server',
+    fallback: '/pages/programme?language=da',
+  },
+  PROGRAMME_PAGE_ENGLISH: {
+    about: 'The same in English',
+    fallback: '/pages/programme?language=en',
+  },
+  DYNAMIC_LINK_RESOLVER: { about: "Resolves short links; without it the park's server does" },
+  TABLE_BOOKING_SERVICE: { about: "Books tables; without it the park's server does" },
+  HAUNTED_HOUSE_SERVICE: { about: 'Films in the haunted house; the address ends with a slash' },
+  SERVER_TEST: { about: 'Another server that the developer settings of the app offer' },
+  SERVER_QA: { about: 'Another one' },
+  SERVER_ADMIN: { about: 'Another one' },
+  SERVER_PROD: { about: 'Another one' },
+  RELEASE: { about: 'Which of these a staging build starts with: test, qa, admin or prod' },
+  APPLE_TEAM_ID: {
+    about: 'The team that signs the iPhone app: 10 letters and digits, from developer.apple.com',
+    isNative: true,
+  },
+  FIREBASE_ANDROID: {
+    about: 'Firebase (push messages, crash reports): the path of google-services.json',
+    goesWith: 'FIREBASE_IOS',
+    isNative: true,
+  },
+  FIREBASE_IOS: {
+    about: 'The path of GoogleService-Info.plist',
+    goesWith: 'FIREBASE_ANDROID',
+    isNative: true,
+  },
+  FACEBOOK_APP_ID: { about: 'Facebook (login, sharing, advertisements)' },
+  FACEBOOK_CLIENT_TOKEN: {
+    about: 'The client token of this Facebook app',
+    goesWith: 'FACEBOOK_APP_ID',
+    isNative: true,
+  },
+  ADOBE_APP_ID: { about: 'Adobe (usage tracking)' },
+  USERCENTRICS_SETTINGS_ID: { about: 'Usercentrics (consent)' },
+  DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
+  DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },
+  DYNAMICS_APPLICATION_ID: { about: 'Its application', goesWith: 'DYNAMICS_HOST' },
+  DYNAMICS_ACCESS_TOKEN: { about: 'Its access token', goesWith: 'DYNAMICS_HOST' },
+} as const satisfies Record<string, Setting>;
+
+type Settings = typeof settings;
+type Name = keyof Settings;
+type NativeName = {
+  [Each in Name]: Settings[Each] extends { isNative: true } ? Each : never;
+}[Name];
+
+/** What `app.config.ts` hands to the running app; an empty text was not configured. */
 export type BuildValues = {
+  [Each in Exclude<Name, NativeName>]: Settings[Each] extends { isList: true } ? string[] : string;
+} & {
   ENVIRONMENT: BuildEnvironment;
-  /** The server environment that a staging build starts with. */
-  RELEASE: string;
-  /** The park's servers; without an address the app asks the place that it was loaded from. */
-  SERVER: string;
-  SERVER_TEST: string;
-  SERVER_QA: string;
-  SERVER_ADMIN: string;
-  SERVER_PROD: string;
-  /** Web pages of these hosts open inside the app. */
-  IN_APP_BROWSER_HOSTS: string[];
-  /** The park's sites ("https://www.velora.dk") whose addresses lead into the app. */
-  LINK_ORIGINS: string[];
-  /** Sites of short links; the resolver tells where such a link leads. */
-  DYNAMIC_LINK_ORIGINS: string[];
-  DYNAMIC_LINK_RESOLVER: string;
-  /** The sites on which buyers pay, beside the park's own server; "https://" stands for every secure one. */
-  PAYMENT_ORIGINS: string[];
-  /** The card server's word for phones that ask for the tokens of their cards again. */
-  CARD_TOKENS_GUARD: string;
-  /** The whole programme on the park's web site, in Danish and for everybody else. */
-  PROGRAMME_PAGE: string;
-  PROGRAMME_PAGE_ENGLISH: string;
-  APP_STORE_PAGE: string;
-  PLAY_STORE_PAGE: string;
-  /** Where the business club looks after its own season cards. */
-  BUSINESS_CLUB_PAGE: string;
-  /** The service that books tables; without an address the park's server answers in its place. */
-  TABLE_BOOKING_SERVICE: string;
-  /** The service that films in the haunted house; ends with a slash. */
-  HAUNTED_HOUSE_SERVICE: string;
-  /** Takes bookings for big parties. */
-  TABLE_BOOKING_EMAIL: string;
-  /** The park elsewhere. */
-  FACEBOOK_PAGE: string;
-  YOUTUBE_PAGE: string;
-  INSTAGRAM_PAGE: string;
-  /** The vendors' keys: without one, its SDK stays silent. */
+  /** Whether the build holds the keys of these. */
   FIREBASE: boolean;
   GOOGLE_MAPS: boolean;
-  FACEBOOK_APP_ID: string;
-  ADOBE_APP_ID: string;
-  USERCENTRICS_SETTINGS_ID: string;
-  /** The marketing service that sends push messages to members; without a host nobody calls it. */
-  DYNAMICS_HOST: string;
-  DYNAMICS_ORGANIZATION_ID: string;
-  DYNAMICS_APPLICATION_ID: string;
-  DYNAMICS_ACCESS_TOKEN: string;
 };
+
+const rows = Object.entries<Setting>(settings);
+
+type Variables = Record<string, string | undefined>;
+
+/**
+ * Reads the settings, and refuses a build that lacks one. A standalone build runs without the
+ * development server, so it must say what it is for and which server it asks.
+ */
+export function readBuildValues(env: Variables, isStandalone = false) {
+  const named = (name: string) => env[`VELORA_${name}`]?.trim() ?? '';
+  const environment = named('ENVIRONMENT');
+  const isProduction = environment === 'production';
+  const needsServer = isStandalone || !['', 'development'].includes(environment);
+
+  const mistakes = rows.flatMap(([name, { fallback, production, goesWith, form }]) => {
+    const value = named(name);
+    const isNeeded =
+      (isProduction && production) ||
+      (name === 'SERVER' && needsServer) ||
+      (name === 'ENVIRONMENT' && isStandalone);
+    if (!value && isNeeded) return `VELORA_${name} is missing`;
+    if (!value && goesWith && named(goesWith)) {
+      return `VELORA_${name} is missing: VELORA_${goesWith} needs it`;
+    }
+    if (value && form && !form.test(value)) return `VELORA_${name} cannot be "${value}"`;
+    return isProduction && production && value === fallback
+      ? `VELORA_${name} still has its development value`
+      : [];
+  });
+  if (mistakes.length > 0) {
+    throw new Error(
+      `Settings of this build are wrong; .env.example explains them.\n  ${mistakes.join('\n  ')}`,
+    );
+  }
+
+  const read = (name: Name) => named(name) || ((settings[name] as Setting).fallback ?? '');
+  const forApp = rows
+    .filter(([, { isNative }]) => !isNative)
+    .map(([name, { isList }]) => [
+      name,
+      isList ? read(name as Name).split(',') : read(name as Name),
+    ]);
+  const values = {
+    ...Object.fromEntries(forApp),
+    FIREBASE: Boolean(read('FIREBASE_ANDROID')),
+    GOOGLE_MAPS: Boolean(read('GOOGLE_MAPS_KEY')),
+  } as BuildValues;
+  return { values, read };
+}
+
+/** The text of `.env.example`. */
+export function describeSettings(): string {
+  const describe = (isNeeded: boolean) =>
+    rows
+      .filter(([, { production = false }]) => production === isNeeded)
+      .map(([name, { about, fallback = '' }]) => `\n# ${about}\n#VELORA_${name}=${fallback}\n`)
+      .join('');
+  return `# Copy this file to .env and take away the # before each setting that you make.
+
+# ---- A production build needs all of these, with values of its own ----
+${describe(true)}
+# ---- Only where wanted; a vendor without its key is left out of the build ----
+${describe(false)}`;
+}

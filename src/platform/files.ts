@@ -1,11 +1,4 @@
-import {
-  documentDirectory,
-  downloadAsync,
-  getInfoAsync,
-  makeDirectoryAsync,
-  moveAsync,
-  readAsStringAsync,
-} from 'expo-file-system/legacy';
+import { File, Paths } from 'expo-file-system';
 import { Asset } from 'expo-media-library';
 
 import type { Files } from './files.types';
@@ -13,28 +6,24 @@ import type { Files } from './files.types';
 const SCHEME = 'file://';
 
 const plain = (uri: string) => uri.replace(SCHEME, '');
-const address = (path: string) => SCHEME + plain(path);
+const fileAt = (path: string) => new File(SCHEME + plain(path));
 
-const getLocalDocumentPath = (name: string) =>
-  plain(documentDirectory ?? '').replace(/\/$/, '') + name;
+const getLocalDocumentPath = (name: string) => plain(Paths.document.uri).replace(/\/$/, '') + name;
 
 async function saveFileToPath(url: string, path: string, absolute = false) {
-  const target = address(absolute ? path : getLocalDocumentPath(path));
-  const folder = target.slice(0, target.lastIndexOf('/'));
-  await makeDirectoryAsync(folder, { intermediates: true }).catch(() => {});
+  const target = plain(absolute ? path : getLocalDocumentPath(path));
+  fileAt(target).parentDirectory.create({ intermediates: true, idempotent: true });
   // A download that breaks off must not pass for the file at the next look.
-  const arriving = `${target}.part`;
-  const { status } = await downloadAsync(url, arriving);
-  if (status < 200 || status > 299) throw new Error(`Download failed with status ${status}`);
-  await moveAsync({ from: arriving, to: target });
-  return plain(target);
+  const arriving = fileAt(`${target}.part`);
+  await File.downloadFileAsync(url, arriving, { idempotent: true });
+  await arriving.move(fileAt(target), { overwrite: true });
+  return target;
 }
 
 export const files: Files = {
-  fileExists: async (path) => (await getInfoAsync(address(path))).exists,
+  fileExists: async (path) => fileAt(path).exists,
   getLocalDocumentPath,
-  readFileToBase64: async (uri, mime) =>
-    `data:${mime};base64,${await readAsStringAsync(address(uri), { encoding: 'base64' })}`,
-  saveFileToCameraRoll: async (uri) => (await Asset.create(address(uri))).id,
+  readFileToBase64: async (uri, mime) => `data:${mime};base64,${await fileAt(uri).base64()}`,
+  saveFileToCameraRoll: async (uri) => (await Asset.create(SCHEME + plain(uri))).id,
   saveFileToPath,
 };

@@ -18,9 +18,10 @@ function onAndroid(androidApiLevel: number, answer: string) {
 
 test.each([
   [28, 'granted', true, 1],
-  [28, 'denied', false, 1],
+  [29, 'granted', true, 1],
+  [29, 'denied', false, 1],
   // These no longer know the question, and would refuse it.
-  [29, 'never_ask_again', true, 0],
+  [30, 'never_ask_again', true, 0],
   [34, 'never_ask_again', true, 0],
 ])('saving a photo on Android level %d, answer %s: %s', async (level, answer, may, questions) => {
   const { permissions, request } = onAndroid(level, answer);

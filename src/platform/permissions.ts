@@ -5,8 +5,8 @@ import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 import { deviceFacts } from './deviceFacts';
 import type { Permissions, Rationale } from './permissions.types';
 
-/** From this version on an app may add pictures without asking, and asking for the old right fails. */
-const ANDROID_10 = 29;
+/** From this version on an app may add pictures without asking; one version later asking fails. */
+const ANDROID_11 = 30;
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
 
@@ -16,7 +16,7 @@ const askAndroid = async (permission: Permission, rationale: Rationale) =>
 const onAndroid: Permissions = {
   camera: (rationale) => askAndroid(PERMISSIONS.CAMERA, rationale),
   savePictures: async (rationale) =>
-    (deviceFacts.androidApiLevel ?? 0) >= ANDROID_10 ||
+    (deviceFacts.androidApiLevel ?? 0) >= ANDROID_11 ||
     askAndroid(PERMISSIONS.WRITE_EXTERNAL_STORAGE, rationale),
 };
 

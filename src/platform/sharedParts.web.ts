@@ -7,6 +7,8 @@ const bundler = globalThis as {
   sharedParts?: Partial<Record<string, string[]>>;
 };
 
+export const hasAllParts = false;
+
 const { __loadBundleAsync: load, sharedParts } = bundler;
 
 if (load && sharedParts) {

@@ -1,40 +1,55 @@
-import { decode } from 'html-entities';
-
-import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
-import type { InputDefinition } from '@/server/forms/inputDefinition';
+import { decodeEntities } from '@/platform/decodeEntities';
+import { assembleRecords } from '@/server/cache/assembleData';
 import type { InputModel } from '@/server/forms/inputSlice';
-import type { InputWire } from '@/server/forms/inputWire';
+import type { InputOptionWire, InputWire } from '@/server/forms/inputWire';
+import {
+  day,
+  flag,
+  id,
+  list,
+  made,
+  number,
+  recordOf,
+  text,
+  toText,
+} from '@/server/records/readers';
 
-export type StoredInput = InputDefinition & { id: string };
+const toPlainText = (html: unknown) => decodeEntities((toText(html) ?? '').replace(/<[^>]*>/g, ''));
 
-const toPlainText = (html = '') => decode(html.replace(/<[^>]*>/g, ''));
+const readOption = recordOf<InputOptionWire>()({
+  Title: text('Title', ''),
+  Value: text('Value', ''),
+  ImageUrl: text('ImageUrl'),
+});
 
-/** The strict password of a sign-up and the plain one of a login are both called "Password". */
-const ownId = ({ InputId, RegExClient }: InputWire) =>
-  InputId === 'Password' && RegExClient ? 'PasswordStrict' : InputId;
+export const readInput = recordOf<InputWire>()({
+  id: id('Id'),
+  /** The strict password of a sign-up and the plain one of a login are both called "Password". */
+  InputId: made(({ InputId, RegExClient }: InputWire) =>
+    InputId === 'Password' && RegExClient ? 'PasswordStrict' : (InputId ?? ''),
+  ),
+  Type: number('InputType', 0),
+  Label: { name: 'Label', read: toPlainText },
+  PlaceHolder: text('PlaceHolder'),
+  IsEmail: flag('IsEmail'),
+  IsPassword: flag('IsPassword'),
+  MinLength: number('MinLength'),
+  MinLengthErrorMessage: text('MinLengthErrorMessage'),
+  MaxLength: number('MaxLength'),
+  MaxLengthErrorMessage: text('MaxLengthErrorMessage'),
+  RegExClient: text('RegExClient'),
+  RegExError: text('RegExError'),
+  RequiredErrorMessage: text('RequiredErrorMessage'),
+  ErrorMessage: text('ErrorMessage'),
+  Options: list('Options', readOption),
+  MinDate: day('MinDateValues'),
+  MaxDate: day('MaxDateValues'),
+  DefaultDate: day('DefaultDateValues'),
+});
 
-export const assembleInputs = (answer: ListWire<InputWire>, stored: StoredInput[]) =>
-  assembleData(answer, stored, (record, wire): StoredInput => {
-    const { Id, InputType, MinDateValues, MaxDateValues, DefaultDateValues, ...fields } = wire;
-    return {
-      ...record,
-      ...fields,
-      id: Id,
-      InputId: ownId(wire),
-      Type: InputType,
-      Label: toPlainText(wire.Label),
-      Options: (wire.Options ?? []).map(({ Title, Value, ImageUrl }) => ({
-        Title,
-        Value,
-        ImageUrl,
-      })),
-      MinDate: ensureIsDateObjectWithoutTime(MinDateValues),
-      MaxDate: ensureIsDateObjectWithoutTime(MaxDateValues),
-      DefaultDate: ensureIsDateObjectWithoutTime(DefaultDateValues),
-    };
-  });
+export type StoredInput = ReturnType<typeof readInput>;
+
+export const assembleInputs = assembleRecords(readInput);
 
 /** Of two definitions with one id, the later counts. */
 export const inputsToDict = (inputs: StoredInput[]): InputModel =>

@@ -1,9 +1,18 @@
-import type { LabelItem } from '@/core/language/labelItems';
 import type { LabelWire } from '@/core/language/labelWire';
-import { assembleData, type DataAnswer } from '@/server/cache/assembleData';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { id, recordOf, toText } from '@/server/records/readers';
 
-export const assembleLabelItems = (answer: DataAnswer<LabelWire>, stored: LabelItem[] | null) =>
-  assembleData(answer, stored, (item: Partial<LabelItem> & { id: string }, wire: LabelWire) => ({
-    ...item,
-    labels: wire.Labels ?? {},
-  }));
+const readLabels = (labels: unknown) =>
+  Object.fromEntries(
+    Object.entries(labels ?? {}).flatMap(([name, value]) => {
+      const label = toText(value);
+      return label ? [[name, label]] : [];
+    }),
+  ) as Record<string, string>;
+
+export const readLabelItem = recordOf<LabelWire>()({
+  id: id('Id'),
+  labels: { name: 'Labels', read: readLabels },
+});
+
+export const assembleLabelItems = assembleRecords(readLabelItem);

@@ -7,27 +7,35 @@ import type { AppDataWire } from '@/server/cache/appDataWire';
 import { chooseLists, dataSource, noteServerTimes } from '@/server/cache/bulkData';
 import type { DataGroup } from '@/server/cache/dataGroup';
 import type { DataType } from '@/server/cache/dataType';
+import { thisRun } from '@/server/cache/thisRun';
 import { getCardServerUrl } from '@/server/requests/serverApi';
-import { handleControllerRequest, handleRequest } from '@/server/requests/serverRequests';
+import { askController, handleRequest } from '@/server/requests/serverRequests';
 
 import { dataTypes } from './dataTypes';
 import { askForRegisteredPasses } from './registeredPasses';
 import { keepVersionSettings } from './versionSettings';
 
-type Steps<Reply> = { silentErrors: true; success: (reply: Reply) => SagaGenerator<void> };
-
 const single = <Reply>(
   type: DataType<Reply>,
-  send: (steps: Steps<Reply>) => SagaGenerator<unknown>,
+  send: () => SagaGenerator<Reply | undefined>,
 ): DataGroup => ({
   types: [type],
-  request: ({ receive }) =>
-    send({ silentErrors: true, success: (reply) => receive({ [type.name]: reply }) }),
+  *request({ receive }) {
+    const reply = yield* send();
+    if (reply !== undefined) yield* call(receive, { [type.name]: reply });
+  },
 });
+
+/** What a controller knows of the member; no failure of it reaches the visitor. */
+function* askAboutMember<Reply>(path: string): SagaGenerator<Reply | undefined> {
+  const answer = yield* askController<Reply>(path, {}, { silentErrors: true });
+  return answer.ok ? answer.data : undefined;
+}
 
 type ListSteps = {
   onAsk?: (query: { dataTypes?: string }) => void;
-  onReply?: (reply: AppDataWire) => void;
+  /** Returns false for a reply that counts as a failure. */
+  onReply?: (reply: AppDataWire) => boolean;
   onFailure?: () => void;
 };
 
@@ -37,29 +45,28 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
     const { asked, query } = chooseLists(types, due, flags, inFull);
     const source = dataSource();
     onAsk?.(query);
-    yield* handleControllerRequest<AppDataWire>('/AppShop/AppData/GetData', 'get', query, {
+    const answer = yield* askController<AppDataWire>('/AppShop/AppData/GetData', query, {
+      method: 'get',
       silentErrors: true,
       outlivesLogin: true,
-      *success(reply) {
-        // The visitor has changed the language meanwhile: these texts belong to the other one.
-        if (source !== dataSource()) return;
-        onReply?.(reply);
-        yield* call(receive, reply);
-        noteServerTimes(asked, reply);
-      },
-      failure: onFailure,
     });
+    if (!answer.ok) return onFailure?.();
+    // The visitor has changed the language meanwhile: these texts belong to the other one.
+    if (source !== dataSource()) return;
+    if (onReply?.(answer.data) === false) return onFailure?.();
+    yield* call(receive, answer.data);
+    noteServerTimes(asked, answer.data);
   },
 });
 
-let isFirstReply = true;
-
 function readMainReply(reply: AppDataWire) {
-  const mustBeSound = isFirstReply;
-  isFirstReply = false;
-  if (mustBeSound && reply.error) throw new Error('ERROR WHILE LOADING');
-  const settings = reply.settings?.Data[0];
+  const run = thisRun();
+  const isFirst = !run.hasMainReply;
+  run.hasMainReply = true;
+  if (isFirst && reply.error) return false;
+  const settings = reply.settings?.Data?.[0];
   if (settings) keepVersionSettings(settings);
+  return true;
 }
 
 const { events, notification, profile, registeredpass, zulBenefits, ...mainLists } = dataTypes;
@@ -67,33 +74,23 @@ const { lastUpdatedApp, pushNotificationToken, reloadOnStartup } = persistentSto
 
 /** In the order in which a data run starts them. */
 export const dataGroups = {
-  registeredPasses: single(registeredpass, (steps) =>
+  registeredPasses: single(registeredpass, () =>
     handleRequest(`${getCardServerUrl()}/layouts/app/Pass.ashx`, 'post', {
       ...askForRegisteredPasses(),
-      ...steps,
+      silentErrors: true,
     }),
   ),
-  device: single(notification, (steps) =>
+  device: single(notification, () =>
     handleRequest('/layouts/app/Device.ashx', 'get', {
       query: { func: 'setdeviceinfo', pushtoken: pushNotificationToken.get() },
-      ...steps,
+      silentErrors: true,
     }),
   ),
-  profile: single(profile, (steps) =>
-    handleControllerRequest<{ Profile?: ProfileWire }>(
-      '/MitVelora/AccountApp/GetProfile',
-      'post',
-      {},
-      steps,
-    ),
+  profile: single(profile, () =>
+    askAboutMember<{ Profile?: ProfileWire }>('/MitVelora/AccountApp/GetProfile'),
   ),
-  loyalty: single(zulBenefits, (steps) =>
-    handleControllerRequest<LoyaltyDataWire>(
-      '/AppShop/AppZulBenefit/GetLoyaltyData',
-      'post',
-      {},
-      steps,
-    ),
+  loyalty: single(zulBenefits, () =>
+    askAboutMember<LoyaltyDataWire>('/AppShop/AppZulBenefit/GetLoyaltyData'),
   ),
   main: lists(Object.values(mainLists), {
     onAsk: ({ dataTypes: named }) => {

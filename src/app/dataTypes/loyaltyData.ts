@@ -5,11 +5,12 @@ import { assembleZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
 import { setupZulData } from '@/features/zul/benefits/zulSlice';
 import { plainRules } from '@/server/cache/dataType';
+import { toNumber } from '@/server/records/readers';
 
 const { zulData, lastUpdatedZulBenefits, campaignOverlayShown, loginToken } = persistentStorage;
 
 function receive(answer: LoyaltyDataWire | null) {
-  if (typeof answer?.Slots === 'number') {
+  if (answer && toNumber(answer.Slots) !== undefined) {
     const known = new Set(zulData.get()?.campaignBenefits?.map(({ id }) => id));
     const data = assembleZulData(answer);
     zulData.set(data);

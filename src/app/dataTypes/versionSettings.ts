@@ -1,6 +1,7 @@
 import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import type { SettingsWire } from '@/core/config/settingsWire';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { toNumber } from '@/server/records/readers';
 
 const { killedVersions, targetAndroidApiVersion } = persistentStorage;
 
@@ -16,7 +17,6 @@ export function keepVersionSettings({ KillSwitchSettings: wanted }: SettingsWire
     killedVersions.set(killed.filter((version) => version !== running));
   }
   // 0 takes the demand back; only a missing value leaves it.
-  if (typeof wanted.TargetAndroidApiVersion === 'number') {
-    targetAndroidApiVersion.set(wanted.TargetAndroidApiVersion);
-  }
+  const level = toNumber(wanted.TargetAndroidApiVersion);
+  if (level !== undefined) targetAndroidApiVersion.set(level);
 }

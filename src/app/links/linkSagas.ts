@@ -1,11 +1,9 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkAction } from '@/core/alerts/alerts';
+import { ask } from '@/core/alerts/alerts';
 import { isIos } from '@/core/config/buildConfig';
-import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { setOverlayForApp } from '@/core/start/mainSlice';
-import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   appLinkRequest,
@@ -70,24 +68,23 @@ function openWebPage(url: string) {
 }
 
 /** Leaving for an app store is asked first. */
-function* openStorePage(url: string) {
-  const getText = yield* appSelect(textSelector.getText);
+async function openStorePage(url: string) {
   const texts = isIos() ? 'OpenLinkAlertIos' : 'OpenMarketLinkAlertAndroid';
-  showAlertWithOkAction(
-    getText,
-    `${texts}Title`,
-    `${texts}Text`,
-    `${texts}OkButton`,
-    'Cancel',
-    () => void openOutside(url),
-  );
+  const isAgreed = await ask({
+    title: `${texts}Title`,
+    text: `${texts}Text`,
+    ok: `${texts}OkButton`,
+    cancel: 'Cancel',
+    cancelFirst: true,
+  });
+  if (isAgreed) void openOutside(url);
 }
 
 function* linkSaga(request: ReturnType<typeof linkRequest>) {
   const { linkType, pageType, arg, trackingPageType } = request;
   if (linkType === 'app') yield* openPageType(pageType, arg, trackingPageType);
   else if (linkType === 'external') openWebPage(toAbsolute(arg));
-  else if (linkType === 'market') yield* openStorePage(toAbsolute(arg));
+  else if (linkType === 'market') void openStorePage(toAbsolute(arg));
   else void openOutside(toAbsolute(arg));
 }
 

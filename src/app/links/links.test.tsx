@@ -4,7 +4,7 @@ import { put, take } from 'typed-redux-saga';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { assembleZulBenefits } from '@/features/zul/benefits/assembleBenefits';
+import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { setupZulData } from '@/features/zul/benefits/zulSlice';
 import {
   appLinkRequest,
@@ -73,13 +73,35 @@ test.each([
   expect(getResult()).toEqual(outside(link));
 });
 
+test('statistics name the screen that was opened, also in another tab', async () => {
+  const { send } = await openNavigation();
+  await send(rawLinkRequest('app:600'));
+  await send(rawLinkRequest('app:207'));
+  await send(rawLinkRequest('app:200'));
+  const categories = recordedCalls.flatMap(({ args }) =>
+    args.flatMap((arg) => (arg as { pageCategory?: string } | undefined)?.pageCategory ?? []),
+  );
+  expect(categories).toEqual(['SHOP_PRODUCTS_SCENE', 'SETTINGS_SCENE', 'HOME_SCENE']);
+});
+
+test('of two requests in one turn the second one ends in front', async () => {
+  const { store } = await openNavigation();
+  await act(async () => {
+    store.dispatch(appLinkRequest(scenes.getShopProductsScene()));
+    store.dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
+  });
+  expect(getScreen()).toMatchObject({ name: 'MIT_VELORA_SCENE' });
+});
+
 test('a store page opens when the visitor agrees', async () => {
   const { send, store } = await openNavigation();
-  await send(linkRequest(-1, 'https://store.example/velora', 'market'));
-  const [cancel, open] = store.getState().main.errorModal.buttons ?? [];
-  cancel?.onPress?.();
+  const answer = async (button: 0 | 1) => {
+    await send(linkRequest(-1, 'https://store.example/velora', 'market'));
+    await act(async () => store.getState().main.errorModal.buttons?.[button]?.onPress?.());
+  };
+  await answer(0);
   expect(getResult()).toEqual(home);
-  await act(async () => open?.onPress?.());
+  await answer(1);
   expect(getResult()).toEqual(outside('https://store.example/velora'));
 });
 
@@ -105,12 +127,17 @@ test.each([
   [702, 'content-1', screen('ZUL_BENEFIT_DETAILS_SCENE', { id: 'api-1' })],
 ])('page type %i with "%s" opens %j', async (pageType, id, result) => {
   const { send, store } = await openNavigation();
-  const noProducts = { productIds: [], featuredProductIds: [] };
+  const noProducts = {
+    productIds: [],
+    featuredProductIds: [],
+    kidProductIds: [],
+    featuredKidProductIds: [],
+  };
   persistentStorage.shopMenuConcepts.set([
     { ...noProducts, id: 'tickets', conceptType: 'AdultAndKidsEntranceTickets' },
     { ...noProducts, id: 'package', conceptType: 'Package' },
   ]);
-  const benefits = assembleZulBenefits([{ Id: 'content-1', ApiId: 'api-1' }]);
+  const benefits = [assembleOneZulBenefit({ Id: 'content-1', ApiId: 'api-1' })];
   await act(async () => store.dispatch(setupZulData({ campaignBenefits: benefits })));
   await send(linkRequest(pageType, id));
   expect(getResult()).toEqual(result);

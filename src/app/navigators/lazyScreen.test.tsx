@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, type InitialState } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
@@ -6,6 +6,7 @@ import { createTestApp } from '@/app/testApp';
 
 import { route, SceneStack } from './sceneStack';
 
+const HomeScene = () => 'Home';
 const RideScene = () => 'A ride';
 const arrives = async () => ({ RideScene });
 const fails = () => Promise.reject(new Error('Loading failed'));
@@ -13,13 +14,14 @@ const fails = () => Promise.reject(new Error('Loading failed'));
 const wait = (duration: number) =>
   act(async () => void (await jest.advanceTimersByTimeAsync(duration)));
 
-async function open(load: () => Promise<{ RideScene: () => string }>) {
+async function open(load: () => Promise<{ RideScene: () => string }>, state?: InitialState) {
   const { store } = createTestApp();
+  const routes = { HOME_SCENE: route(async () => ({ HomeScene })), MAP_SCENE: route(load) };
   await act(async () => {
     render(
       <Provider store={store}>
-        <NavigationContainer>
-          <SceneStack routes={{ HOME_SCENE: route(load) }} />
+        <NavigationContainer initialState={state}>
+          <SceneStack routes={state ? routes : { HOME_SCENE: route(load) }} />
         </NavigationContainer>
       </Provider>,
     );
@@ -43,4 +45,17 @@ test('a part that does not arrive costs only its screen, and can be asked for ag
   await wait(1000);
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Prøv igen' })));
   screen.getByText('A ride');
+});
+
+test('a screen that cannot draw itself says so, and leads back', async () => {
+  const broken = () => {
+    throw new Error('No title');
+  };
+  const state = { index: 1, routes: [{ name: 'HOME_SCENE' }, { name: 'MAP_SCENE' }] };
+  await open(async () => ({ RideScene: broken }), state);
+  screen.getByText('Der gik noget galt hos os. Prøv igen om lidt.');
+  await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Tilbage' })));
+  await wait(1000);
+  screen.getByText('Home');
+  expect(screen.queryByRole('button')).toBeNull();
 });

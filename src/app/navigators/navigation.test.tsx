@@ -46,6 +46,7 @@ const run = (...errands: (() => unknown)[]) =>
     Promise.resolve(),
   );
 
+type Options = { presentation?: string } | undefined;
 type State = ReturnType<typeof navigationRef.getRootState> | undefined;
 const names = (state: State) => state?.routes.map(({ name }) => name) ?? [];
 const focused = (state: State) => state?.routes[state.index];
@@ -79,7 +80,21 @@ const terms = () => navigate('TERMS_SCENE', { isLogin: true });
 const settings = () => navigate('SETTINGS_SCENE');
 const product = (id: string) => () =>
   navigate('SHOP_CATEGORY_PRODUCT_SCENE', { id, disableCalendarReset: false });
+/** Several requests before React draws again; each finds the screen of the one before in front. */
+const together =
+  (...errands: (() => unknown)[]) =>
+  () =>
+    errands.forEach((errand) => errand());
 const select = () => navigate('UI_SELECT_SCENE', { options: [], onChange: () => {} });
+
+test('a full screen stays one above a modal screen', async () => {
+  await openFresh();
+  const presentation = () => (navigationRef.getCurrentOptions() as Options)?.presentation;
+  await run(select);
+  expect(presentation()).toBeUndefined();
+  await run(goBack, terms, select);
+  expect(presentation()).toBe('fullScreenModal');
+});
 
 test.each([
   [
@@ -109,6 +124,31 @@ test.each([
     'another product above the open one, the same one not again',
     [product('1'), product('2'), product('2')],
     'SHOP_PRODUCTS_SCENE SHOP_CATEGORY_PRODUCT_SCENE SHOP_CATEGORY_PRODUCT_SCENE',
+  ],
+  [
+    'two screens in one turn, in a tab that was never shown',
+    [together(settings, select)],
+    'MORE_TAB_SCENE SETTINGS_SCENE UI_SELECT_SCENE',
+  ],
+  [
+    'the second of two tabs in one turn, each above its first screen',
+    [together(product('1'), settings)],
+    'MORE_TAB_SCENE SETTINGS_SCENE',
+  ],
+  [
+    '… and keeps what was opened in the first',
+    [together(product('1'), settings), () => navigate('SHOP_CATEGORY_SCENE', { id: '1' })],
+    'SHOP_PRODUCTS_SCENE SHOP_CATEGORY_PRODUCT_SCENE SHOP_CATEGORY_SCENE',
+  ],
+  [
+    'tabs shown before, in one turn',
+    [product('1'), settings, together(product('2'), settings, terms)],
+    'MORE_TAB_SCENE SETTINGS_SCENE TERMS_SCENE',
+  ],
+  [
+    'a tab’s screen in the turn in which all starts afresh',
+    [settings, together(navigationService.popToTop, settings, terms)],
+    'MORE_TAB_SCENE SETTINGS_SCENE TERMS_SCENE',
   ],
 ])('opens %s', async (_, errands, expected) => {
   await openFresh();

@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
+  type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import { memo, type ComponentType, type ReactElement } from 'react';
 
@@ -48,11 +49,31 @@ type Props = {
   firstParams?: object;
 };
 
+type Shown = { route: { key: string }; navigation: NativeStackNavigationProp<ParamListBase> };
+
+/**
+ * An iPhone shows a screen that lies above a modal one as modal too. Unless told otherwise it makes
+ * a sheet of it, with a gap above, that any swipe down closes.
+ */
+const fullScreenAboveModals =
+  (routes: SceneRoutes) =>
+  ({ route: { key }, navigation }: Shown): NativeStackNavigationOptions => {
+    const open = navigation.getState().routes;
+    const beneath = open.slice(
+      0,
+      open.findIndex((each) => each.key === key),
+    );
+    const isAboveModal = beneath.some(
+      ({ name }) => routes[name as SceneKey]?.options.presentation !== undefined,
+    );
+    return isAboveModal ? { presentation: 'fullScreenModal' } : {};
+  };
+
 /** Draws a stack from its table. */
 export const SceneStack = memo(function SceneStack({ routes, firstParams, children }: Props) {
   const rows = Object.entries(routes) as [SceneKey, Required<SceneRoutes>[SceneKey]][];
   return (
-    <Stack.Navigator screenLayout={screenLayout}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={fullScreenAboveModals(routes)}>
       {children}
       {rows.map(([key, { screen, options, getId }], index) => (
         <Stack.Screen

@@ -1,6 +1,15 @@
-import { Component, Suspense, type ReactElement, type ReactNode } from 'react';
+import {
+  Component,
+  createContext,
+  Suspense,
+  useContext,
+  type ErrorInfo,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { crashReporting } from '@/platform/crashReporting';
 import { Button } from '@/ui/buttons/Button';
 import { InFront } from '@/ui/headers/InFront';
 import { Spinner } from '@/ui/spinner/Spinner';
@@ -10,27 +19,41 @@ import { colors } from '@/ui/theme/colors';
 
 import { PartMissingError } from './lazyScreen';
 
+type Props = { children: ReactNode; goBack?: () => void };
 type State = { error?: unknown };
 
-/** Offers a screen anew whose code did not arrive; any other error is not its business. */
-class MissingPartBoundary extends Component<{ children: ReactNode }, State> {
+/**
+ * A screen that cannot draw itself costs only itself: a note takes its place, with a way back. The
+ * same note offers a screen anew whose code did not arrive.
+ */
+class ScreenBoundary extends Component<Props, State> {
   override state: State = {};
 
   static getDerivedStateFromError = (error: unknown): State => ({ error });
 
+  override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    if (error instanceof PartMissingError) return;
+    console.error(error, componentStack);
+    crashReporting.recordError(error, 'screen');
+  }
+
+  private retry = () => {
+    const { error } = this.state;
+    if (error instanceof PartMissingError) error.forget();
+    this.setState({ error: undefined });
+  };
+
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
-    if (!(error instanceof PartMissingError)) throw error;
-    const retry = () => {
-      error.forget();
-      this.setState({ error: undefined });
-    };
+    const isMissing = error instanceof PartMissingError;
+    const { goBack } = this.props;
     return (
       <View style={[styles.middle, styles.notice]}>
-        <HeadingDecor titleId="FAILED_TO_LOAD_TITLE" center />
-        <TextPlain textId="FAILED_TO_LOAD_TEXT" center />
-        <Button titleId="FAILED_TO_LOAD_BUTTON" onPress={retry} />
+        <HeadingDecor titleId={isMissing ? 'FAILED_TO_LOAD_TITLE' : 'ErrorTitleGeneric'} center />
+        <TextPlain textId={isMissing ? 'FAILED_TO_LOAD_TEXT' : 'ErrorTextGeneric'} center />
+        <Button titleId="FAILED_TO_LOAD_BUTTON" onPress={this.retry} />
+        {goBack && <Button titleId="BACK_BUTTON" onPress={goBack} />}
       </View>
     );
   }
@@ -48,11 +71,23 @@ const arriving = (
   </View>
 );
 
-/** Around every screen of every navigator: its code may still be on its way, or not arrive at all. */
-export const screenLayout = ({ children }: { children: ReactElement }) => (
+/** False behind the first loading screen, until the data is there that the screens show. */
+export const DrawScreens = createContext(true);
+
+function WhenWanted({ children }: { children: ReactElement }) {
+  return useContext(DrawScreens) && <Suspense fallback={arriving}>{children}</Suspense>;
+}
+
+type LayoutProps = {
+  children: ReactElement;
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+};
+
+/** Around every screen of every navigator: its code may still be on its way, or it may fail. */
+export const screenLayout = ({ children, navigation }: LayoutProps) => (
   <InFront style={styles.fill}>
-    <MissingPartBoundary>
-      <Suspense fallback={arriving}>{children}</Suspense>
-    </MissingPartBoundary>
+    <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>
+      <WhenWanted>{children}</WhenWanted>
+    </ScreenBoundary>
   </InFront>
 );

@@ -50,7 +50,6 @@ export function useAppListeners() {
     appStateService.addToBackgroundListener(BACKGROUND, () => {
       persistentStorage.lastTimeAppBackground.set(Date.now());
     });
-    void fetchRemainingScreens();
 
     return () => {
       back.remove();
@@ -59,4 +58,10 @@ export function useAppListeners() {
       appStateService.removeToBackgroundListener(BACKGROUND);
     };
   }, [isOpen, dispatch, store]);
+
+  // After the pictures of the first tab, which are fetched while the loading screen fades.
+  const isLoaded = useAppSelector(mainSelector.loadedFinished);
+  useEffect(() => {
+    if (isLoaded) void fetchRemainingScreens();
+  }, [isLoaded]);
 }

@@ -29,7 +29,7 @@ test('a closed version asks again and again, and starts anew when the park opens
   expect(await restarts()).toBe(1);
 
   jest.spyOn(globalThis, 'open').mockReturnValue(null);
-  fireEvent.click(screen.getByRole('button', { name: 'HENT NY UDGAVE' }));
+  fireEvent.click(screen.getByRole('button', { name: 'OPDATER APPEN' }));
   expect(app.actions).toContainEqual(
     expect.objectContaining({ type: 'LINK_REQUEST', linkType: 'external_no_alert' }),
   );

@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -21,6 +22,7 @@ const LoadingSceneAnimation = lateOrnament(async () => {
 export const LoadingScene = memo(function LoadingScene() {
   const dispatch = useAppDispatch();
   const contentReady = useAppSelector(mainSelector.appContentReady);
+  const loadedBefore = useAppSelector(mainSelector.loadedFinished);
 
   useEffect(() => {
     dispatch(firstLoadingMount ? startupRequest() : loadRequest());
@@ -44,7 +46,8 @@ export const LoadingScene = memo(function LoadingScene() {
         onLoad={splash.hide}
         onError={splash.hide}
       />
-      <LoadingSceneAnimation />
+      {/* In a browser the first data comes before the animation and its player. */}
+      {(hasAllParts || contentReady || loadedBefore) && <LoadingSceneAnimation />}
     </View>
   );
 });

@@ -6,7 +6,12 @@ import { textSelector } from '@/core/language/textSlice';
 import { loadRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
 import { deviceFacts } from '@/platform/deviceFacts';
+
+import { createPark } from '../../../park-server/createPark';
+import type { Mood } from '../../../park-server/moods';
+import { createAppStore } from '../store';
 
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => {
@@ -61,4 +66,46 @@ test.each([
   await later();
   expect(mainSelector.showAndroidKillSwitch(store.getState())).toBe(shows);
   expect(mainSelector.loadedFinished(store.getState())).toBe(!shows);
+});
+
+/** A phone that was used three days ago. */
+async function startAgain(moods: Mood[]) {
+  const { store } = start();
+  store.dispatch(loadRequest());
+  await later();
+  const old = Date.now() - 3 * DAY;
+  for (const [name, entry] of Object.entries(persistentStorage)) {
+    if (name.startsWith('lastUpdated') && entry.get()) entry.set(old as never, true);
+  }
+  const app = createAppStore();
+  const park = createPark({ moods });
+  globalThis.fetch = park.fetch as unknown as typeof fetch;
+  app.dispatch(loadRequest());
+  return { store: app, park };
+}
+
+test('a silent network costs a few seconds, and its late answer is taken in', async () => {
+  const { store, park } = await startAgain([{ path: '*', delay: 20_000 }]);
+  park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });
+  await jest.advanceTimersByTimeAsync(4000);
+  expect(mainSelector.loadedFinished(store.getState())).toBe(false);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(mainSelector.loadedFinished(store.getState())).toBe(true);
+  expect(store.getState().ride.rides.length).toBeGreaterThan(0);
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+});
+
+test('the question about missing data goes with the load that asked it', async () => {
+  const { store, park } = start({ park: { moods: [{ path: '*', drop: true }] } });
+  const isShown = () => mainSelector.showErrorModal(store.getState()).show;
+  store.dispatch(loadRequest());
+  await later();
+  expect(isShown()).toBe(true);
+  park.moods.clear();
+  store.dispatch(loadRequest());
+  await later();
+  expect(isShown()).toBe(false);
+  expect(mainSelector.loadedFinished(store.getState())).toBe(true);
 });

@@ -1,13 +1,14 @@
-import { call, put, take } from 'typed-redux-saga';
+import type { Task } from 'redux-saga';
+import { call, cancelled, delay, fork, join, put, race, take } from 'typed-redux-saga';
 
 import { trackStartScreen } from '@/app/links/sceneTracking';
 import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import { getCurrentLanguage } from '@/core/language/languageService';
-import { setAllTexts, textSelector } from '@/core/language/textSlice';
+import { setAllTexts } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
   LOAD_FINISHED,
@@ -21,6 +22,7 @@ import { mainSelector, setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '@/core/storage/startData';
 import { appSelect } from '@/core/store/select';
+import { getStoreState } from '@/core/store/storeAccess';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
@@ -28,7 +30,12 @@ import { resetMembershipBasket } from '@/features/membership/basket/membershipBa
 import { setupHauntedHouse } from '@/features/ridephotos/hauntedHouse/setupHauntedHouse';
 import { crashReporting } from '@/platform/crashReporting';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { dataSaga, needsRequiredData, shouldShowLoadingScene } from '@/server/cache/dataSaga';
+import {
+  dataSaga,
+  needsRequiredData,
+  shouldShowLoadingScene,
+  SILENCE,
+} from '@/server/cache/dataSaga';
 import { handleAppVersionHistory } from '@/server/cache/dataTypeVersionHistory';
 import { setDeviceInformation } from '@/server/requests/deviceInfo';
 
@@ -84,20 +91,45 @@ function needsNewerAndroid(): boolean {
 
 /** Says what is missing and waits until the visitor wants another try. */
 function* explainMissingData(missing: string[]) {
-  const getText = yield* appSelect(textSelector.getText);
-  yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'DataLoaderMissingDataAlertTitle',
-      'DataLoaderMissingDataAlertText',
-      'DataLoaderMissingDataAlertButtonOk',
-      null,
-      false,
-      'NO_DATA',
-    ),
-  );
+  const isRead = showAlert({
+    title: 'DataLoaderMissingDataAlertTitle',
+    text: 'DataLoaderMissingDataAlertText',
+    ok: 'DataLoaderMissingDataAlertButtonOk',
+    animation: 'NO_DATA',
+  });
+  const shown = mainSelector.showErrorModal(getStoreState());
+  try {
+    yield* call(() => isRead);
+  } finally {
+    // A newer load has taken over: the question belongs to this one.
+    const isOurs = mainSelector.showErrorModal(getStoreState()) === shown;
+    if ((yield* cancelled()) && isOurs) hideAlert();
+  }
   const message = `Missing required data ${missing.join(', ')}`;
   crashReporting.recordError(new Error(message), 'Missing required data');
+}
+
+function* loadData() {
+  yield* attempt('dataSaga', () => dataSaga({}));
+  // However it ended: the next load must not ask for everything again.
+  reloadOnStartup.set(false);
+}
+
+/** A network that keeps silent counts as a failed one when the phone holds what the app needs. */
+function* waitForData(loading: Task) {
+  yield* race({ ended: join(loading), silent: delay(SILENCE) });
+  if (!loading.isRunning()) return;
+  reloadOnStartup.set(false);
+  if (needsRequiredData().hasMissingData) yield* join(loading);
+}
+
+/** Shows a closed door where the server wants this version, or this phone, no more. */
+function* closeIfUnwanted() {
+  const isClosed = persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber());
+  if (isClosed) yield* call(doShowKillSwitch);
+  else if (needsNewerAndroid()) yield* call(doShowAndroidKillSwitch);
+  else return false;
+  return true;
 }
 
 /** One round of loading; true when the app cannot open on what the phone holds after it. */
@@ -105,18 +137,10 @@ function* load() {
   if (shouldShowLoadingScene() && !(yield* appSelect(mainSelector.showLoading))) {
     yield* call(doShowLoading);
   }
-  yield* attempt('dataSaga', () => dataSaga({}));
-  // Before the decision: else a phone without a connection would never open on what it holds.
-  reloadOnStartup.set(false);
+  const loading = yield* fork(loadData);
+  yield* call(waitForData, loading);
+  if (yield* call(closeIfUnwanted)) return false;
 
-  if (persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber())) {
-    yield* call(doShowKillSwitch);
-    return false;
-  }
-  if (needsNewerAndroid()) {
-    yield* call(doShowAndroidKillSwitch);
-    return false;
-  }
   const covered =
     (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
   if (covered) {
@@ -128,6 +152,11 @@ function* load() {
     yield* call(doShowApp);
   }
   yield* put({ type: LOAD_FINISHED });
+
+  if (loading.isRunning()) {
+    yield* join(loading);
+    yield* call(closeIfUnwanted);
+  }
   return false;
 }
 

@@ -1,24 +1,26 @@
+import type { Sent } from '@/server/records/sent';
+
 /** The server's one record of app settings. */
-export type SettingsWire = {
+export type SettingsWire = Sent<{
   Id: string;
-  AllowMobilePay?: boolean;
-  AllowMobilePaySubscription?: boolean;
-  AppleSigninEnabled?: boolean;
+  AllowMobilePay: boolean;
+  AllowMobilePaySubscription: boolean;
+  AppleSigninEnabled: boolean;
   /** "da," or "da,en" */
-  ZulEnabledLanguages?: string;
-  ZulLink?: string;
-  ShowStalls?: boolean;
-  RevurozavaLink?: string;
-  HomeSceneBackgroundImage?: string;
-  AppDataRefreshMinutes?: number;
-  DefaultFoodSceneTab?: string;
-  ProductMaxBuyCountFallback?: number;
-  MonthlySubscriptionFarewellOfferEnabled?: boolean;
-  MonthlySubscriptionFarewellOfferKinds?: number[];
-  EasyTableBookingApiToken?: string;
-  KillSwitchSettings?: {
-    IsVersionClosed?: boolean;
+  ZulEnabledLanguages: string;
+  ZulLink: string;
+  ShowStalls: boolean;
+  RevurozavaLink: string;
+  HomeSceneBackgroundImage: string;
+  AppDataRefreshMinutes: number;
+  DefaultFoodSceneTab: string;
+  ProductMaxBuyCountFallback: number;
+  MonthlySubscriptionFarewellOfferEnabled: boolean;
+  MonthlySubscriptionFarewellOfferKinds: number[];
+  EasyTableBookingApiToken: string;
+  KillSwitchSettings: Sent<{
+    IsVersionClosed: boolean;
     /** The lowest Android API level that the server accepts; 0 for any. */
-    TargetAndroidApiVersion?: number;
-  };
-};
+    TargetAndroidApiVersion: number;
+  }>;
+}>;

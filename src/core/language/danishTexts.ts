@@ -1,7 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
-  GeneralNoInternetDescription: 'Der er ingen forbindelse. Tjek dit internet, og prøv igen.',
+  GeneralNoInternetDescription: 'Du er vist offline. Tjek din internetforbindelse, og prøv igen.',
   GeneralTimeoutDescription: 'Det tog for lang tid. Prøv igen om lidt.',
   ErrorTitleGeneric: 'Det gik ikke',
   ErrorTextGeneric: 'Der gik noget galt hos os. Prøv igen om lidt.',
@@ -24,7 +24,7 @@ const ownTexts = {
   BasketTotalWaiting: 'Vi regner prisen ud …',
 
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
-  KillSwitchUpgrade: 'Hent ny udgave',
+  KillSwitchUpgrade: 'Opdater appen',
   CodePushUpdaterText: 'Vi gør appen klar. Det tager kun et øjeblik.',
 
   OpenLinkAlertIosTitle: 'Vil du til App Store?',
@@ -143,6 +143,7 @@ const ownTexts = {
   LOADING_TEXT: 'Henter …',
   TAB_MAP_HEADER: 'Kort',
   MAP_MY_POSITION: 'Vis, hvor jeg er',
+  BOOKING_ALL_TIMES: 'Vis alle tider',
   TAB_LIST_HEADER: 'Liste',
   TAB_MENU_HEADER: 'Menu',
   BOOL_YES: 'Ja',
@@ -190,7 +191,7 @@ const ownTexts = {
   FOOD_INFO_KITCHEN: 'Køkken',
   FOOD_INFO_CATEGORY: 'Type',
   FOOD_BUTTON_CALL: 'Ring op',
-  FOOD_BUTTON_VISIT_WEBSITE: 'Besøg hjemmeside',
+  FOOD_BUTTON_VISIT_WEBSITE: 'Se hjemmesiden',
   FOOD_MENU_TEXT_MISSING: 'Menukortet er på vej. Spørg på stedet så længe.',
 
   MAP_FILTER_GROUP_EXPERIENCES: 'Oplevelser',
@@ -325,6 +326,16 @@ const ownTexts = {
   ZulBenefitDetailTime: 'Gælder i dag',
   ZulBenefitDetailRepeat: 'Kan bruges flere gange',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
+
+  MailLinkConfirmedTitle: 'Din e-mail er bekræftet',
+  MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
+  MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
+  NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
+  NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
+  MovePassesTitle: 'Vil du flytte dine kort?',
+  MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
+  MovePassesButtonMove: 'Flyt kortene',
+  MovePassesButtonKeep: 'Behold dem her',
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',

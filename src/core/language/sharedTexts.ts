@@ -98,7 +98,7 @@ export const sharedTexts = {
   MitVeloraEmailSentText:
     'Vi har sendt en mail til {placeholder.email}. Tryk på linket i den, så er din konto klar.',
   MitVeloraEmailSentButton: 'Videre',
-  ResendEmailTitle: 'Bekræft din mail',
+  ResendEmailTitle: 'Bekræft din e-mail',
   ResendEmailText: 'Din konto er ikke bekræftet endnu. Skal vi sende dig en ny mail med et link?',
   ResendEmailAccept: 'Send ny mail',
   ResendEmailDecline: 'Nej tak',

@@ -114,7 +114,8 @@ export const persistentStorage = {
   idCounter: own.count('idCounter', phone, 1),
   didMakeInitialCheckForRegisteredPasses: own.flag('didMakeInitialCheckForRegisteredPasses'),
   lastUpdatedRegisteredPass: own.date('lastUpdatedRegisteredPass'),
-  registeredPasses: own.list<RegisteredPass>('registeredPasses'),
+  /** With tokens that open the cards on the card server. */
+  registeredPasses: own.list<RegisteredPass>('registeredPasses', { secret: true }),
   lastUpdatedPassInfo: perLanguage.date('lastUpdatedPassInfo'),
   lastUpdatedPassPriceInfo: perLanguage.date('lastUpdatedPassPriceInfo'),
   passInfos: perLanguage.list<PassInfo>('passInfos'),
@@ -148,6 +149,8 @@ export const persistentStorage = {
   purchaseFirstName: own.text('purchaseFirstName', member),
   purchaseLastName: own.text('purchaseLastName', member),
   purchaseEmail: own.text('purchaseEmail', member),
+  /** Of the account that was made on this phone and is not confirmed yet. */
+  signUpEmail: own.text('signUpEmail', member),
   profile: own.record<Profile>('profile', member),
   loginToken: own.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: own.date('lastUpdatedProfile'),

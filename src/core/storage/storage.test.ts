@@ -1,5 +1,9 @@
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
+type PersistentStorage = (typeof import('./persistentStorage'))['persistentStorage'];
+
+const MAY_FIRST = Date.UTC(2026, 4, 1, 10);
+
 /** The app's storage in a process of its own, on a phone that holds these texts. */
 async function startOn(stored: Record<string, string>) {
   jest.resetModules();
@@ -14,11 +18,38 @@ async function startOn(stored: Record<string, string>) {
 const quietly = () => jest.spyOn(console, 'log').mockImplementation(() => {});
 afterEach(() => jest.restoreAllMocks());
 
-test('the registry has its 128 entries, 66 of them in each language and 35 for every server', async () => {
-  const all = Object.values((await startOn({})).entries);
-  expect(all).toHaveLength(128);
-  expect(all.filter((entry) => entry.perLanguage)).toHaveLength(66);
-  expect(all.filter((entry) => entry.keepAcrossEnvironments)).toHaveLength(35);
+const signesCard = { visualId: '400700007112', token: 'card-1', kind: 'VC', isDeleted: false };
+
+// What released versions have written. A visitor would miss each of these after an update.
+test.each<[key: string, text: string, member: keyof PersistentStorage, value: unknown]>([
+  ['Language', '"da"', 'language', 'da'],
+  ['lastLanguage', '"da"', 'lastLanguage', 'da'],
+  ['deviceId', '"phone-1"', 'deviceId', 'phone-1'],
+  ['loginToken', '"login-1"', 'loginToken', 'login-1'],
+  ['profile', '{"profileId":"1","passes":[]}', 'profile', { profileId: '1', passes: [] }],
+  ['registeredPasses', JSON.stringify([signesCard]), 'registeredPasses', [signesCard]],
+  ['digitalPackages', '[{"lastUpdated":1}]', 'digitalPackages', [{ lastUpdated: 1 }]],
+  ['ridePhotos_da', '[{"id":"1"}]', 'ridePhotos', [{ id: '1' }]],
+  ['tourPass_da', '[{"id":"1"}]', 'tourPasses', [{ id: '1' }]],
+  ['previousBasketId', '{"basketId":"1"}', 'mobilePayPurchaseData', { basketId: '1' }],
+  ['purchaseFirstName', '"Signe"', 'purchaseFirstName', 'Signe'],
+  ['purchaseLastName', '"Dam"', 'purchaseLastName', 'Dam'],
+  ['lastAcceptedAppTermsVersion', '3', 'lastAcceptedAppTermsVersion', 3],
+  ['appStartedNumberOfTimes', '7', 'appStartedNumberOfTimes', 7],
+  ['idCounter', '40', 'idCounter', 40],
+  ['pushNotificationToken', '"push-1"', 'pushNotificationToken', 'push-1'],
+  ['pushTokenForRide', 'push-1', 'pushTokenForRide', 'push-1'],
+  ['diamondSeenIds', '["1"]', 'diamondSeenIds', ['1']],
+  ['zbnExpirationPopup', '["1"]', 'zbnExpirationPopup', ['1']],
+  ['seenRidePhotoInstructions', 'true', 'seenRidePhotoInstructions', true],
+  ['lastSeenTourPassAlert_da', '"2026-05-01T10:00:00.000Z"', 'lastSeenTourPassAlert', MAY_FIRST],
+  ['lastReviewEntry', '{"version":"5.1"}', 'lastReviewEntry', { version: '5.1' }],
+  ['lastUpdatedSettings_da', '5', 'lastUpdatedSettingsData', 5],
+])('what phones hold under %s is still read', async (key, text, member, value) => {
+  quietly();
+  const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
+  await setupData();
+  expect(entries[member].get()).toEqual(value);
 });
 
 test('the start reads the lists of the stored language, not of the phone’s', async () => {

@@ -30,6 +30,8 @@ export type StorageEntry<Value> = {
   subscribe(onChange: () => void): () => void;
   /** The value once the store has been read, for code that may run before the start has. */
   getPromise(): Promise<Value | null>;
+  /** Passes what the store holds through a reader: an older version may have written odd values. */
+  readWith(reader: (stored: NonNullable<Value>) => Value): void;
 };
 
 type EntryKind = 'string' | 'number' | 'int' | 'date' | 'object' | 'array' | 'bool' | 'boolean';
@@ -59,10 +61,13 @@ export const setEntryLanguage = (getter: () => Language) => {
   currentLanguage = getter;
 };
 
+type Reader = (stored: unknown) => unknown;
+
 /** A damaged text costs its value alone; only where a text is wanted can it be one as it stands. */
-function parse(key: string, type: EntryKind, text: string): unknown {
+function parse(key: string, type: EntryKind, text: string, reader?: Reader): unknown {
   try {
-    return JSON.parse(text, dateTimeReviver);
+    const value: unknown = JSON.parse(text, dateTimeReviver);
+    return reader && value ? reader(value) : value;
   } catch (error) {
     console.log('Error parsing data', key, typeof text, error);
     crashReporting.recordError(new Error(`Error parsing data ${key} of type ${typeof text}`));
@@ -70,10 +75,15 @@ function parse(key: string, type: EntryKind, text: string): unknown {
   }
 }
 
-type Stored = { type: EntryKind; defaultValue: unknown; store: KeyValueStore };
+type Stored = {
+  type: EntryKind;
+  defaultValue: unknown;
+  store: KeyValueStore;
+  reader?: Reader;
+};
 
 /** Reads a key once in the process, however many ask; it never fails. */
-function readOnce(key: string, { type, defaultValue, store }: Stored): Promise<void> {
+function readOnce(key: string, { type, defaultValue, store, reader }: Stored): Promise<void> {
   const running = reads.get(key);
   if (running) return running;
   if (memory.has(key)) return Promise.resolve();
@@ -87,7 +97,7 @@ function readOnce(key: string, { type, defaultValue, store }: Stored): Promise<v
       // A value set meanwhile is newer than what the store held; `write` has taken the read away.
       if (reads.get(key) !== read) return;
       reads.delete(key);
-      remember(key, text === null ? initial : (parse(key, type, text) ?? initial));
+      remember(key, text === null ? initial : (parse(key, type, text, reader) ?? initial));
     });
   reads.set(key, read);
   return read;
@@ -115,6 +125,7 @@ function doCreateEntry<Value>(
     else await store.setItem(storedKey, JSON.stringify(value));
   };
   const get = () => (memory.get(keys.inForce()) as Value | undefined) ?? null;
+  let reader: Reader | undefined;
 
   return {
     key,
@@ -134,8 +145,11 @@ function doCreateEntry<Value>(
     },
     getPromise: async () => {
       const storedKey = keys.inForce();
-      await readOnce(storedKey, { type, defaultValue, store });
+      await readOnce(storedKey, { type, defaultValue, store, reader });
       return (memory.get(storedKey) as Value | undefined) ?? null;
+    },
+    readWith: (read) => {
+      reader = read as Reader;
     },
   };
 }

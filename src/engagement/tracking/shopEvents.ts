@@ -19,7 +19,9 @@ type View = Partial<Omit<Sale, 'items'>> & { items?: ViewedItem[] };
 type Purchase = Sale & { transaction_id: string; tax: number };
 type DateChoice = { days_to_visit: number; date_selected: string };
 
-export const fireBaseLogAddToCart = (sale: Sale) => firebaseLogEvent('add_to_cart', sale);
+/** A product without a price has no value, which is not the value 0. */
+export const fireBaseLogAddToCart = (sale: Omit<Sale, 'value'> & { value?: number }) =>
+  firebaseLogEvent('add_to_cart', sale);
 export const firebaseLogBeginCheckout = (sale: Sale) => firebaseLogEvent('begin_checkout', sale);
 export const trackLogViewCartList = (sale: Sale, cartLocation: 'Top Menu' | 'Button') =>
   firebaseLogEvent('view_cart', { ...sale, go_to_cart_location: cartLocation });

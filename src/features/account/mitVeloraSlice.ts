@@ -48,11 +48,16 @@ const startFlow = {
 
 export type AccountFlow = typeof startFlow;
 
+/** What is known of a link that serves once: it has served, or no answer has come. */
+export type MailLinkState = 'served' | 'unanswered';
+
 const initialState = {
   /** The one login or making of an account that may be under way. */
   flow: startFlow,
   /** HTML. */
   termsData: null as string | null,
+  /** The links of mails that were followed on this phone, by their tokens. */
+  mailLinks: {} as Partial<Record<string, MailLinkState>>,
   isLoggedIn: false,
   loginToken: null as string | null,
   profile: null as Profile | null,
@@ -98,6 +103,9 @@ const slice = createSlice({
     setTermsData: (state, { payload }: PayloadAction<string | null | undefined>) => {
       state.termsData = payload ?? null;
     },
+    setMailLink: (state, { payload }: PayloadAction<{ token: string; state: MailLinkState }>) => {
+      state.mailLinks[payload.token] = payload.state;
+    },
     setIsLoggedIn: (state, { payload }: PayloadAction<boolean>) => {
       state.isLoggedIn = payload;
     },
@@ -109,12 +117,13 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    void builder.addCase(memberLeft, ({ flow }, { payload }) => ({
+    void builder.addCase(memberLeft, ({ flow, mailLinks }, { payload }) => ({
       ...initialState,
+      mailLinks,
       // After an expired login the login, a sign-up or a new password may be under way.
       flow:
         payload === 'expired'
-          ? { ...flow, login: noLogin }
+          ? { ...flow, login: noLogin, initialEmail: null }
           : { ...startFlow, resetPasswordToken: flow.resetPasswordToken },
     })),
 });
@@ -138,6 +147,7 @@ export const {
   setResetPasswordToken,
   setLoginData,
   setTermsData,
+  setMailLink,
   setIsLoggedIn,
   setLoginToken,
   setProfile,
@@ -153,6 +163,7 @@ const noPaymentMethods: Profile['paymentMethods'] = [];
 export const mitVeloraSelector = {
   isLoggedIn: (state: AppState) => account(state).isLoggedIn,
   loginToken: (state: AppState) => account(state).loginToken,
+  mailLink: (state: AppState, token: string) => account(state).mailLinks[token],
   terms: (state: AppState) => account(state).termsData,
 
   flow,

@@ -32,7 +32,7 @@ function openAs(name: string, ...moods: Mood[]) {
   const app = createTestApp({ labels: danishLabels, park: { moods } });
   const { store, park } = app;
   const member = park.accounts.find(`${name}@velora.test`)!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken));
+  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
   store.dispatch(setIsLoggedIn(true));
   const scan = (code: string) => {
     const settled: string[] = [];

@@ -1,8 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
-import { textSelector } from '@/core/language/textSlice';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -59,14 +58,11 @@ function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>)
   }
   yield* call(refreshInSight, action);
   if (!(yield* call(requestCameraPermission))) {
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'RidePhotosPermissionMissingTitle',
-        'RidePhotosPermissionMissingText',
-        'Ok',
-      ),
+      showAlert({
+        title: 'RidePhotosPermissionMissingTitle',
+        text: 'RidePhotosPermissionMissingText',
+      }),
     );
     yield* put(appLinkRequest(scenes.getHomeScene()));
     return;

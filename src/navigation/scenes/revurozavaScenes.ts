@@ -1,5 +1,5 @@
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
-import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
 
 import { holdUp, overlay } from './sceneFactory';
 

@@ -1,4 +1,15 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import {
+  flag,
+  id,
+  inside,
+  made,
+  number,
+  recordOf,
+  text,
+  texts,
+  type RecordOf,
+} from '@/server/records/readers';
 
 import type { ListWire, PageWire } from './pageWire';
 
@@ -19,26 +30,29 @@ export function getNextId(): number {
  * holds of it (or its id alone) and what the server sends; fields of the phone's own survive that
  * way. Records that are no longer sent are gone.
  */
-export function assembleData<RecordWire extends { Id: string }, Item extends Stored>(
+export function assembleData<RecordWire extends { Id?: string | null }, Item extends Stored>(
   { Data }: DataAnswer<RecordWire>,
   stored: readonly Item[] | null | undefined,
   assemble: (record: Partial<Item> & Stored, wire: RecordWire) => Item,
 ): Item[] {
+  if (!Array.isArray(Data)) throw new Error('A list without records');
   const known = new Map(stored?.map((record) => [record.id, record]));
   const updated: Item[] = [];
   const added: Item[] = [];
   const failures: unknown[] = [];
 
   for (const wire of Data) {
-    const record = known.get(wire?.Id);
-    known.delete(wire?.Id);
+    const id = wire?.Id ?? '';
+    const record = known.get(id);
+    known.delete(id);
     try {
+      if (!wire) throw new Error('An empty record');
       // A copy: the store has frozen what it shows.
       if (record) updated.push(assemble({ ...record }, wire));
-      else added.push(assemble({ id: wire.Id } as Partial<Item> & Stored, wire));
+      else added.push(assemble({ id } as Partial<Item> & Stored, wire));
     } catch (error) {
       // One broken record costs its own news alone.
-      console.log('Data record error', wire?.Id, error);
+      console.log('Data record error', id, error);
       failures.push(error);
       if (record) updated.push(record);
     }
@@ -47,46 +61,76 @@ export function assembleData<RecordWire extends { Id: string }, Item extends Sto
   return [...updated, ...added];
 }
 
-const degrees = (text: string | undefined) => (text ? parseFloat(text) : 0);
+/** For lists whose records hold nothing of the phone's own. The records that it knows come first. */
+export const assembleRecords =
+  <RecordWire extends { Id?: string | null }, Item extends Stored>(
+    read: (wire: RecordWire) => Item,
+  ) =>
+  (answer: DataAnswer<RecordWire>, stored?: readonly Item[] | null): Item[] =>
+    assembleData<RecordWire, Item>(answer, stored, (_, wire) => read(wire));
 
-const media = (urls: (string | null)[] | undefined, type: 0 | 1 | 2) =>
+/** The same in the server's order. */
+export const assembleInOrder =
+  <RecordWire extends { Id?: string | null }, Item extends Stored>(
+    read: (wire: RecordWire) => Item,
+  ) =>
+  (answer: DataAnswer<RecordWire>): Item[] =>
+    assembleData<RecordWire, Item>(answer, [], (_, wire) => read(wire));
+
+/** For content pages: a page that is known keeps its key. */
+export const assemblePages =
+  <RecordWire extends PageWire, Item extends Stored>(read: (wire: RecordWire) => Item) =>
+  (answer: DataAnswer<RecordWire>, stored: readonly (Item & Keyed)[] | null | undefined) =>
+    assembleData<RecordWire, Item & Keyed>(answer, stored, ({ key }, wire) => ({
+      ...read(wire),
+      key: key ?? getNextId(),
+    }));
+
+type Keyed = { key: number };
+
+const media = (urls: PageWire['MediaListImages'], type: 0 | 1 | 2) =>
   (urls ?? []).filter((url): url is string => Boolean(url)).map((url) => ({ url, type }));
 
-/** The fields that every content page has; a record that is known keeps its key. */
-export const assemblePage = (record: { key?: number }, wire: PageWire) => ({
-  key: record.key ?? getNextId(),
-  id: wire.Id,
-  introductionImage: wire.IntroductionImage,
-  title: wire.IntroductionHeadline,
-  pageTitle: wire.PageTitle,
-  isOutsideOfVelora: wire.Placement?.IsOutsideOfVelora ?? false,
-  locationLatitude: degrees(wire.Placement?.LocationLatitude),
-  locationLongitude: degrees(wire.Placement?.LocationLongitude),
-  keywords: wire.Keywords ?? [],
-  locationCategory: wire.LocationCategory ?? '',
+/** The fields that every content page has. */
+export const pageFields = {
+  id: id('Id'),
+  introductionImage: text('IntroductionImage'),
+  title: text('IntroductionHeadline'),
+  pageTitle: text('PageTitle'),
+  isOutsideOfVelora: inside('Placement', flag('IsOutsideOfVelora')),
+  /** Degrees; 0 where there is no place. */
+  locationLatitude: inside('Placement', number('LocationLatitude', 0)),
+  locationLongitude: inside('Placement', number('LocationLongitude', 0)),
+  keywords: texts('Keywords'),
+  locationCategory: text('LocationCategory', ''),
   /** Types: 0 pictures, 1 the event's picture, 2 films and others. */
-  media: [
+  media: made((wire: PageWire) => [
     ...media(wire.MediaListImages, 0),
     ...media(wire.MediaListEventImage, 1),
     ...media(wire.MediaListMedia, 2),
-  ],
-});
+  ]),
+};
 
-export type PageRecord = ReturnType<typeof assemblePage>;
+/** A content page as the phone keeps it, from the function that reads its kind. */
+export type PageOf<Read extends (wire: never) => object> = ReturnType<Read> & Keyed;
+
+export type PageRecord = RecordOf<typeof pageFields> & Keyed;
 
 /** The texts of a page that only its own screen shows. */
-export const assemblePageDetails = (wire: PageWire) => ({
-  introductionDescription: wire.IntroductionDescription,
-  introductionDescriptionSecondaryHeadline: wire.IntroductionDescriptionSecondaryHeadline,
-  introductionDescriptionSecondary: wire.IntroductionDescriptionSecondary,
-  introductionLinkAlternative: wire.IntroductionLinkAlternative,
-  introductionLinkExtra: wire.IntroductionLinkExtra,
-  introductionLinkExtra2: wire.IntroductionLinkExtra2,
-  introductionShowAsText: wire.IntroductionShowAsText,
-  introductionShowAsTextHighlight: wire.IntroductionShowAsTextHighlight,
-  pageSubtitle: wire.PageSubtitle,
-  pageManchet: wire.PageManchet,
-  pageText: wire.PageText,
-});
+export const pageDetailFields = {
+  introductionDescription: text('IntroductionDescription'),
+  introductionDescriptionSecondaryHeadline: text('IntroductionDescriptionSecondaryHeadline'),
+  introductionDescriptionSecondary: text('IntroductionDescriptionSecondary'),
+  introductionLinkAlternative: text('IntroductionLinkAlternative'),
+  introductionLinkExtra: text('IntroductionLinkExtra'),
+  introductionLinkExtra2: text('IntroductionLinkExtra2'),
+  introductionShowAsText: text('IntroductionShowAsText'),
+  introductionShowAsTextHighlight: text('IntroductionShowAsTextHighlight'),
+  pageSubtitle: text('PageSubtitle'),
+  pageManchet: text('PageManchet'),
+  pageText: text('PageText'),
+};
 
-export type PageDetails = ReturnType<typeof assemblePageDetails>;
+export const readPageDetails = recordOf<PageWire>()(pageDetailFields);
+
+export type PageDetails = ReturnType<typeof readPageDetails>;

@@ -5,15 +5,10 @@ import { getServerUrl } from '@/server/requests/serverApi';
 
 import type { AppDataWire } from './appDataWire';
 import type { DataFlags, DataType } from './dataType';
+import { thisRun } from './thisRun';
 
 /** Lists of another server or language are other lists. */
 export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
-
-/**
- * How new the phone's lists are by the server's clock, as far as this process has asked for them.
- * The phone's own clock may run ahead, and changes in between would never arrive.
- */
-const serverTimes = new Map<string, number>();
 
 const timeKey = ({ name }: DataType) => `${dataSource()} ${name}`;
 
@@ -23,13 +18,18 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
     answer && typeof answer === 'object' ? Number(parseDate(answer.LastUpdatedUtc)) : 0,
   );
   const newest = Math.max(0, ...times);
-  for (const type of newest ? asked : []) serverTimes.set(timeKey(type), newest);
+  const { listsUnread, serverTimes } = thisRun();
+  for (const type of newest ? asked : []) {
+    // What could not be taken in is asked for again.
+    if (listsUnread.has(type.name)) serverTimes.delete(timeKey(type));
+    else serverTimes.set(timeKey(type), newest);
+  }
 }
 
 /** The time after which changes are wanted; none when some list has to come whatever its age. */
 function changesSince(asked: DataType[]): string | undefined {
   const times = asked.map(
-    (type) => (type.lastUpdated.get() && serverTimes.get(timeKey(type))) || 0,
+    (type) => (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0,
   );
   const earliest = Math.min(...times);
   return earliest ? new Date(earliest).toUTCString() : undefined;

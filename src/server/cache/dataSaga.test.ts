@@ -67,18 +67,18 @@ test('the carousel is emptied by null', async () => {
   expect(storage.shopCarousel.get()).toEqual([]);
 });
 
-test('a broken record costs its own news alone', async () => {
+test('a broken record costs itself alone', async () => {
   const app = await receive({
     inputs: list({ Id: '1', InputId: 'Email', InputType: 0, Label: 'E-mail' }),
   });
-  const broken = { Id: '1', InputId: 'Email', InputType: 0, Label: 5 };
+  const broken = { Id: null, InputId: 'Email', InputType: 0, Label: 'Mail' };
   const sound = { Id: '2', InputId: 'Name', InputType: 0, Label: 'Navn' };
   app.park.moods.add({
     path: 'GetData',
     text: JSON.stringify({ inputs: list(broken, null, sound) }),
   });
   await app.run(dataSaga, { inputs: true, refresh: true });
-  expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['E-mail', 'Navn']);
+  expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['Navn']);
 });
 
 test('a failed run keeps what the phone holds and asks for everything next time', async () => {
@@ -125,4 +125,17 @@ test('texts that arrive after a change of the language are not taken for the new
   storage.language.set('en', true);
   await run;
   expect(storage.labelItems.get()).toBeNull();
+});
+
+test('a first reply that tells of an error counts for nothing', async () => {
+  const labels = { Data: [], LastUpdatedUtc: '/Date(0)/' };
+  const text = JSON.stringify({ error: 'Half of it is missing', labels });
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', text }] } });
+
+  await app.run(dataSaga, { refresh: true });
+  expect(storage.labelItems.get()).toBeNull();
+  expect(storage.reloadOnStartup.get()).toBe(true);
+
+  await app.run(dataSaga, { refresh: true });
+  expect(storage.labelItems.get()).toEqual([]);
 });

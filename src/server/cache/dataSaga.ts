@@ -1,11 +1,13 @@
-import { all, call, delay, type SagaGenerator } from 'typed-redux-saga';
+import { all, call, delay, fork, join, race, type SagaGenerator } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { SECOND } from '@/core/time/durations';
 
-import { dataGroups, type Answers } from './dataGroup';
+import { dataGroups, type Answers, type DataGroup, type GroupRequest } from './dataGroup';
 import type { DataGroupName, DataName } from './dataNames';
 import { shouldFetchData, shouldLoadInForeground, type DataType } from './dataType';
 import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
+import { thisRun } from './thisRun';
 
 export type DataRunFlags = Partial<Record<DataName, boolean>> & {
   /** The lists of the park alone, without the visitor's own data. */
@@ -17,23 +19,22 @@ export type DataRunFlags = Partial<Record<DataName, boolean>> & {
 /** The app does not open without what these hold; the programme may come later. */
 const requiredGroups = ['main', 'registeredPasses', 'device', 'profile', 'loyalty'] as const;
 
-/** Types that have been handed to their slice in this process. */
-const shown = new Set<string>();
-
 /** Long enough to matter for the page's next picture. */
 const FRAME = 16;
 
 function* show(type: DataType) {
-  shown.add(type.name);
+  thisRun().typesShown.add(type.name);
   yield* call(type.setup);
 }
 
-/** One broken type costs only itself. */
+/** One broken type costs only itself. Gives whether the step worked. */
 function* attempt(type: DataType, step: () => unknown) {
   try {
     yield* call(step);
+    return true;
   } catch (error) {
     console.log('Data mapping error', type.name, error);
+    return false;
   }
 }
 
@@ -50,7 +51,12 @@ function* receiveAll(types: DataType[], answers: Answers) {
   let drawn = Date.now();
   for (const type of types) {
     const answer = answers[type.name];
-    if (answer !== undefined) yield* attempt(type, () => receiveType(type, answer));
+    if (answer !== undefined) {
+      const isRead = yield* attempt(type, () => receiveType(type, answer));
+      const { listsUnread } = thisRun();
+      if (isRead) listsUnread.delete(type.name);
+      else listsUnread.add(type.name);
+    }
     // A long reply must not hold up the page.
     if (Date.now() - drawn < FRAME) continue;
     yield* delay(0);
@@ -58,23 +64,37 @@ function* receiveAll(types: DataType[], answers: Answers) {
   }
 }
 
-function* runGroup(name: DataGroupName, flags: DataRunFlags) {
-  const { types, request } = dataGroups.get()[name];
+/** A request without an answer for so long is late: the app goes on with what the phone holds. */
+export const SILENCE = 5 * SECOND;
+
+function* ask({ request }: DataGroup, about: GroupRequest) {
   try {
-    const due = types.filter((type) => shouldFetchData(type, flags));
-    if (due.length > 0 && !flags.resetup) {
-      yield* call(request, {
-        due,
-        flags,
-        inFull: due.some((type) => !shown.has(type.name)),
-        receive: (answers: Answers) => receiveAll(due, answers),
-      });
-    }
-    for (const type of types) {
-      if (flags.resetup || !shown.has(type.name)) yield* attempt(type, () => show(type));
-    }
+    yield* call(request, about);
   } catch (error) {
     console.log('Fetch data error', error);
+  }
+}
+
+function* runGroup(name: DataGroupName, flags: DataRunFlags) {
+  const group = dataGroups.get()[name];
+  const { types } = group;
+  try {
+    const due = types.filter((type) => shouldFetchData(type, flags));
+    const asking =
+      due.length > 0 && !flags.resetup
+        ? yield* fork(ask, group, {
+            due,
+            flags,
+            inFull: due.some((type) => !thisRun().typesShown.has(type.name)),
+            receive: (answers: Answers) => receiveAll(due, answers),
+          })
+        : undefined;
+    if (asking) yield* race({ answered: join(asking), late: delay(SILENCE) });
+    for (const type of types) {
+      if (flags.resetup || !thisRun().typesShown.has(type.name))
+        yield* attempt(type, () => show(type));
+    }
+    if (asking) yield* join(asking);
   } finally {
     // Also when a newer load has put an end to this one: the keys are given out.
     persistentStorage.idCounter.set(persistentStorage.idCounter.get());

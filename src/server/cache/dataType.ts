@@ -11,6 +11,7 @@ import {
   dataTypeUpdatedForVersion,
   isAtLeastVersion,
 } from './dataTypeVersionHistory';
+import { thisRun } from './thisRun';
 
 /** What decides when a type is asked for, and whether the app may be shown without it. */
 export type DataRules = {
@@ -66,9 +67,6 @@ const isLoggedOut = () => !storage.loginToken.get();
 const isMember = () => Boolean(storage.loginToken.get() && storage.profile.get()?.['hasZul']);
 const speaksEnglish = () => getCurrentLanguage() === 'en';
 
-/** Types that had their first ask in this process. */
-const asked = new Set<string>();
-
 /** A newer version of the app wants the type again. */
 function isOutdated({ name, ...rules }: DataType): boolean {
   const from = rules.reloadDataAfterAppVersion;
@@ -84,8 +82,9 @@ function isBackFromPayment(): boolean {
 }
 
 function isDue(type: DataType): boolean {
-  if (type.loadOnStartup && !asked.has(type.name)) {
-    asked.add(type.name);
+  const { typesAsked } = thisRun();
+  if (type.loadOnStartup && !typesAsked.has(type.name)) {
+    typesAsked.add(type.name);
     if (type.loggedInOnly && isLoggedOut()) return false;
     return !type.hasZulOnly || (isMember() && !speaksEnglish());
   }

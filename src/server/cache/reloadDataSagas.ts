@@ -2,11 +2,11 @@ import { all, call, delay } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { crashReporting } from '@/platform/crashReporting';
 
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
-import { haptic } from './haptic';
 import type { ReloadAction, ReloadActionTypes } from './reloadActions';
 
 const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;

@@ -105,7 +105,7 @@ function* explainRefusal(
 ) {
   const getText = yield* appSelect(textSelector.getText);
   const errorCode = reply?.ErrorCode ?? 0;
-  const fieldErrors = explainFields ? filled(reply?.FormErrors) : {};
+  const fieldErrors = filled(reply?.FormErrors);
   const [fieldError] = Object.values(fieldErrors);
 
   if (explainFields && fieldError && !alertFirstError) {
@@ -212,6 +212,12 @@ export function* explainFailure({ why, message, errorCode }: RequestFailure) {
     text: { raw: message },
     animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
   });
+}
+
+/** Posts a form. What the server finds wrong in a field is the reason that the user reads. */
+export function askForm<Data>(path: string, form: ServerForm, options?: AskOptions) {
+  Keyboard.dismiss();
+  return askController<Data>(path, form, { ...options, mayBeEmpty: true });
 }
 
 function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {

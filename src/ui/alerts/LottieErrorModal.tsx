@@ -55,11 +55,18 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
               title={title}
             />
             <OverflowScrollView style={styles.text}>
-              <TextPlain center text={text} />
+              <TextPlain center text={text} color={colors.identity.shopButtonGrey} />
             </OverflowScrollView>
             <AlertAnimation kind={errorModalToShow ?? 'GENERIC'} />
             {buttons?.map((button, index) => (
-              <Button key={index} caps title={button.text} onPress={() => press(button)} />
+              <Button
+                key={index}
+                round
+                caps
+                size="button"
+                title={button.text}
+                onPress={() => press(button)}
+              />
             ))}
           </View>
         </MitVeloraModalStatic>

@@ -13,14 +13,24 @@ export type GalleryImageProps = {
   /** The page's id, "|" and the picture's place, from 0: the full-screen gallery starts there. */
   id: string;
   url: string;
+  /** For screen readers. */
+  name: string;
   single?: boolean;
 };
 
 /** A picture of a content page; a tap shows it on the whole screen. */
-export const GalleryImage = memo(function GalleryImage({ id, url, single }: GalleryImageProps) {
+export const GalleryImage = memo(function GalleryImage({
+  id,
+  url,
+  name,
+  single,
+}: GalleryImageProps) {
   const dispatch = useAppDispatch();
   return (
-    <ButtonWrapper onPress={() => dispatch(appLinkRequest(scenes.getFullScreenGalleryScene(id)))}>
+    <ButtonWrapper
+      aria-label={name}
+      onPress={() => dispatch(appLinkRequest(scenes.getFullScreenGalleryScene(id)))}
+    >
       <Picture url={url} style={[styles.picture, single && styles.single]} />
     </ButtonWrapper>
   );

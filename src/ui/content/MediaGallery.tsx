@@ -1,8 +1,9 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Carousel } from '@/ui/carousel/Carousel';
 import { PassCarouselPagination } from '@/ui/carousel/PassCarouselPagination';
+import { useFrontItem } from '@/ui/carousel/useFrontItem';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import type { ContentPage } from './contentPage';
@@ -21,26 +22,36 @@ const findPictures = ({ media = [], introductionImage }: ContentPage) =>
     (url): url is string => Boolean(url),
   );
 
+/** A page may show the same picture twice. */
+const keyOf = (url: string, index: number) => `${index} ${url}`;
+
 /** The pictures of a content page, side by side. */
 export const MediaGallery = memo(function MediaGallery({ page = {}, single }: MediaGalleryProps) {
-  const [shown, setShown] = useState(0);
   const pictures = findPictures(page).slice(0, MOST);
+  const front = useFrontItem(pictures, keyOf);
   const [first] = pictures;
+  const name = page.pageTitle || page.title || '';
   const idOf = (index: number) => `${page.id}|${index}`;
 
   if (!first) return <View style={styles.empty} />;
-  if (single) return <GalleryImage single id={idOf(0)} url={first} />;
+  if (single) return <GalleryImage single id={idOf(0)} url={first} name={name} />;
   return (
     <View>
       <Carousel
         items={pictures}
         itemWidth={DISPLAY_WIDTH}
         height={230}
-        keyOf={(_, index) => `GalleryCarouselItem_${index}`}
-        renderItem={(url, index) => <GalleryImage id={idOf(index)} url={url} />}
-        onIndexChange={setShown}
+        keyOf={keyOf}
+        front={front}
+        renderItem={(url, index) => (
+          <GalleryImage
+            id={idOf(index)}
+            url={url}
+            name={`${name} ${index + 1}/${pictures.length}`}
+          />
+        )}
       />
-      <PassCarouselPagination index={shown} total={pictures.length} style={styles.dots} />
+      <PassCarouselPagination index={front.index} total={pictures.length} style={styles.dots} />
     </View>
   );
 });

@@ -86,15 +86,25 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
   <HeaderCloseButton onPress={onPress} />
 );
 
+/** An empty title would be a heading without words to screen readers. */
+const noTitle = { title: '', headerTitle: () => null };
+
+/** The buttons are round and white already: iOS 26 would draw a glass capsule around them. */
+const withoutGlass: NativeStackNavigationOptions = {
+  headerLeftBackgroundVisible: false,
+  headerRightBackgroundVisible: false,
+};
+
 /** A transparent header with the round back button. */
 export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackTitle: '',
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.identity.gold,
   headerLeft,
+  ...withoutGlass,
 };
 
 /** A transparent header with the round close button: it goes to a screen, or back without one. */
@@ -104,10 +114,11 @@ export const getStackOptionsHeaderRight = <Key extends SceneKey>(
 ): NativeStackNavigationOptions => ({
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackVisible: false,
   headerLeft: () => null,
   headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,
+  ...withoutGlass,
 });
 
 const roundStyle = ({ pressed }: PressableStateCallbackType) => [

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { useDialogFocus } from '@/platform/dialogFocus';
+import { useDialogFocus } from '@/platform/keyboardAccess';
 import { colors } from '@/ui/theme/colors';
 
 /** All of a sheet's screen: the veil over what lies beneath, and the sheet before it. */

@@ -1,10 +1,11 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
-import { pressByKey } from '@/platform/pressByKey';
+import { pressByKey } from '@/platform/keyboardAccess';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 
+import { toAddress } from './htmlAddress';
 import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
 import type { HtmlElement, HtmlNode } from './htmlTree';
 
@@ -19,8 +20,8 @@ type Around = {
 
 const blockTags = new Set(
   (
-    'address article aside blockquote body dd div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 ' +
-    'header hr img li main nav ol p pre section table tbody tfoot thead tr ul'
+    'address article aside blockquote body center dd div dl dt figcaption figure footer h1 h2 h3 h4 h5 h6 ' +
+    'header hr img li main nav ol p pre section table tbody td tfoot th thead tr ul'
   ).split(' '),
 );
 
@@ -30,13 +31,33 @@ const isBlock = (node: HtmlNode): node is HtmlElement =>
 const isEmpty = (node: HtmlNode): boolean =>
   typeof node === 'string' ? !node.trim() : node.tag !== 'br' && node.children.every(isEmpty);
 
-function enter({ tag, attributes }: HtmlElement, around: Around): Around {
+const alignments: Partial<Record<string, TextStyle['textAlign']>> = {
+  left: 'left',
+  center: 'center',
+  right: 'right',
+  justify: 'justify',
+};
+
+/** How an element places its text, in the old way or by a style of its own. */
+function alignmentOf({ tag, attributes: { align, style = '' } }: HtmlElement) {
+  const wish = /text-align\s*:\s*(\w+)/i.exec(style)?.[1] ?? align ?? (tag === 'center' && tag);
+  const textAlign = wish ? alignments[wish.toLowerCase()] : undefined;
+  return textAlign && { textAlign };
+}
+
+function enter(element: HtmlElement, around: Around): Around {
+  const { tag, attributes } = element;
   const slant = slantOf(tag, around.slant);
   const turns = slant.bold !== around.slant.bold || slant.italic !== around.slant.italic;
   return {
     ...around,
     slant,
-    text: { ...around.text, ...(turns && faceOf(slant)), ...around.styles.tags[tag]?.text },
+    text: {
+      ...around.text,
+      ...(turns && faceOf(slant)),
+      ...around.styles.tags[tag]?.text,
+      ...alignmentOf(element),
+    },
     href: tag === 'a' ? attributes.href : around.href,
   };
 }
@@ -72,9 +93,50 @@ const words = (nodes: HtmlNode[], around: Around, line = { starts: true }): Reac
     );
   });
 
-function Picture({ attributes: { src = '', alt = '', width, height } }: HtmlElement) {
-  const aspectRatio = Number(width) / Number(height) || 16 / 9;
-  return <ImgNetwork url={src} style={{ width: '100%', aspectRatio }} alt={alt} />;
+type Size = { width: number; height: number };
+
+const sides = { center: 'center', right: 'flex-end' } as const;
+
+/** As large as the text or the picture itself says, within the width that there is. */
+function Picture({ element, around }: { element: HtmlElement; around: Around }) {
+  const { src = '', alt = '', style = '', ...attributes } = element.attributes;
+  const [natural, setNatural] = useState<Size>();
+  const given = (side: keyof Size) =>
+    parseFloat(new RegExp(`(?:^|[;\\s])${side}\\s*:\\s*(\\d+)px`).exec(style)?.[1] ?? '') ||
+    (/^\d+$/.test(attributes[side] ?? '') ? Number(attributes[side]) : undefined);
+  const width = given('width');
+  const height = given('height');
+  const aspectRatio =
+    width && height ? width / height : natural ? natural.width / natural.height : 16 / 9;
+  const alignSelf = sides[around.text.textAlign as keyof typeof sides] ?? 'flex-start';
+  return (
+    <ImgNetwork
+      url={src && toAddress(src)}
+      alt={alt}
+      contentFit="contain"
+      style={{
+        width: width ?? (height ? height * aspectRatio : (natural?.width ?? '100%')),
+        maxWidth: '100%',
+        aspectRatio,
+        alignSelf,
+      }}
+      onLoad={({ source }) => source.width && source.height && setNatural(source)}
+    />
+  );
+}
+
+/** The cells of a table's row, side by side. */
+function Row({ element, around }: { element: HtmlElement; around: Around }) {
+  const cells = element.children.filter((node) => typeof node !== 'string');
+  return (
+    <View style={styles.cells}>
+      {cells.map((cell, index) => (
+        <View key={index} style={{ flex: Number(cell.attributes.colspan) || 1 }}>
+          <HtmlBlocks nodes={cell.children} around={enter(cell, around)} />
+        </View>
+      ))}
+    </View>
+  );
 }
 
 function Block({
@@ -87,21 +149,22 @@ function Block({
   around: Around;
 }) {
   const { tag, children } = element;
-  if (tag === 'img') return <Picture {...element} />;
+  if (tag === 'img') return <Picture element={element} around={around} />;
   if (tag === 'hr') return <View style={styles.rule} />;
-  const isRow = tag === 'li' || tag === 'tr';
+  const isItem = tag === 'li';
   const inside = enter(element, around);
+  if (tag === 'tr') return <Row element={element} around={inside} />;
   return (
     <View
       role={/^h[1-6]$/.test(tag) ? 'heading' : undefined}
-      style={[around.styles.tags[tag]?.box, isRow && styles.row]}
+      style={[around.styles.tags[tag]?.box, isItem && styles.row]}
     >
-      {tag === 'li' && (
+      {isItem && (
         <Text allowFontScaling={false} style={[around.text, styles.mark]}>
           {number ? `${number}.` : '•'}
         </Text>
       )}
-      <View style={isRow && styles.fill}>
+      <View style={isItem && styles.fill}>
         <HtmlBlocks nodes={children} around={inside} numbered={tag === 'ol'} />
       </View>
     </View>
@@ -137,6 +200,13 @@ export function HtmlBlocks({ nodes, around, numbered }: Props) {
 const styles = StyleSheet.create({
   rule: { height: 1, marginVertical: 12, backgroundColor: colors.context.brdMedium },
   row: { flexDirection: 'row' },
+  cells: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 6,
+    borderBottomWidth: 1,
+    borderColor: colors.context.brdMedium,
+  },
   fill: { flex: 1 },
   mark: { width: 20, textAlign: 'left' },
 });

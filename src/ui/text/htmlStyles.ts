@@ -68,6 +68,7 @@ export function generateHtmlParserStyles({
     p: { box: paragraph },
     ul: { box: paragraph },
     ol: { box: paragraph },
+    table: { box: paragraph },
     a: {
       text: {
         color: linkColor,

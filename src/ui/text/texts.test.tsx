@@ -50,6 +50,8 @@ test.each([
   ['about:///priser', { raw: 'http://localhost/priser', told: 'about:///priser' }],
   [`about://${pdf}`, { outside: `http://localhost${pdf}` }],
   [pdf, { outside: `http://localhost${pdf}` }],
+  ['media/menu.pdf?v=2', { outside: 'http://localhost/media/menu.pdf?v=2' }],
+  ['priser#born', { raw: 'http://localhost/priser#born', told: 'priser#born' }],
   [`javascript:alert(1)//${pdf}`, {}],
   ['app:kept', { told: 'app:kept' }],
 ])('a tapped link to %s does %j', async (href, expected) => {
@@ -84,4 +86,18 @@ test('HTML shows its text and nothing that runs, however badly it is closed', ()
   );
   expect(container.textContent).toBe('Åbent & varmtKom ind nu•Is•Kaffe3 < 4 ');
   expect(container.querySelector('script, style, iframe, [onclick], [onerror]')).toBeNull();
+});
+
+test('tables keep their cells apart, and pictures the size and place that the text gives them', () => {
+  const { container } = createTestApp().render(
+    <ParsedTextHtml
+      text={`<table><tr><th>Tid</th><th>Pris</th></tr><tr><td>10-12</td> <td>95 kr</td></tr></table>
+        <p style="text-align: center">Midt <img src="/ikon.png" width="60" height="40" alt="Ikon"></p>`}
+    />,
+  );
+  const cells = ['Tid', 'Pris', '10-12', '95 kr'].map((text) => screen.getByText(text));
+  expect(new Set(cells.map((cell) => cell.parentElement)).size).toBe(cells.length);
+  expect(getComputedStyle(screen.getByText('Midt')).textAlign).toBe('center');
+  const picture = container.querySelector<HTMLElement>('[style*="60px"]');
+  expect(picture?.style.alignSelf).toBe('center');
 });

@@ -1,7 +1,8 @@
 import { useAppDispatch } from '@/core/store/hooks';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
-import { getServerUrl } from '@/server/requests/serverApi';
+
+import { toAddress } from './htmlAddress';
 
 export type HtmlLinkOptions = {
   /** Gets the whole address and returns true when it has dealt with the link. */
@@ -10,7 +11,7 @@ export type HtmlLinkOptions = {
   onLinkPress?: (href: string) => void;
 };
 
-const PDF_FOLDER = '-/media/files/pdf/';
+const DOCUMENT = /-\/media\/files\/pdf\/|\.pdf(?:[?#]|$)/i;
 
 /** Documents open outside the app, and only from the web: a text of the park starts no program. */
 const openDocument = (address: string) => {
@@ -22,8 +23,8 @@ export function useHtmlLinks({ interceptLink, onLinkPress }: HtmlLinkOptions) {
   const dispatch = useAppDispatch();
   return (href: string) => {
     if (href === 'about:blank' || href.startsWith('file://')) return;
-    const address = href.replace(/about:\/\/|^(?=\/)/, () => getServerUrl() || '');
-    if (href.includes(PDF_FOLDER)) return openDocument(address);
+    const address = toAddress(href);
+    if (DOCUMENT.test(address)) return openDocument(address);
     if (!interceptLink?.(address)) dispatch(rawLinkRequest(address));
     onLinkPress?.(href);
   };

@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
@@ -6,7 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setProfile } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { applyProfile } from '@/features/account/profile/applyProfile';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type { updateInterestRequest } from './editProfileActions';
 
@@ -17,15 +17,13 @@ function* updateInterest({ id, selected }: ReturnType<typeof updateInterestReque
   const others = profile.interests.filter(({ type }) => type !== id);
   const changed = { ...profile, interests: selected ? [...others, { type: id }] : others };
   yield* put(setProfile(changed));
-  yield* handleControllerRequest(
+  const answer = yield* askController(
     `${accountController}/ChangeInterest`,
-    'post',
     { id, isSelected: selected },
-    {
-      success: () => applyProfile(changed),
-      failure: () => put(setProfile(profile)),
-    },
+    { mayBeEmpty: true },
   );
+  if (answer.ok) yield* call(applyProfile, changed);
+  else if (answer.why !== 'late') yield* put(setProfile(profile));
 }
 
 export const interestSagas: SagaGroup = () => [

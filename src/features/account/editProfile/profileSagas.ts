@@ -9,24 +9,15 @@ import { accountController } from '@/features/account/profile/accountController'
 import { applyProfile } from '@/features/account/profile/applyProfile';
 import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { handleControllerFormRequest } from '@/server/requests/serverRequests';
+import { askForm } from '@/server/requests/serverRequests';
 
 import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
-
-/** Thrown on, every failure of these forms ends in the generic alert. */
-const failing = {
-  formErrors: (error: Error) => {
-    throw error;
-  },
-  failure: (message: string) => {
-    throw new Error(message);
-  },
-};
 
 function* leaveEditor() {
   yield* put(popRequest());
@@ -46,29 +37,23 @@ const editDetails = (goOn: () => Generator) =>
     const beside = isEditContact ? { ContactId: contactId } : {};
     const form = convertToServerForm(values, inputModel, {}, beside);
     const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
-    yield* handleControllerFormRequest<ProfileReplyWire>(`${accountController}/${path}`, form, {
-      ...failing,
-      *success({ Profile }) {
-        yield* call(applyProfile, assembleProfile(Profile));
-        yield* call(goOn);
-        if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
-      },
-    });
+    const answer = yield* askForm<ProfileReplyWire>(`${accountController}/${path}`, form);
+    if (!answer.ok) return;
+    if (answer.data) yield* call(applyProfile, assembleProfile(answer.data.Profile));
+    else yield* call(updateProfileFromServer);
+    yield* call(goOn);
+    if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
   };
 
 function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
-  yield* handleControllerFormRequest(`${accountController}/ChangePassword`, form, {
-    ...failing,
-    *success() {
-      const profile = persistentStorage.profile.get();
-      if (!profile) return;
-      yield* call(applyProfile, { ...profile, hasPassword: true });
-      yield* call(leaveEditor);
-      trackingServices.trackProfileChange('Password');
-    },
-  });
+  const answer = yield* askForm(`${accountController}/ChangePassword`, form);
+  const profile = persistentStorage.profile.get();
+  if (!answer.ok || !profile) return;
+  yield* call(applyProfile, { ...profile, hasPassword: true });
+  yield* call(leaveEditor);
+  trackingServices.trackProfileChange('Password');
 }
 
 const watchEdit = (type: EditRequest['type'], goOn: () => Generator, label: string) =>

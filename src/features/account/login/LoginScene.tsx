@@ -1,9 +1,10 @@
 import { useForm } from 'react-hook-form';
 
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { FormPage } from '@/features/account/forms/FormPage';
 import { useFocusedField } from '@/features/account/forms/useFocusedField';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
@@ -11,6 +12,7 @@ import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { loginEmailRequest } from './loginActions';
 
@@ -22,10 +24,18 @@ export function LoginScene() {
   const { inputModel, defaultValues } = useEqualSelector((state) =>
     inputSelector.inputModelWithDefaultValues(state, fields),
   );
+  // Of a member whose login has expired, or whose link has just confirmed the address.
+  const knownEmail = useAppSelector(mitVeloraSelector.initialEmail);
   const { control, handleSubmit } = useForm({
     mode: 'onChange',
-    defaultValues: { Email: '', Password: '', ...defaultValues },
+    defaultValues: {
+      Email: '',
+      Password: '',
+      ...defaultValues,
+      ...(knownEmail && { Email: knownEmail }),
+    },
   });
+  useStatusBar();
   const [focus, focusHandlers] = useFocusedField();
   const submit = useSubmit(handleSubmit((values) => dispatch(loginEmailRequest(values))));
 

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
+import { LoginFinishedRequest, navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import {
   mitVeloraSelector,
@@ -20,17 +20,19 @@ import type { LoginReplyWire } from './loginWire';
  * Takes in the answer to a login: logged in, or new terms to accept first. Then `loginData` is kept,
  * so that the login can be sent again.
  */
-export function* finishLogin(reply: LoginReplyWire, loginData: LoginData) {
-  const mustAcceptTerms = Boolean(reply.MustAcceptTermsAndConditions);
+export function* finishLogin(reply: LoginReplyWire | null | undefined, loginData: LoginData) {
+  const mustAcceptTerms = Boolean(reply?.MustAcceptTermsAndConditions);
   yield* put(setMustAcceptTerms(mustAcceptTerms));
   if (mustAcceptTerms) {
     yield* put(setLoginData(loginData));
-    yield* put(setTermsData(reply.TermsAndConditions));
+    yield* put(setTermsData(reply?.TermsAndConditions));
     yield* put(appLinkRequest(mitVeloraScenes.getTermsScene(true)));
     return;
   }
-  yield* call(logIn, reply.LoginDetails);
+  yield* call(logIn, reply?.LoginDetails);
   // Whatever else started a login sees by itself that it has ended.
-  const context = yield* appSelect(mitVeloraSelector.flowContext);
+  const { context, emailIsVerified } = yield* appSelect(mitVeloraSelector.flow);
   if (context === MitVeloraFlowContexts.PURCHASE) yield* put(LoginFinishedRequest());
+  // The first login of a new account.
+  else if (emailIsVerified) yield* put(navigateForwardRequest());
 }

@@ -1,7 +1,6 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showErrorRawText } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -13,6 +12,7 @@ import type { startResetPasswordRequest } from '@/features/account/mailLinks/mai
 import {
   mitVeloraSelector,
   setFlowMethod,
+  setMailLink,
   setResetPasswordToken,
   setTermsAccepted,
   type LoginData,
@@ -21,11 +21,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { inputSelector } from '@/server/forms/inputSlice';
-import { convertToServerForm, type FieldTexts } from '@/server/forms/serverForms';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '@/server/requests/serverRequests';
+import { convertToServerForm } from '@/server/forms/serverForms';
+import { askController, askForm, explainFailure } from '@/server/requests/serverRequests';
 
 import { finishLogin } from './finishLogin';
 import { logIn } from './logIn';
@@ -37,11 +34,7 @@ import type {
   loginTermsAcceptedRequest,
 } from './loginActions';
 import { loginController } from './loginController';
-import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
-
-const fail = (error: Error) => {
-  throw error;
-};
+import type { ConfirmedReplyWire, LoginDetailsWire, LoginReplyWire } from './loginWire';
 
 function* postEmailLogin(email = '', password = '') {
   const inputModel = yield* appSelect(inputSelector.inputModel);
@@ -49,22 +42,18 @@ function* postEmailLogin(email = '', password = '') {
   const form = convertToServerForm({ Email: email, Password: password }, inputModel, idMapping, {
     HasAcceptedTermsAndConditions: yield* appSelect(mitVeloraSelector.termsAccepted),
   });
-  yield* handleControllerFormRequest<LoginReplyWire>(`${loginController}/LoginEmail`, form, {
-    idMapping,
-    formErrors: fail,
-    success: (reply) => finishLogin(reply, { email, password }),
-  });
+  const answer = yield* askForm<LoginReplyWire>(`${loginController}/LoginEmail`, form);
+  if (answer.ok) yield* call(finishLogin, answer.data, { email, password });
 }
 
 /** Facebook and Apple: their token in place of a password. */
 function* postServiceLogin(path: string, credentials: object, loginData: LoginData = {}) {
   const HasAcceptedTermsAndConditions = yield* appSelect(mitVeloraSelector.termsAccepted);
-  yield* handleControllerRequest<LoginReplyWire>(
-    `${loginController}/${path}`,
-    'post',
-    { HasAcceptedTermsAndConditions, ...credentials },
-    { success: (reply) => finishLogin(reply, loginData) },
-  );
+  const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, {
+    HasAcceptedTermsAndConditions,
+    ...credentials,
+  });
+  if (answer.ok) yield* call(finishLogin, answer.data, loginData);
 }
 
 const postFacebookLogin = ({ token, isLimitedLogin = false }: LoginData) =>
@@ -106,73 +95,77 @@ function* acceptTerms() {
 
 function* forgotPassword({ values }: ReturnType<typeof forgotPasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
-  const idMapping = { Email: 'ForgotPasswordFormEmail' };
-  const form = convertToServerForm(values, inputModel, idMapping);
-  yield* handleControllerFormRequest(`${loginController}/ForgotPassword`, form, {
-    idMapping,
-    formErrors: fail,
-    failure: (message) => fail(new Error(message)),
-    *success() {
-      const getText = yield* appSelect(textSelector.getText);
-      yield* call(() =>
-        showAlertWithOkActionWithPromise(
-          getText,
-          'MitVeloraForgotPasswordAlertTitle',
-          'MitVeloraForgotPasswordAlertText',
-          'Ok',
-        ),
-      );
-      yield* put(navigateForwardRequest());
-    },
-  });
-}
-
-/** The link of a mail asks for a new password; an old link opens nothing. */
-function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswordRequest>) {
-  yield* handleControllerRequest(
-    `${loginController}/VerifyResetPasswordToken`,
-    'post',
-    { Token: token },
-    {
-      retry: 2,
-      *success() {
-        yield* call(startResetPasswordFlow);
-        yield* put(setResetPasswordToken(token));
-      },
-    },
+  const form = convertToServerForm(values, inputModel, { Email: 'ForgotPasswordFormEmail' });
+  const answer = yield* askForm(`${loginController}/ForgotPassword`, form);
+  if (!answer.ok) return;
+  yield* call(() =>
+    showAlert({
+      title: 'MitVeloraForgotPasswordAlertTitle',
+      text: 'MitVeloraForgotPasswordAlertText',
+    }),
   );
+  yield* put(navigateForwardRequest());
 }
 
-function* finishReset({ MustAcceptTerms, LoginDetails }: ConfirmedReplyWire, wasLoggedIn: boolean) {
-  if (!wasLoggedIn && !MustAcceptTerms) yield* call(logIn, LoginDetails);
-  navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
-  if (wasLoggedIn) return;
-  if (MustAcceptTerms) {
-    // The new password is good: a login with it shows the terms.
-    yield* delay(400);
-    yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
-    return;
-  }
+function showAccount() {
   navigationService.popToTab();
   navigationService.navigate('MIT_VELORA_SCENE');
 }
 
+/** The link of a mail asks for a new password; an old link opens nothing. */
+function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswordRequest>) {
+  const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
+  if (link === 'served') return showAccount();
+  const answer = yield* askController(
+    `${loginController}/VerifyResetPasswordToken`,
+    { Token: token },
+    { retry: 2, outlivesLogin: true, mayBeEmpty: true },
+  );
+  if (!answer.ok) return;
+  yield* call(startResetPasswordFlow);
+  yield* put(setResetPasswordToken(token));
+}
+
+/** The new password is good. */
+function* finishReset(details: LoginDetailsWire | null | undefined, wasLoggedIn: boolean) {
+  if (details && !wasLoggedIn) yield* call(logIn, details, { isByLink: true });
+  navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
+  if (wasLoggedIn) return;
+  if (!details) {
+    // A login with the new password shows the new terms, if there are any.
+    yield* delay(400);
+    yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
+    return;
+  }
+  showAccount();
+}
+
 function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
-  const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
+  const isLoggedIn = Boolean(yield* appSelect(mitVeloraSelector.loginToken));
+  const token = yield* appSelect(mitVeloraSelector.resetPasswordToken);
+  const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
   const idMapping = { Password: 'ResetPasswordFormPassword' };
   const form = convertToServerForm(values, inputModel, idMapping, {
-    ResetPasswordToken: yield* appSelect(mitVeloraSelector.resetPasswordToken),
+    ResetPasswordToken: token,
     LoginOnSuccess: !isLoggedIn,
   });
-  yield* handleControllerFormRequest<ConfirmedReplyWire>(`${loginController}/ResetPassword`, form, {
-    idMapping,
-    success: (reply) => finishReset(reply, isLoggedIn),
-    *formErrors(_: Error, errors: FieldTexts) {
-      const getText = yield* appSelect(textSelector.getText);
-      showErrorRawText(getText, Object.values(errors)[0] ?? getText('ErrorTextGeneric'));
-    },
+  const answer = yield* askForm<ConfirmedReplyWire>(`${loginController}/ResetPassword`, form, {
+    silentErrors: true,
+    outlivesLogin: true,
   });
+  if (answer.ok) {
+    yield* put(setMailLink({ token, state: 'served' }));
+    const { MustAcceptTerms, LoginDetails } = answer.data ?? {};
+    yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
+  } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {
+    // The link has served: the password was saved when the answer got lost.
+    yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
+    yield* call(finishReset, null, isLoggedIn);
+  } else {
+    if (answer.why === 'unknown') yield* put(setMailLink({ token, state: 'unanswered' }));
+    yield* call(explainFailure, answer);
+  }
 }
 
 export const loginSagas: SagaGroup = () => [

@@ -1,32 +1,30 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { holdClock, pass } from '@/app/testClock';
-import type { openNavigation } from '@/app/testNavigation';
-import { getScreen } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
+import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { logIn, openAccount } from '@/features/account/testAccount';
 
-type App = Awaited<ReturnType<typeof openNavigation>>;
+type App = Awaited<ReturnType<typeof openAs>>;
 
 holdClock();
 
 async function send(app: App, request: Parameters<App['send']>[0]) {
   await app.send(request);
-  await pass();
+  await app.advance();
 }
 
-const isLoggedIn = ({ store }: App) => mitVeloraSelector.isLoggedIn(store.getState());
+const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
+
+const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
 /** An app whose visitor has followed the link of a mail for a new password. */
-async function followLink(name: string, beLoggedIn = false) {
-  const app = await openAccount(beLoggedIn ? name : undefined);
+async function followLink(name: string, loggedInAs?: string) {
+  const app = await openAs(loggedInAs);
   const email = `${name}@velora.test`;
   app.park.accounts.sendLink({ kind: 'reset', email }, email, 'da', '');
-  const { link } = app.park.mails.all()[0]!;
-  await send(app, startResetPasswordRequest(link.split('=')[1]));
+  await send(app, startResetPasswordRequest(tokenOf(app)));
   expect(getScreen().name).toBe('RESET_PASSWORD_SCENE');
   return app;
 }
@@ -42,25 +40,53 @@ async function save(password: string) {
 test('a password that the park refuses says why and stays; a good one logs in', async () => {
   const app = await followLink('anna');
   await save('kort');
-  const { text } = mainSelector.showErrorModal(app.store.getState());
-  expect(text).toBe('Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.');
+  expect(app.alert()).toBe('Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.');
   expect(field()).toHaveProperty('value', 'kort');
+  await app.press();
   await save('lanterne2');
-  expect(isLoggedIn(app)).toBe(true);
+  expect(memberOf(app)).toBe('anna@velora.test');
+  // The link is tapped once more.
+  await send(app, startResetPasswordRequest(tokenOf(app)));
+  expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
 });
 
-test('a member who is logged in is done once the new password is saved', async () => {
-  await followLink('anna', true);
+test.each(['anna', 'viggo'])('a new password for Anna leaves %s logged in', async (member) => {
+  const app = await followLink('anna', member);
   await save('lanterne2');
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');
+  expect(memberOf(app)).toBe(`${member}@velora.test`);
+  expect(app.park.accounts.find('anna@velora.test')?.password).toBe('lanterne2');
+});
+
+test('a password that was saved with a lost answer lets the member in', async () => {
+  const app = await followLink('anna');
+  app.park.moods.add({ path: 'ResetPassword', lose: true, times: 1 });
+  await save('lanterne2');
+  await app.press();
+  await save('lanterne2');
+  expect(app.alert()).toMatch('Log ind med den nye adgangskode');
+  await app.press();
+  await app.advance();
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await send(app, logInAs('anna', 'lanterne2'));
+  expect(memberOf(app)).toBe('anna@velora.test');
+});
+
+test('a login that expires meanwhile does not end the reset', async () => {
+  const app = await followLink('anna', 'anna');
+  app.park.moods.add({ path: 'GetProfile', status: 403 });
+  await send(app, { type: 'LOG_OUT_TOKEN_EXPIRED_REQUEST' });
+  expect(memberOf(app)).toBeNull();
+  await save('lanterne2');
+  expect(memberOf(app)).toBe('anna@velora.test');
 });
 
 test('new terms after a new password are accepted in the login that follows', async () => {
   const app = await followLink('tilde');
   await save('lanterne2');
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
-  await send(app, logIn('tilde', 'lanterne2'));
+  await send(app, logInAs('tilde', 'lanterne2'));
   expect(getScreen().name).toBe('TERMS_SCENE');
   await send(app, loginTermsAcceptedRequest());
-  expect(isLoggedIn(app)).toBe(true);
+  expect(memberOf(app)).toBe('tilde@velora.test');
 });

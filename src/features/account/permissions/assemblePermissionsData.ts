@@ -1,39 +1,26 @@
-import { assembleData, type DataAnswer } from '@/server/cache/assembleData';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { flag, id, number, recordOf, text } from '@/server/records/readers';
 
 import type { PermissionWire } from './permissionWire';
 
-/** A consent that the park asks for. */
-export type PermissionData = {
-  id: string;
+export const readPermission = recordOf<PermissionWire>()({
+  id: id('Id'),
   /** A `PermissionType`. */
-  type: number;
-  title: string;
+  type: number('Type', -1),
+  title: text('Title', ''),
   /** HTML. */
-  body: string;
+  body: text('Text', ''),
   /** Can be withdrawn in the app, but not given. */
-  removeOnly?: boolean;
-  removeButtonText?: string;
+  removeOnly: flag('RemoveOnly'),
+  removeButtonText: text('RemoveButtonText'),
   /** The question before it is withdrawn. */
-  alertTitle?: string;
-  alertBody?: string;
-  alertCancel?: string;
-  alertConfirm?: string;
-};
-
-const toPermission = ({ id }: { id: string }, wire: PermissionWire): PermissionData => ({
-  id,
-  type: wire.Type,
-  title: wire.Title,
-  body: wire.Text,
-  removeOnly: wire.RemoveOnly,
-  removeButtonText: wire.RemoveButtonText,
-  alertTitle: wire.AlertTitle,
-  alertBody: wire.AlertBody,
-  alertCancel: wire.AlertButtonCancel,
-  alertConfirm: wire.AlertButtonConfirm,
+  alertTitle: text('AlertTitle'),
+  alertBody: text('AlertBody'),
+  alertCancel: text('AlertButtonCancel'),
+  alertConfirm: text('AlertButtonConfirm'),
 });
 
-export const assemblePermissionsData = (
-  answer: DataAnswer<PermissionWire>,
-  stored: PermissionData[] | null,
-) => assembleData(answer, stored, toPermission);
+/** A consent that the park asks for. */
+export type PermissionData = ReturnType<typeof readPermission>;
+
+export const assemblePermissionsData = assembleRecords(readPermission);

@@ -9,7 +9,7 @@ import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import { PermissionType } from '@/features/account/profile/profileTypes';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type {
   changeProfilePermissionRequest,
@@ -20,38 +20,29 @@ function* changePermission(request: ReturnType<typeof changeProfilePermissionReq
   const { permissionType, id, value, onEnd } = request;
   const wish = { PermissionType: permissionType, Id: id, Value: value };
   try {
-    yield* handleControllerRequest<ProfileReplyWire>(
+    const answer = yield* askController<ProfileReplyWire>(
       `${accountController}/ChangePermission`,
-      'post',
       wish,
-      {
-        *success({ Profile }) {
-          yield* call(applyProfile, assembleProfile(Profile));
-          trackingServices.trackPermissionChange(String(permissionType));
-          const subscribes = value && permissionType === PermissionType.VeloraAll;
-          if (subscribes) trackingServices.trackNewsletterSubscribe();
-        },
-      },
     );
+    if (!answer.ok) return;
+    yield* call(applyProfile, assembleProfile(answer.data.Profile));
+    trackingServices.trackPermissionChange(String(permissionType));
+    const subscribes = value && permissionType === PermissionType.VeloraAll;
+    if (subscribes) trackingServices.trackNewsletterSubscribe();
   } finally {
     onEnd?.();
   }
 }
 
 function* removeAllPermissions() {
-  yield* handleControllerRequest<ProfileReplyWire>(
+  const answer = yield* askController<ProfileReplyWire>(
     `${accountController}/RemoveAllPermissions`,
-    'post',
-    null,
-    {
-      *success({ Profile }) {
-        yield* call(applyProfile, assembleProfile(Profile));
-        // Without consent there is no loyalty programme.
-        yield* put(resetZulDataRequest());
-        trackingServices.trackPermissionChange('all');
-      },
-    },
   );
+  if (!answer.ok) return;
+  yield* call(applyProfile, assembleProfile(answer.data.Profile));
+  // Without consent there is no loyalty programme.
+  yield* put(resetZulDataRequest());
+  trackingServices.trackPermissionChange('all');
 }
 
 export const permissionSagas: SagaGroup = () => [

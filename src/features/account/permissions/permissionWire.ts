@@ -1,14 +1,16 @@
+import type { Sent } from '@/server/records/sent';
+
 /** A consent that the park asks for, list "permissions". */
-export type PermissionWire = {
+export type PermissionWire = Sent<{
   Id: string;
   Type: number;
   Title: string;
   /** HTML. */
   Text: string;
-  RemoveOnly?: boolean;
-  RemoveButtonText?: string;
-  AlertTitle?: string;
-  AlertBody?: string;
-  AlertButtonCancel?: string;
-  AlertButtonConfirm?: string;
-};
+  RemoveOnly: boolean;
+  RemoveButtonText: string;
+  AlertTitle: string;
+  AlertBody: string;
+  AlertButtonCancel: string;
+  AlertButtonConfirm: string;
+}>;

@@ -1,8 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { holdClock, pass } from '@/app/testClock';
-import { getScreen } from '@/app/testNavigation';
-import { openAccount } from '@/features/account/testAccount';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -19,7 +18,7 @@ async function openCentre(
   from: 'ZUL_HOME_SCENE' | 'MIT_VELORA_SCENE',
   moods: Mood[] = [],
 ) {
-  const app = await openAccount(member, moods);
+  const app = await openAs(member, { moods });
   await act(async () => navigationService.navigate(from));
   await act(async () => navigationService.navigate('PERMISSION_SCENE'));
   const changes = () => app.park.log.filter(({ path }) => path.endsWith('ChangePermission')).length;

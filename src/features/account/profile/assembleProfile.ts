@@ -1,115 +1,119 @@
-import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
-import { parseDate } from '@/core/time/dates';
+import {
+  date,
+  day,
+  flag,
+  id,
+  list,
+  made,
+  number,
+  numbers,
+  part,
+  readList,
+  recordOf,
+  text,
+  texts,
+} from '@/server/records/readers';
 
 import type {
+  AgeLimitsWire,
   ContactWire,
   MembershipDetailsWire,
   PaymentMethodWire,
+  PriceDetailsWire,
+  ProfileKindWire,
   ProfilePassWire,
+  ProfilePermissionWire,
   ProfileTicketWire,
   ProfileWire,
+  RecommendedActionWire,
 } from './profileWire';
-import { takeFields } from './takeFields';
 
-/** Epoch milliseconds, where the server names a moment. */
-const toTime = (text: string | undefined) => parseDate(text)?.getTime();
-
-/** The state of a season card and what may be done with it. */
-const assembleDetails = (wire: MembershipDetailsWire) => ({
-  ...takeFields(
-    wire,
-    'ActiveFromDate',
-    'ExpiryDateString',
-    'HasPhoto',
-    'HasUser',
-    'RecommendedActionSale',
-    'RecommendedActionFunctional',
-    'RecommendedActionCardInfo',
-    'ShowActiveFromDate',
-    'ShowEmail',
-    'ShowExpiryDate',
-    'ShowExpiryDateOngoing',
-    'ShowImageStatus',
-    'ShowLastName',
-    'ShowNextPaymentDate',
-    'ShowPaymentType',
-    'ShowZipCode',
-    'ShowBirthDate',
-    'ZipCode',
-    'UserIsSubscriber',
-    'CanUnsubscribe',
-    'CanResubscribe',
-    'OwnCard',
-    'CanAssignToSelf',
-  ),
-  productPromoImage: wire.ProductPromoImageUrl,
-  nextPaymentString: wire.SubscriptionNextPayment,
-  statusString: wire.SubscriptionStatus,
-  canHaveMobilePaySubscription: Boolean(wire.CanHaveMobilePaySubscription),
-  canChangePayment: wire.CanChangePaymentMethod,
-  paymentIsMobilePay: Boolean(wire.PaymentIsMobilePay),
-  subscriptionWouldTerminateAt: toTime(wire.SubscriptionWouldTerminateAt),
-  ageLimits: {
-    minimum: wire.AgeLimits?.Minimum ?? 0,
-    maximum: wire.AgeLimits?.Maximum ?? 120,
-  },
+const readAgeLimits = recordOf<AgeLimitsWire>()({
+  minimum: number('Minimum', 0),
+  maximum: number('Maximum', 120),
 });
 
-type ProfilePassDetails = ReturnType<typeof assembleDetails>;
+/** The state of a season card and what may be done with it. */
+const readMembershipDetails = recordOf<MembershipDetailsWire>()({
+  activeFromDate: text('ActiveFromDate'),
+  expiryDateString: text('ExpiryDateString'),
+  hasPhoto: flag('HasPhoto'),
+  hasUser: flag('HasUser'),
+  recommendedActionSale: number('RecommendedActionSale'),
+  recommendedActionFunctional: numbers('RecommendedActionFunctional'),
+  recommendedActionCardInfo: numbers('RecommendedActionCardInfo'),
+  showActiveFromDate: flag('ShowActiveFromDate'),
+  showEmail: flag('ShowEmail'),
+  showExpiryDate: flag('ShowExpiryDate'),
+  showExpiryDateOngoing: flag('ShowExpiryDateOngoing'),
+  showImageStatus: flag('ShowImageStatus'),
+  showLastName: flag('ShowLastName'),
+  showNextPaymentDate: flag('ShowNextPaymentDate'),
+  showPaymentType: flag('ShowPaymentType'),
+  showZipCode: flag('ShowZipCode'),
+  showBirthDate: flag('ShowBirthDate'),
+  zipCode: text('ZipCode'),
+  userIsSubscriber: flag('UserIsSubscriber'),
+  canUnsubscribe: flag('CanUnsubscribe'),
+  canResubscribe: flag('CanResubscribe'),
+  ownCard: flag('OwnCard'),
+  canAssignToSelf: flag('CanAssignToSelf', true),
+  productPromoImage: text('ProductPromoImageUrl'),
+  nextPaymentString: text('SubscriptionNextPayment'),
+  statusString: text('SubscriptionStatus'),
+  canHaveMobilePaySubscription: flag('CanHaveMobilePaySubscription', false),
+  canChangePayment: flag('CanChangePaymentMethod'),
+  paymentIsMobilePay: flag('PaymentIsMobilePay', false),
+  subscriptionWouldTerminateAt: date('SubscriptionWouldTerminateAt'),
+  ageLimits: part('AgeLimits', readAgeLimits, {}),
+});
 
-const assemblePriceDetails = (wire: NonNullable<ProfilePassWire['PriceDetails']>) =>
-  takeFields(
-    wire,
-    'Price',
-    'PriceDescription',
-    'BindingPeriodDescription',
-    'PaymentLabel',
-    'NextPaymentPriceWarning',
-  );
+const readPriceDetails = recordOf<PriceDetailsWire>()({
+  price: text('Price'),
+  priceDescription: text('PriceDescription'),
+  bindingPeriodDescription: text('BindingPeriodDescription'),
+  paymentLabel: text('PaymentLabel'),
+  nextPaymentPriceWarning: text('NextPaymentPriceWarning'),
+});
 
-type PriceDetails = ReturnType<typeof assemblePriceDetails>;
+const readPass = recordOf<ProfilePassWire>()({
+  // The number printed on the card, by which the whole app knows it.
+  visualId: id('VisualId'),
+  contactId: text('ContactId'),
+  canRemove: flag('CanRemove'),
+  isPrimary: flag('IsPrimary'),
+  isValid: flag('IsValid'),
+  kind: text('Kind'),
+  kindType: text('KindType'),
+  plu: text('Plu'),
+  imageUrl: text('ImageUrl'),
+  email: text('Email', ''),
+  firstName: text('FirstName', ''),
+  lastName: text('LastName'),
+  activateLink: text('ActivateLink'),
+  renewLink: text('RenewLink'),
+  managePassesLink: text('ManagePassesLink'),
+  isOldPassType: flag('isOldPassType'),
+  passType: text('PassType'),
+  isGiftcard: flag('IsGiftcard'),
+  isExpired: flag('IsExpired'),
+  isCancelled: flag('IsCancelled'),
+  paymentMethodId: text('PaymentMethodId'),
+  showEntitlementUpgrade: flag('ShowEntitlementUpgrade'),
+  appliedEntitlements: texts('AppliedEntitlements'),
+  validUntil: date('ValidUntil'),
+  details: part('MembershipDetails', readMembershipDetails, {}),
+  priceDetails: part('PriceDetails', readPriceDetails, {}),
+  birthday: day('BirthDate'),
+  barcodeImageType: text('AppBarcodeImageType'),
+});
 
 const assemblePass = (wire: ProfilePassWire, isOwn: boolean) => ({
-  ...takeFields(
-    wire,
-    // The number printed on the card, by which the whole app knows it.
-    'VisualId',
-    'ContactId',
-    'CanRemove',
-    'IsPrimary',
-    'IsValid',
-    'Kind',
-    'KindType',
-    'Plu',
-    'ImageUrl',
-    'Email',
-    'FirstName',
-    'LastName',
-    'ActivateLink',
-    'RenewLink',
-    'ManagePassesLink',
-    'isOldPassType',
-    'PassType',
-    'IsGiftcard',
-    'IsExpired',
-    'IsCancelled',
-    'PaymentMethodId',
-    'ShowEntitlementUpgrade',
-    'AppliedEntitlements',
-  ),
+  ...readPass(wire),
   /** Held in the account, as opposed to a card that a phone without a login knows. */
   isMitVelora: true,
   /** Held by a contact of the account; false for a card that was added to it. */
   isOwn,
-  validUntil: toTime(wire.ValidUntil),
-  details: (wire.MembershipDetails
-    ? assembleDetails(wire.MembershipDetails)
-    : {}) as Partial<ProfilePassDetails>,
-  priceDetails: (wire.PriceDetails
-    ? assemblePriceDetails(wire.PriceDetails)
-    : {}) as Partial<PriceDetails>,
-  birthday: ensureIsDateObjectWithoutTime(wire.BirthDate),
-  barcodeImageType: wire.AppBarcodeImageType,
   /** The holder's; `prepareProfileForReducer` finds both. */
   name: '',
   isMyPass: false,
@@ -117,104 +121,139 @@ const assemblePass = (wire: ProfilePassWire, isOwn: boolean) => ({
 
 export type ProfilePass = ReturnType<typeof assemblePass>;
 
+const readTicket = recordOf<ProfileTicketWire>()({
+  visualId: id('VisualId'),
+  appliedEntitlements: texts('AppliedEntitlements'),
+  description: text('Description'),
+  displayGroup: text('DisplayGroup'),
+  plu: text('Plu'),
+  productId: text('ProductId'),
+  showEntitlementUpgrade: flag('ShowEntitlementUpgrade'),
+  ticketStatus: text('TicketStatus'),
+  ticketType: text('TicketType'),
+  title: text('Title', ''),
+  imageUrl: text('BarcodeUrl'),
+  createdTime: date('CreatedTime'),
+  initialUseDate: date('InitialUseDate'),
+  /** The day that the ticket is for. */
+  validFor: date('TicketDate'),
+  validFrom: date('ValidFrom'),
+  validTo: date('ValidTo'),
+});
+
 /** An entrance ticket, a package or a tour pass. */
 const assembleTicket = (wire: ProfileTicketWire) => ({
-  ...takeFields(
-    wire,
-    'VisualId',
-    'AppliedEntitlements',
-    'Description',
-    'DisplayGroup',
-    'Plu',
-    'ProductId',
-    'ShowEntitlementUpgrade',
-    'TicketStatus',
-    'TicketType',
-    'Title',
-  ),
+  ...readTicket(wire),
   isMitVelora: true,
   isOwn: true,
-  imageUrl: wire.BarcodeUrl,
-  createdTime: toTime(wire.CreatedTime),
-  initialUseDate: toTime(wire.InitialUseDate),
-  /** The day that the ticket is for. */
-  validFor: toTime(wire.TicketDate),
-  validFrom: toTime(wire.ValidFrom),
-  validTo: toTime(wire.ValidTo),
 });
 
 export type ProfileTicket = ReturnType<typeof assembleTicket>;
 
-const visualIds = (list: { VisualId: string }[] = []) => list.map(({ VisualId }) => VisualId);
+const visualIds = (items: ContactWire['Passes'] | ContactWire['Tickets']) =>
+  readList(items, (item: { VisualId?: string }) => item.VisualId);
 
-const assembleContact = (wire: ContactWire) => ({
-  ...takeFields(
-    wire,
-    'Id',
-    'AddressLine1',
-    'AddressLine2',
-    'AddressLine3',
-    'City',
-    'PostalCode',
-    'Country',
-    'Email',
-    'FirstName',
-    'LastName',
-    'Gender',
-    'Phone',
-  ),
-  birthday: ensureIsDateObjectWithoutTime(wire.BirthDateValuesValues),
-  passIds: visualIds(wire.Passes),
-  ticketIds: visualIds(wire.Tickets),
+const readContact = recordOf<ContactWire>()({
+  id: id('Id'),
+  addressLine1: text('AddressLine1'),
+  addressLine2: text('AddressLine2'),
+  addressLine3: text('AddressLine3'),
+  city: text('City'),
+  postalCode: text('PostalCode'),
+  country: text('Country'),
+  email: text('Email', ''),
+  firstName: text('FirstName', ''),
+  lastName: text('LastName'),
+  gender: number('Gender'),
+  phone: text('Phone'),
+  birthday: day('BirthDateValuesValues'),
+  passIds: made(({ Passes }: ContactWire) => visualIds(Passes)),
+  ticketIds: made(({ Tickets }: ContactWire) => visualIds(Tickets)),
 });
 
-export type Contact = ReturnType<typeof assembleContact>;
+export type Contact = ReturnType<typeof readContact>;
+
+const readPaymentMethod = recordOf<PaymentMethodWire>()({
+  id: id('Id'),
+  maskedPan: text('MaskedPan'),
+  typeName: text('TypeName'),
+  expired: flag('Expired'),
+  expiryText: text('ExpiryText'),
+  isRemovable: flag('IsRemovable'),
+  typeImage: text('TypeImage'),
+  expiresSoon: flag('ExpiresSoon'),
+  maskedPanWithType: text('MaskedPanWithType'),
+});
 
 /** A saved payment card. */
-const assemblePaymentMethod = (wire: PaymentMethodWire) =>
-  takeFields(
-    wire,
-    'Id',
-    'MaskedPan',
-    'TypeName',
-    'Expired',
-    'ExpiryText',
-    'IsRemovable',
-    'TypeImage',
-    'ExpiresSoon',
-    'MaskedPanWithType',
-  );
+export type ProfilePaymentMethod = ReturnType<typeof readPaymentMethod>;
 
-export type ProfilePaymentMethod = ReturnType<typeof assemblePaymentMethod>;
+const readInterest = recordOf<ProfileKindWire>()({ type: number('Type', -1) });
+const readInvolvement = recordOf<ProfileKindWire>()({
+  type: number('Type', -1),
+  typeText: text('TypeText', ''),
+});
+const readPermission = recordOf<ProfilePermissionWire>()({
+  type: number('Type', -1),
+  id: text('Id', ''),
+  typeText: text('TypeText', ''),
+});
+
+const readRecommendedAction = recordOf<RecommendedActionWire>()({
+  action: text('Action', ''),
+  sortOrder: number('SortOrder'),
+  parsedRecommendationAction: {
+    name: 'ParsedRecommendedAction',
+    read: (value: unknown): unknown => value ?? undefined,
+  },
+});
+
+const readAccount = recordOf<ProfileWire>()({
+  profileId: text('Id', ''),
+  hasZul: flag('HasZul', false),
+  hasPassword: flag('HasPassword'),
+  /** Left out it counts as true, null does not. */
+  hasRequiredData: {
+    name: 'HasRequiredProfileData',
+    read: (value: unknown) => value === undefined || value === true,
+  },
+  interests: list('Interests', readInterest),
+  involvements: list('Involvements', readInvolvement),
+  permissions: list('Permissions', readPermission),
+  /** What the loyalty programme asks for next. */
+  recommendedAction: list('RecommendedActions', readRecommendedAction),
+  paymentMethods: list('PaymentMethods', readPaymentMethod),
+});
 
 /** The member's record from whatever call of the park's server answers a profile. */
-export function assembleProfile(wire: ProfileWire) {
-  const { PrimaryContact, Contacts = [], HasRequiredProfileData: hasRequiredData = true } = wire;
-  const contacts = PrimaryContact ? [PrimaryContact, ...Contacts] : Contacts;
+export function assembleProfile(wire: ProfileWire | null | undefined) {
+  if (!wire) throw new Error('An answer without a profile');
+  const others = readList(wire.Contacts, (contact: ContactWire) => contact);
+  const contacts = wire.PrimaryContact ? [wire.PrimaryContact, ...others] : others;
+  const passesOf = (passes: ContactWire['Passes'], isOwn: boolean) =>
+    readList(passes, (pass: ProfilePassWire) => assemblePass(pass, isOwn));
   return {
-    profileId: wire.Id,
-    hasZul: Boolean(wire.HasZul),
-    hasPassword: wire.HasPassword,
-    hasRequiredData,
-    primaryContactId: PrimaryContact?.Id,
+    ...readAccount(wire),
+    primaryContactId: wire.PrimaryContact?.Id ?? undefined,
     /** Found among the contacts by `prepareProfileForReducer`. */
     primaryContact: null as Contact | null,
-    contacts: contacts.map(assembleContact),
+    contacts: readList(contacts, readContact),
     passes: [
-      ...contacts.flatMap(({ Passes = [] }) => Passes.map((pass) => assemblePass(pass, true))),
-      ...(wire.AddedPasses ?? []).map((pass) => assemblePass(pass, false)),
+      ...contacts.flatMap(({ Passes }) => passesOf(Passes, true)),
+      ...passesOf(wire.AddedPasses, false),
     ],
-    tickets: contacts.flatMap(({ Tickets = [] }) => Tickets.map(assembleTicket)),
-    interests: (wire.Interests ?? []).map((one) => takeFields(one, 'Type')),
-    involvements: (wire.Involvements ?? []).map((one) => takeFields(one, 'Type', 'TypeText')),
-    permissions: (wire.Permissions ?? []).map((one) => takeFields(one, 'Type', 'Id', 'TypeText')),
-    /** What the loyalty programme asks for next. */
-    recommendedAction: (wire.RecommendedActions ?? []).map((one) => ({
-      ...takeFields(one, 'Action', 'SortOrder'),
-      parsedRecommendationAction: one.ParsedRecommendedAction,
-    })),
-    paymentMethods: (wire.PaymentMethods ?? []).map(assemblePaymentMethod),
+    tickets: contacts.flatMap(({ Tickets }) => readList(Tickets, assembleTicket)),
   };
 }
 
 export type Profile = ReturnType<typeof assembleProfile>;
+
+/** The profile that the phone has stored, read with the same tables. */
+export const restoreProfile = (stored: Profile) =>
+  ({
+    ...stored,
+    ...readAccount(stored as object, 'phone'),
+    contacts: readList(stored.contacts, readContact, 'phone'),
+    passes: readList(stored.passes, readPass, 'phone'),
+    tickets: readList(stored.tickets, readTicket, 'phone'),
+  }) as Profile;

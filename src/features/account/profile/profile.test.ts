@@ -66,7 +66,7 @@ test('what the server leaves out is empty, and only a missing flag asks for noth
   const profile = prepareProfileForReducer(assembleProfile({ Id: 'p1' }));
   expect(profile).toMatchObject({ hasRequiredData: true, hasZul: false, primaryContact: null });
   expect(Object.values(profile).filter(Array.isArray).flat()).toEqual([]);
-  expect(assembleProfile(wire).hasRequiredData).toBeNull();
+  expect(assembleProfile(wire).hasRequiredData).toBe(false);
 });
 
 test('tickets: unused before used, the next day first, then by the last digits', () => {

@@ -27,10 +27,7 @@ import { facebookLogin } from '@/platform/facebookLogin';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
 import type { Parameters } from '@/server/requests/serverApi';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '@/server/requests/serverRequests';
+import { askController, askForm } from '@/server/requests/serverRequests';
 
 import type {
   createEmailRequest,
@@ -41,19 +38,11 @@ import type {
 
 /** Gives whether they came. */
 function* getTerms() {
-  let came = false;
-  yield* handleControllerRequest<{ TermsAndConditions: string }>(
+  const answer = yield* askController<{ TermsAndConditions: string }>(
     `${loginController}/TermsAndConditions`,
-    'post',
-    null,
-    {
-      *success({ TermsAndConditions }) {
-        yield* put(setTermsData(TermsAndConditions));
-        came = true;
-      },
-    },
   );
-  return came;
+  if (answer.ok) yield* put(setTermsData(answer.data.TermsAndConditions));
+  return answer.ok;
 }
 
 /** What is accepted here are the terms of this moment, not those of when the screen opened. */
@@ -64,17 +53,10 @@ function* startWithMethod({ method }: ReturnType<typeof startCreateAccountWithMe
 
 /** Facebook and Apple vouch for the address: the new member is logged in at once. */
 function* postServiceSignUp(path: string, credentials: Parameters, loginData: LoginData = {}) {
-  yield* handleControllerRequest<LoginReplyWire>(
-    `${loginController}/${path}`,
-    'post',
-    credentials,
-    {
-      *success(reply) {
-        yield* call(finishLogin, reply, loginData);
-        yield* put(postSignupHandling());
-      },
-    },
-  );
+  const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, credentials);
+  if (!answer.ok) return;
+  yield* call(finishLogin, answer.data, loginData);
+  yield* put(postSignupHandling());
 }
 
 function* signUpWithFacebook() {
@@ -104,30 +86,28 @@ function* acceptTerms() {
   }
 }
 
-const fail = () => {
-  throw new Error('Form Submission Error');
-};
-
 function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
-  const idMapping = { Email: 'Email', PasswordStrict: 'Password' };
-  const form = convertToServerForm(values, inputModel, idMapping);
-  yield* handleControllerFormRequest<SignUpReplyWire>(`${loginController}/SignupEmail`, form, {
-    idMapping,
-    formErrors: fail,
-    failure: fail,
-    *success({ FirstName: firstName, Email: email, ...reply }) {
-      // A purchase that goes on with the new account offers them again.
-      persistentStorage.purchaseFirstName.set(values.FirstName);
-      persistentStorage.purchaseLastName.set(values.LastName);
-      yield* put(setAskForPermission(!reply.HasEmailPermission));
-      yield* put(setTempLoginToken(reply.TempLoginToken));
-      yield* put(setTempEmail(email));
-      yield* put(setResendEmailToken(reply.ResendConfirmEmailToken));
-      yield* put(navigateForwardRequest(undefined, { firstName, email }));
-      yield* put(postSignupHandling());
-    },
+  const form = convertToServerForm(values, inputModel, {
+    Email: 'Email',
+    PasswordStrict: 'Password',
   });
+  const answer = yield* askForm<SignUpReplyWire>(`${loginController}/SignupEmail`, form);
+  if (!answer.ok) return;
+  if (!answer.data) throw new Error('Sign-up without data');
+  const { data: reply } = answer;
+  const email = reply.Email ?? null;
+  persistentStorage.signUpEmail.set(email);
+  // A purchase that goes on with the new account offers them again.
+  persistentStorage.purchaseFirstName.set(values.FirstName);
+  persistentStorage.purchaseLastName.set(values.LastName);
+  yield* put(setAskForPermission(!reply.HasEmailPermission));
+  yield* put(setTempLoginToken(reply.TempLoginToken ?? null));
+  yield* put(setTempEmail(email));
+  yield* put(setResendEmailToken(reply.ResendConfirmEmailToken ?? null));
+  const known = { firstName: reply.FirstName ?? undefined, email: reply.Email ?? undefined };
+  yield* put(navigateForwardRequest(undefined, known));
+  yield* put(postSignupHandling());
 }
 
 export const createAccountSagas: SagaGroup = () => [

@@ -8,7 +8,7 @@ import { setMustChoosePass } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type {
   chooseEmailPermissionRequest,
@@ -22,44 +22,35 @@ function* goOn() {
 
 function* chooseEmailPermission({ didAccept }: ReturnType<typeof chooseEmailPermissionRequest>) {
   if (!didAccept) return yield* goOn();
-  yield* handleControllerRequest(
+  const answer = yield* askController(
     `${loginController}/UpdateEmailPermission`,
-    'post',
     { EmailPermission: true },
-    { tempLogin: true, success: goOn },
+    { tempLogin: true, mayBeEmpty: true },
   );
+  if (answer.ok) yield* goOn();
 }
 
 type ContactReplyWire = ProfileReplyWire & { HasMultiplePasses: boolean };
 
 function* choosePrimaryContact({ contactId }: ReturnType<typeof choosePrimaryContactRequest>) {
   const isNone = parseInt(contactId, 10) === -1;
-  yield* handleControllerRequest<ContactReplyWire>(
+  const answer = yield* askController<ContactReplyWire>(
     `${accountController}/${isNone ? 'SetEmptyContactAsPrimary' : 'SetPrimaryContact'}`,
-    'post',
     isNone ? null : { ContactId: contactId },
-    {
-      *success({ Profile, HasMultiplePasses }) {
-        yield* call(updateProfile, Profile);
-        yield* put(setMustChoosePass(HasMultiplePasses));
-        yield* goOn();
-      },
-    },
   );
+  if (!answer.ok) return;
+  yield* call(updateProfile, answer.data.Profile);
+  yield* put(setMustChoosePass(answer.data.HasMultiplePasses));
+  yield* goOn();
 }
 
 function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassRequest>) {
-  yield* handleControllerRequest<ProfileReplyWire>(
-    `${accountController}/SetPrimaryPass`,
-    'post',
-    { VisualId: visualId },
-    {
-      *success({ Profile }) {
-        yield* call(updateProfile, Profile);
-        yield* goOn();
-      },
-    },
-  );
+  const answer = yield* askController<ProfileReplyWire>(`${accountController}/SetPrimaryPass`, {
+    VisualId: visualId,
+  });
+  if (!answer.ok) return;
+  yield* call(updateProfile, answer.data.Profile);
+  yield* goOn();
 }
 
 /** Steps that the park can ask of a new member; no screen of today leads to them. */

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
+import { useGetText } from '@/core/language/useGetText';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
@@ -13,6 +14,7 @@ type Props = { isOpen: boolean; onPress: () => void };
 
 /** Shows all times, or few again; its arrow points to where they go. */
 export function ExpandButton({ isOpen, onPress }: Props) {
+  const getText = useGetText();
   const [turn] = useState(() => new Animated.Value(Number(isOpen)));
   useEffect(() => {
     Animated.timing(turn, {
@@ -24,7 +26,7 @@ export function ExpandButton({ isOpen, onPress }: Props) {
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['90deg', '-90deg'] });
   return (
     <ButtonWrapper
-      aria-label={isOpen ? '−' : '+'}
+      aria-label={getText('BOOKING_ALL_TIMES')}
       aria-expanded={isOpen}
       onPress={onPress}
       style={styles.circle}

@@ -35,6 +35,6 @@ export function TableBookingArea({ restaurant, token, interestType }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { gap: 20, marginHorizontal: 20, marginBottom: 30 },
+  area: { gap: 20, marginHorizontal: 33, marginBottom: 30 },
   fleur: { alignSelf: 'center' },
 });

@@ -1,6 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
@@ -73,7 +74,9 @@ function useBooking({ placeToken, restaurantName = '', interestType, accordion }
   const persons = useAppSelector(tableBookingSelector.persons);
   const sharedPage = useAppSelector((state) => tableBookingSelector.bookingURL(state, placeToken));
   return ({ time, confirmPage }: FreePlace['availableTimes'][number]) => {
-    const url = toBookingPage(sharedPage || confirmPage, language);
+    const page = sharedPage || confirmPage;
+    if (!page) return void showAlert({ text: 'ErrorTextGeneric' });
+    const url = toBookingPage(page, language);
     dispatch(appLinkRequest(scenes.getInAppWebviewScene({ url, disableOpenInBrowser: true })));
     trackingServices.trackTimeCTA(
       restaurantName,

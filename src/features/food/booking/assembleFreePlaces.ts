@@ -1,31 +1,38 @@
-import type { BookingPlaceWire, FreeTablesWire } from './tableBookingWire';
+import { list, number, readList, recordOf, text } from '@/server/records/readers';
 
-const toPlace = (wire: BookingPlaceWire) => ({
-  placeToken: wire.place_token,
-  placeName: wire.place_name,
-  phone: wire.phone,
-  email: wire.email,
-  address: wire.address,
-  zipcode: wire.zipcode,
-  city: wire.city,
-  countryCode: wire.country_code,
-  personsMin: wire.persons_min,
-  personsMax: wire.persons_max,
-  bookingPage: wire.booking_page,
-  bookingImage: wire.booking_image,
-  availableTimes: wire.available_times.map((free) => ({
-    time: free.time,
-    available: free.available,
-    confirmPage: free.confirm_page,
-  })),
-  bookingType: wire.bookingtypes_online,
+import type { BookingPlaceWire, FreeTablesWire, FreeTableWire } from './tableBookingWire';
+
+const readTime = recordOf<FreeTableWire>()({
+  time: text('time', ''),
+  available: number('available', 0),
+  /** Where this very table is booked. */
+  confirmPage: text('confirm_page'),
+});
+
+const readPlace = recordOf<BookingPlaceWire>()({
+  placeToken: text('place_token', ''),
+  placeName: text('place_name', ''),
+  phone: text('phone'),
+  email: text('email'),
+  address: text('address'),
+  zipcode: text('zipcode'),
+  city: text('city'),
+  countryCode: text('country_code'),
+  personsMin: number('persons_min', 1),
+  personsMax: number('persons_max'),
+  bookingPage: text('booking_page'),
+  bookingImage: text('booking_image'),
+  availableTimes: list('available_times', readTime),
+  bookingType: number('bookingtypes_online'),
 });
 
 /** A place of the booking service, with the times at which it has tables. */
-export type FreePlace = ReturnType<typeof toPlace>;
+export type FreePlace = ReturnType<typeof readPlace>;
 
 /** Throws on a reply that holds no places. What the service says of it may repeat our token. */
-export function assembleFreePlaces(reply: FreeTablesWire): FreePlace[] {
-  if ('error' in reply) throw new Error('The booking service refused the search');
-  return reply.available_places.map(toPlace);
+export function assembleFreePlaces(reply: FreeTablesWire | null | undefined): FreePlace[] {
+  if (!Array.isArray(reply?.available_places)) {
+    throw new Error('The booking service refused the search');
+  }
+  return readList(reply.available_places, readPlace);
 }

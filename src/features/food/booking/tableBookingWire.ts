@@ -1,14 +1,16 @@
+import type { Sent } from '@/server/records/sent';
+
 /** A time at which a place has a table. */
-type FreeTableWire = {
+export type FreeTableWire = Sent<{
   /** "18:15" */
   time: string;
   available: number;
   /** Where this very table is booked. */
   confirm_page: string;
-};
+}>;
 
 /** A place as the booking service answers with it. */
-export type BookingPlaceWire = {
+export type BookingPlaceWire = Sent<{
   place_token: string;
   place_name: string;
   phone: string;
@@ -24,7 +26,7 @@ export type BookingPlaceWire = {
   booking_image: string;
   available_times: FreeTableWire[];
   /** Without one, or with 0, each time is booked on its own page. */
-  bookingtypes_online?: number | null;
-};
+  bookingtypes_online: number;
+}>;
 
-export type FreeTablesWire = { available_places: BookingPlaceWire[] } | { error: unknown };
+export type FreeTablesWire = Sent<{ available_places: BookingPlaceWire[] }>;

@@ -77,7 +77,7 @@ export function FoodFilterScene() {
         <Button
           caps
           size="button"
-          title={getText('FilterBottomsheetShowResults').replace('{placeholder.results} ', '')}
+          title={getText('FilterBottomsheetShowResults').replace(/ ?\{placeholder\.results\}/, '')}
           style={styles.round}
           outerStyle={styles.button}
           onPress={showResults}

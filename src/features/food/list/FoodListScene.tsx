@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useId, useLayoutEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { BookingItem } from '@/features/food/booking/sortBookingItems';
@@ -14,9 +13,9 @@ import { foodsRestaurantSelector } from '@/features/map/filters/restaurantSelect
 import { appStateService } from '@/platform/appStateService';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
-import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { FoodFilterHeaderRight } from './FoodFilterHeaderRight';
@@ -27,7 +26,7 @@ import { useBookingItems } from './useBookingItems';
 /** All places to eat, or those where a table can be booked. */
 export function FoodListScene() {
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
+  const room = usePageRoom('floating');
   const isBooking = useAppSelector(foodSelector.foodTab) === BOOKING;
   const restaurants = useAppSelector(foodsRestaurantSelector);
   const bookingItems = useBookingItems();
@@ -48,12 +47,12 @@ export function FoodListScene() {
         initialNumToRender={4}
         maxToRenderPerBatch={3}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
+        contentContainerStyle={room}
         refreshControl={
           <RefreshControl
             refreshing={false}
             tintColor="transparent"
-            progressViewOffset={top}
+            progressViewOffset={room.paddingTop}
             onRefresh={() => dispatch(isBooking ? searchTables() : reloadActions.reloadFood())}
           />
         }
@@ -108,5 +107,4 @@ function useFreshTimes(isBooking: boolean) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingBottom: LARGE_FOOTER_HEIGHT + 44 },
 });

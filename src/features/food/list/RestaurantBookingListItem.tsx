@@ -21,7 +21,7 @@ export const RestaurantBookingListItem = memo(function RestaurantBookingListItem
   return (
     <View style={styles.card}>
       <ButtonWrapper testID={title} onPress={open} style={styles.texts}>
-        <RestaurantLines restaurant={restaurant} />
+        <RestaurantLines goldPrice restaurant={restaurant} />
       </ButtonWrapper>
       {details.booking && !token ? (
         <OtherBookingButton url={details.booking} />

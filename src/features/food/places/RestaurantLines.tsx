@@ -12,10 +12,12 @@ type Props = {
   restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;
   /** A line about the place. */
   teaser?: string;
+  /** The price in gold capitals, as on the cards for booking. */
+  goldPrice?: boolean;
 };
 
 /** What a card says of a place to eat: its name, what it costs and what it cooks. */
-export function RestaurantLines({ restaurant, teaser }: Props) {
+export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props) {
   const { title, pageTitle, categories } = restaurant;
   const known = useAppSelector(foodSelector.foodCategories);
   const own = known.filter((one) => categories.some(({ categoryId }) => categoryId === one.id));
@@ -33,7 +35,15 @@ export function RestaurantLines({ restaurant, teaser }: Props) {
           font={nameFont}
           style={styles.name}
         />
-        {price && <TextView noPadding text={price.label} colorId="shopGrey" font={plainFont} />}
+        {price && (
+          <TextView
+            noPadding
+            caps={goldPrice}
+            text={price.label}
+            colorId={goldPrice ? 'gold' : 'shopGrey'}
+            font={plainFont}
+          />
+        )}
       </View>
       {Boolean(teaser) && <Line text={teaser} colorId="shopGrey" />}
       <Line text={kitchens.join(' ')} colorId="gold" />

@@ -1,9 +1,15 @@
-import { assembleOpeningHoursPeriods } from '@/features/map/places/assembleOpeningHoursPeriods';
+import { readOpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
-import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
+import {
+  assemblePages,
+  pageDetailFields,
+  pageFields,
+  type PageOf,
+} from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+import { group, list, made, recordOf, text } from '@/server/records/readers';
 
-import type { FoodWire } from './foodWire';
+import type { FoodWire, MenuItemWire } from './foodWire';
 
 /** The lists of categories that a place comes with, each with the number that marks its members. */
 const foodCategories = {
@@ -17,31 +23,39 @@ const foodCategories = {
   special: { id: 7, serverKey: 'SpecialConditions' },
 } as const;
 
-const assembleFood = (known: { key?: number }, wire: FoodWire) => ({
-  ...assemblePage(known, wire),
-  details: {
-    ...assemblePageDetails(wire),
-    booking: wire.Booking,
-    email: wire.Email,
-    phone: wire.Phone,
-    smileyLink: wire.SmileyLink,
-    website: wire.Website,
-  },
+const readDetails = recordOf<FoodWire>()({
+  ...pageDetailFields,
+  booking: text('Booking'),
+  email: text('Email'),
+  phone: text('Phone'),
+  smileyLink: text('SmileyLink'),
+  website: text('Website'),
+});
+
+const readMenu = recordOf<MenuItemWire>()({ text: text('Text', ''), id: text('FoodMenuId', '') });
+
+export const readFood = recordOf<FoodWire>()({
+  ...pageFields,
+  details: group(readDetails),
   /** Its tables are booked in the app. */
-  easyTableBookingPlaceToken: wire.EasyTableBookingPlaceToken,
-  OpeningHoursPeriods: assembleOpeningHoursPeriods(wire.OpeningHoursPeriods),
-  categories: Object.values(foodCategories).flatMap(({ id, serverKey }) =>
-    (wire[serverKey] ?? []).map((categoryId) => ({ categoryId, type: id })),
+  easyTableBookingPlaceToken: text('EasyTableBookingPlaceToken'),
+  OpeningHoursPeriods: list('OpeningHoursPeriods', readOpeningHoursPeriod),
+  categories: made((wire: FoodWire) =>
+    Object.values(foodCategories).flatMap(({ id, serverKey }) =>
+      (wire[serverKey] ?? []).flatMap((categoryId) => (categoryId ? { categoryId, type: id } : [])),
+    ),
   ),
-  menus: (wire.MenuItems ?? []).map(({ Text, FoodMenuId }) => ({ text: Text, id: FoodMenuId })),
+  menus: list('MenuItems', readMenu),
 });
 
 /** A place to eat. */
-export type FoodRecord = ReturnType<typeof assembleFood> & Pick<InterestPoint, 'distanceToUser'>;
+export type FoodRecord = PageOf<typeof readFood> & Pick<InterestPoint, 'distanceToUser'>;
 
-/** By character code, as the park's lists have always been. Sorts the list itself. */
-const sortFoodsByTitle = (foods: FoodRecord[]) =>
-  foods.sort(({ title: a = '' }, { title: b = '' }) => (a < b ? -1 : 1));
+const assemble = assemblePages(readFood);
 
-export const assembleFoods = (answer: ListWire<FoodWire>, stored: FoodRecord[]) =>
-  sortFoodsByTitle(assembleData(answer, stored, assembleFood));
+/** By character code, as the park's lists have always been. */
+const byTitle = ({ title: a = '' }: FoodRecord, { title: b = '' }: FoodRecord) =>
+  a === b ? 0 : a < b ? -1 : 1;
+
+export const assembleFoods = (answer: ListWire<FoodWire>, stored: FoodRecord[]): FoodRecord[] =>
+  assemble(answer, stored).sort(byTitle);

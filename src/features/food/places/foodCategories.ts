@@ -1,24 +1,21 @@
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { flag, id, recordOf, text } from '@/server/records/readers';
 
 import type { FoodCategoryWire } from './foodWire';
 
-const toCategory = (wire: FoodCategoryWire) => ({
-  id: wire.Id,
-  imageUrl: wire.ImageUrl,
-  isGroup: wire.IsGroup,
-  label: wire.Label,
-  link: wire.Link,
-  parentId: wire.ParentId,
+export const readFoodCategory = recordOf<FoodCategoryWire>()({
+  id: id('Id'),
+  imageUrl: text('ImageUrl'),
+  isGroup: flag('IsGroup'),
+  label: text('Label', ''),
+  link: text('Link'),
+  parentId: text('ParentId'),
 });
 
 /** What places to eat are grouped by: a kitchen, a range of prices. */
-export type FoodCategoryRecord = ReturnType<typeof toCategory>;
+export type FoodCategoryRecord = ReturnType<typeof readFoodCategory>;
 
-export const assembleFoodCategories = (
-  answer: ListWire<FoodCategoryWire>,
-  stored: FoodCategoryRecord[],
-) => assembleData(answer, stored, (_, wire: FoodCategoryWire) => toCategory(wire));
+export const assembleFoodCategories = assembleRecords(readFoodCategory);
 
 const KITCHEN_TYPES = '{BF55811B-825A-499A-A042-542C3C5540EF}';
 const PRICE_RANGES = '{40C42DBF-30DA-492A-B904-0E2B2729ABA9}';

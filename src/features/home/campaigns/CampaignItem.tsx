@@ -70,7 +70,8 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: splashBackground,
   },
-  picture: { ...StyleSheet.absoluteFill, borderRadius: 6 },
+  // Dark also without its picture: the texts on it are light.
+  picture: { ...StyleSheet.absoluteFill, borderRadius: 6, backgroundColor: splashBackground },
   shade: { position: 'absolute', bottom: 0, width: '100%', height: 170, borderRadius: 6 },
   texts: { gap: 2, padding: 15 },
 });

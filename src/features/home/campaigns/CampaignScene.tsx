@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
@@ -9,15 +10,16 @@ import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
-import { Picture } from '@/ui/content/Picture';
 import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { logHighlight } from './highlightEvents';
 
@@ -37,14 +39,26 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
     <View style={styles.fill}>
       <AppScrollView
         shop
-        backContent={<Picture url={campaign.image} style={styles.fill} />}
+        backContent={<CampaignPicture url={campaign.image} />}
         backContentHeight={300}
-        topContentHeight={160}
+        topContentHeight={PICTURE_HEIGHT}
       >
         <CampaignTexts campaign={campaign} />
       </AppScrollView>
       {!campaign.hideButton && <CampaignButton campaign={campaign} />}
     </View>
+  );
+}
+
+/** Shows the whole picture; at its sides the same one lies out of focus. */
+function CampaignPicture({ url }: { url?: string }) {
+  const { top } = useSafeAreaInsets();
+  const size = { width: DISPLAY_WIDTH, height: PICTURE_HEIGHT + top };
+  return (
+    <>
+      <ImgNetwork url={url} blurRadius={20} style={[styles.blurred, size]} />
+      <ImgNetwork url={url} contentFit="contain" transition={200} style={size} />
+    </>
   );
 }
 
@@ -99,6 +113,7 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
     <Button
       round
       caps
+      size="button"
       title={buttonText}
       titleId="AppCampaignsButtonText"
       outerStyle={styles.button}
@@ -107,10 +122,13 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
   );
 }
 
+const PICTURE_HEIGHT = 202;
+
 const hintFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  blurred: { position: 'absolute' },
   texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
   introduction: { marginTop: 10 },
   // Clear of the oval that rises above the tab bar.

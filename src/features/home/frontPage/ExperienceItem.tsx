@@ -83,7 +83,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: splashBackground,
   },
-  picture: { ...StyleSheet.absoluteFill, borderRadius: 8 },
+  // Dark also without its picture: the text on it is light.
+  picture: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: splashBackground },
   veil: { backgroundColor: colors.toRgba(colors.identity.black, 0.3) },
   icon: { width: 37, height: 45 },
 });

@@ -1,62 +1,57 @@
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleInOrder } from '@/server/cache/assembleData';
+import { flag, id, number, part, recordOf, text } from '@/server/records/readers';
 
 import type { CampaignWire, FrontpageDiamondWire, InAppExperienceWire } from './frontPageWire';
 
-const toCampaign = (wire: CampaignWire) => ({
-  id: wire.Id,
-  hint: wire.Hint,
-  title: wire.Title,
-  subtitle: wire.SubTitle,
-  image: wire.Image,
+export const readCampaign = recordOf<CampaignWire>()({
+  id: id('Id'),
+  hint: text('Hint'),
+  title: text('Title'),
+  subtitle: text('SubTitle'),
+  image: text('Image'),
   /** An app link or a web address. */
-  link: wire.Link,
-  introductionText: wire.IntroductionText,
-  location: wire.Location,
-  mainText: wire.MainText,
-  buttonText: wire.ButtonText,
-  hideButton: wire.HideButton,
-  sortOrder: wire.SortOrder || 0,
+  link: text('Link'),
+  introductionText: text('IntroductionText'),
+  location: text('Location'),
+  mainText: text('MainText'),
+  buttonText: text('ButtonText'),
+  hideButton: flag('HideButton'),
+  sortOrder: number('SortOrder', 0),
 });
 
 /** What the park recommends: a card on the home tab and a page of its own. */
-export type FrontPageCampaign = ReturnType<typeof toCampaign>;
+export type FrontPageCampaign = ReturnType<typeof readCampaign>;
 
-function toExperience({ IntroScene, ...wire }: InAppExperienceWire) {
-  const intro = IntroScene && toCampaign(IntroScene);
-  return {
-    id: wire.Id,
-    title: wire.Title,
-    image: wire.Image,
-    link: wire.Link,
-    icon: wire.Icon,
-    /** A page that comes before the link. */
-    intro: intro && { ...intro, link: intro.link || wire.Link },
-  };
-}
+export const readExperience = recordOf<InAppExperienceWire>()({
+  id: id('Id'),
+  title: text('Title'),
+  image: text('Image'),
+  link: text('Link'),
+  icon: text('Icon'),
+  /** A page that comes before the link. */
+  intro: part('IntroScene', readCampaign),
+});
 
 /** A picture tile that leads into another part of the app. */
-export type InAppExperience = ReturnType<typeof toExperience>;
+export type InAppExperience = ReturnType<typeof readExperience>;
 
-const toDiamond = (wire: FrontpageDiamondWire) => ({
-  id: wire.Id,
-  type: wire.TypeText,
-  title: wire.Title,
-  icon: wire.Icon,
-  link: wire.Link,
-  showNewLabel: Boolean(wire.ShowNewLabel),
-  newLabelText: wire.NewLabelText,
+export const readDiamond = recordOf<FrontpageDiamondWire>()({
+  id: id('Id'),
+  type: text('TypeText'),
+  title: text('Title'),
+  icon: text('Icon'),
+  link: text('Link'),
+  showNewLabel: flag('ShowNewLabel', false),
+  newLabelText: text('NewLabelText'),
 });
 
 /** A shortcut tile of the home header. */
-export type FrontpageDiamond = ReturnType<typeof toDiamond>;
+export type FrontpageDiamond = ReturnType<typeof readDiamond>;
 
-/** Nothing in these lists is the phone's own: every record is built anew. */
-const assembleAnew =
-  <Wire extends { Id: string }, Item extends { id: string }>(toItem: (wire: Wire) => Item) =>
-  (answer: ListWire<Wire>) =>
-    assembleData<Wire, Item>(answer, [], (_, wire) => toItem(wire));
-
-export const assembleFrontPageCampaigns = assembleAnew(toCampaign);
-export const assembleInAppExperiences = assembleAnew(toExperience);
-export const assembleFrontpageDiamonds = assembleAnew(toDiamond);
+export const assembleFrontPageCampaigns = assembleInOrder(readCampaign);
+export const assembleInAppExperiences = assembleInOrder((wire: InAppExperienceWire) => {
+  const experience = readExperience(wire);
+  const { intro, link } = experience;
+  return intro ? { ...experience, intro: { ...intro, link: intro.link ?? link } } : experience;
+});
+export const assembleFrontpageDiamonds = assembleInOrder(readDiamond);

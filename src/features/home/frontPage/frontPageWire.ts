@@ -1,49 +1,51 @@
+import type { Sent } from '@/server/records/sent';
+
 /** A campaign of the home tab, list "frontpageCampaign"; also the intro of an experience. */
-export type CampaignWire = {
+export type CampaignWire = Sent<{
   Id: string;
-  Hint?: string;
-  Title?: string;
-  SubTitle?: string;
-  Image?: string;
-  Link?: string;
+  Hint: string;
+  Title: string;
+  SubTitle: string;
+  Image: string;
+  Link: string;
   /** HTML. */
-  IntroductionText?: string;
-  Location?: string;
+  IntroductionText: string;
+  Location: string;
   /** HTML. */
-  MainText?: string;
-  ButtonText?: string;
-  HideButton?: boolean;
-  SortOrder?: number;
-};
+  MainText: string;
+  ButtonText: string;
+  HideButton: boolean;
+  SortOrder: number;
+}>;
 
 /** A tile of the experience carousel, list "inAppExperiences". */
-export type InAppExperienceWire = {
+export type InAppExperienceWire = Sent<{
   Id: string;
-  Title?: string;
-  Image?: string;
-  Link?: string;
-  Icon?: string;
-  IntroScene?: CampaignWire;
-};
+  Title: string;
+  Image: string;
+  Link: string;
+  Icon: string;
+  IntroScene: CampaignWire;
+}>;
 
 /** A shortcut of the home header, list "frontpageDiamonds". */
-export type FrontpageDiamondWire = {
+export type FrontpageDiamondWire = Sent<{
   Id: string;
   TypeText: 'Generic' | 'RideScene' | 'FoodScene';
-  Title?: string;
-  Icon?: string;
-  Link?: string;
-  ShowNewLabel?: boolean;
-  NewLabelText?: string;
-};
+  Title: string;
+  Icon: string;
+  Link: string;
+  ShowNewLabel: boolean;
+  NewLabelText: string;
+}>;
 
 /** The park's hours on one day, list "openingHours". */
-export type OpeningHoursWire = {
+export type OpeningHoursWire = Sent<{
   Id: string;
-  FromHour?: number | string;
-  FromMinute?: number | string;
-  UntilHour?: number | string;
-  UntilMinute?: number | string;
+  FromHour: number | string;
+  FromMinute: number | string;
+  UntilHour: number | string;
+  UntilMinute: number | string;
   /** Year, month and day, joined by hyphens. */
   Date: string;
-};
+}>;

@@ -1,4 +1,4 @@
-import { memo, type ReactElement } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
@@ -11,19 +11,22 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-import type { OpeningHoursEntry } from './assembleOpeningHours';
 import { openingHoursSelector } from './openingHoursSlice';
 
 /** The park's hours today, or the day on which it opens again; out of season nothing. */
 export const OpeningHours = memo(function OpeningHours() {
   const today = useEqualSelector(openingHoursSelector.openingHours);
   const next = useAppSelector(openingHoursSelector.nextDayOpen);
-  if (today)
+  if (today) {
+    const { fromHour: from, untilHour: until } = today;
     return (
       <Line titleId="AppOpenTodayTitle">
-        <Hours {...today} />
+        {from !== undefined && until !== undefined ? (
+          <Hours {...today} fromHour={from} untilHour={until} />
+        ) : null}
       </Line>
     );
+  }
   return next ? (
     <Line titleId="AppDateNextOpenTitle">
       <Day date={next} />
@@ -31,21 +34,28 @@ export const OpeningHours = memo(function OpeningHours() {
   ) : null;
 });
 
-const Line = ({ titleId, children }: { titleId: TextId; children: ReactElement }) => (
+const Line = ({ titleId, children }: { titleId: TextId; children: ReactNode }) => (
   <View style={styles.box}>
     <TextView caps noPadding center role="heading" textId={titleId} colorId="white" font={title} />
-    <View style={styles.row}>
-      <Img gold imageConfig={images.decorFleurLeft} />
-      {children}
-      <Img gold imageConfig={images.decorFleurRight} />
-    </View>
+    {children && (
+      <View style={styles.row}>
+        <Img gold imageConfig={images.decorFleurLeft} />
+        {children}
+        <Img gold imageConfig={images.decorFleurRight} />
+      </View>
+    )}
   </View>
 );
 
-const toClock = (hour?: number | string, minute?: number | string) =>
-  `${hour}:${String(minute || 0).padStart(2, '0')}`;
+const twoDigits = (minute: number) => String(minute).padStart(2, '0');
+const toClock = (hour: number, minute: number) => `${hour}:${twoDigits(minute)}`;
 
-function Hours({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEntry) {
+function Hours({
+  fromHour,
+  fromMinute,
+  untilHour,
+  untilMinute,
+}: Record<'fromHour' | 'fromMinute' | 'untilHour' | 'untilMinute', number>) {
   // The little word between the hours is a picture.
   useLanguage();
   return (
@@ -53,24 +63,23 @@ function Hours({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEnt
       accessible
       role="img"
       aria-label={`${toClock(fromHour, fromMinute)} - ${toClock(untilHour, untilMinute)}`}
-      style={styles.row}
     >
-      <Time hour={fromHour} minute={fromMinute} />
-      <Img gold imageConfig={getLocalizedImage('iconTo')} />
-      <Time hour={untilHour} minute={untilMinute} />
+      <View aria-hidden style={styles.row}>
+        <Time hour={fromHour} minute={fromMinute} />
+        <Img gold imageConfig={getLocalizedImage('iconTo')} />
+        <Time hour={untilHour} minute={untilMinute} />
+      </View>
     </View>
   );
 }
 
-type TimeProps = { hour?: number | string; minute?: number | string };
+type TimeProps = { hour: number; minute: number };
 
 /** Full hours stand alone; minutes stand small and high beside them. */
 const Time = ({ hour, minute }: TimeProps) => (
   <View style={styles.time}>
     <TextView noPadding text={String(hour)} colorId="ivory" font={large} />
-    {Number(minute) > 0 && (
-      <TextView noPadding text={String(minute)} colorId="ivory" font={small} />
-    )}
+    {minute > 0 && <TextView noPadding text={twoDigits(minute)} colorId="ivory" font={small} />}
   </View>
 );
 

@@ -50,6 +50,7 @@ function EventFacts({ event }: { event: EventRecord }) {
         <Button
           round
           caps
+          size="button"
           titleId="EVENT_BUTTON_BUY"
           outerStyle={styles.button}
           onPress={() => dispatch(rawLinkRequest(ticket))}
@@ -59,6 +60,7 @@ function EventFacts({ event }: { event: EventRecord }) {
         <Button
           round
           caps
+          size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
           trackValues={toMap}

@@ -3,11 +3,23 @@ import { DAY, HOUR } from '@/core/time/durations';
 import { danishTimeAsUtc, utcAsDanishTime } from '@/core/time/parkTime';
 import {
   assembleData,
-  assemblePage,
-  assemblePageDetails,
   getNextId,
+  pageDetailFields,
+  pageFields,
+  type PageOf,
 } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
+import {
+  date,
+  flag,
+  group,
+  list,
+  number,
+  price,
+  recordOf,
+  text,
+  toText,
+} from '@/server/records/readers';
 
 import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
 
@@ -49,15 +61,19 @@ function cutIntoDays(start: number, end: number) {
   });
 }
 
-function assembleShowTimes(shows: ShowTimeWire[], parentKey: number, known: readonly ShowTime[]) {
+function assembleShowTimes(
+  shows: readonly (ShowTimeWire | null)[],
+  parentKey: number,
+  known: readonly ShowTime[],
+) {
   const ids = new Map(known.map(({ id, startTime, endTime }) => [`${startTime} ${endTime}`, id]));
-  return shows.flatMap(({ EventTimeStart, EventTimeEnd, EventComment }): ShowTime[] => {
-    const start = parseDate(EventTimeStart);
-    const end = parseDate(EventTimeEnd);
+  return shows.flatMap((show): ShowTime[] => {
+    const start = parseDate(show?.EventTimeStart);
+    const end = parseDate(show?.EventTimeEnd);
     if (!start || !end) return [];
     return cutIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
       id: ids.get(`${startTime} ${endTime}`) ?? getNextId(),
-      comment: EventComment,
+      comment: toText(show?.EventComment),
       startTime,
       endTime,
       parentKey,
@@ -66,45 +82,45 @@ function assembleShowTimes(shows: ShowTimeWire[], parentKey: number, known: read
   });
 }
 
-const toNumber = (text?: string) => parseFloat(text ?? '') || 0;
-
-const assemblePlace = (wire: EventPlaceWire) => ({
-  locationId: wire.Id,
-  isOutsideOfVelora: Boolean(wire.IsOutsideOfVelora),
-  locationName: wire.Name,
-  locationLatitude: toNumber(wire.LocationLatitude),
-  locationLongitude: toNumber(wire.LocationLongitude),
+const readPlace = recordOf<EventPlaceWire>()({
+  locationId: text('Id', ''),
+  isOutsideOfVelora: flag('IsOutsideOfVelora', false),
+  locationName: text('Name', ''),
+  locationLatitude: number('LocationLatitude', 0),
+  locationLongitude: number('LocationLongitude', 0),
 });
 
-export type EventPlace = ReturnType<typeof assemblePlace>;
+export type EventPlace = ReturnType<typeof readPlace>;
 
-function assembleEvent(known: { key?: number; showTimes?: ShowTime[] }, wire: EventWire) {
-  const page = assemblePage(known, wire);
-  return {
-    ...page,
-    details: {
-      ...assemblePageDetails(wire),
-      programme: wire.Programme,
-      actors: wire.Actors,
-      eventUrl: wire.EventUrl,
-      eventImportant: wire.EventImportant,
-      eventPrice1Title: wire.EventPrice1Title,
-      eventPrice1Comment: wire.EventPrice1Comment,
-      eventPrice1Url: wire.EventPrice1Url,
-      eventPrice1Lowest: toNumber(wire.EventPrice1Lowest),
-      eventPrice1Highest: toNumber(wire.EventPrice1Highest),
-      eventPeriodTextComment: wire.EventPeriodTextComment,
-    },
-    startTime: parseDate(wire.EventPeriodStartDate)?.getTime(),
-    endTime: parseDate(wire.EventPeriodStopDate)?.getTime(),
-    isEventConcept: wire.IsEventConcept,
-    showTimes: assembleShowTimes(wire.ShowTimes ?? [], page.key, known.showTimes ?? []),
-    places: (wire.Location ?? []).map(assemblePlace),
-  };
-}
+const readDetails = recordOf<EventWire>()({
+  ...pageDetailFields,
+  programme: text('Programme'),
+  actors: text('Actors'),
+  eventUrl: text('EventUrl'),
+  eventImportant: text('EventImportant'),
+  eventPrice1Title: text('EventPrice1Title'),
+  eventPrice1Comment: text('EventPrice1Comment'),
+  eventPrice1Url: text('EventPrice1Url'),
+  eventPrice1Lowest: price('EventPrice1Lowest', 0),
+  eventPrice1Highest: price('EventPrice1Highest', 0),
+  eventPeriodTextComment: text('EventPeriodTextComment'),
+});
+
+export const readEvent = recordOf<EventWire>()({
+  ...pageFields,
+  details: group(readDetails),
+  startTime: date('EventPeriodStartDate'),
+  endTime: date('EventPeriodStopDate'),
+  isEventConcept: flag('IsEventConcept'),
+  places: list('Location', readPlace),
+});
 
 /** One event of the programme. */
-export type EventRecord = ReturnType<typeof assembleEvent>;
+export type EventRecord = PageOf<typeof readEvent> & { showTimes: ShowTime[] };
 
 export const assembleEvents = (answer: ListWire<EventWire>, stored: EventRecord[]) =>
-  assembleData(answer, stored, assembleEvent);
+  assembleData<EventWire, EventRecord>(answer, stored, (known, wire) => {
+    const key = known.key ?? getNextId();
+    const showTimes = assembleShowTimes(wire.ShowTimes ?? [], key, known.showTimes ?? []);
+    return { ...readEvent(wire), key, showTimes };
+  });

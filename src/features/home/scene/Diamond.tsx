@@ -86,15 +86,22 @@ type TileProps = { label?: string; news?: string; onPress: () => void; children?
 /** The picture of a diamond that is pressed only within its edges. */
 const Tile = ({ label, news, onPress, children }: TileProps) => (
   <View style={styles.tile}>
-    <Img imageConfig={images.diamond} style={styles.diamond} />
-    <View style={styles.content}>{children}</View>
+    <View aria-hidden style={styles.drawing}>
+      <Img imageConfig={images.diamond} style={styles.diamond} />
+      {children}
+    </View>
     {Boolean(news) && (
-      <View style={styles.news}>
+      <View aria-hidden style={styles.news}>
         <Img imageConfig={images.diamond2} width={40} style={styles.newsDiamond} />
         <TextView caps center noPadding text={news} colorId="white" font={newsFont} />
       </View>
     )}
-    <ButtonWrapper aria-hidden={!label} aria-label={label} onPress={onPress} style={styles.press} />
+    <ButtonWrapper
+      aria-hidden={!label}
+      aria-label={news ? `${label}, ${news}` : label}
+      onPress={onPress}
+      style={styles.press}
+    />
   </View>
 );
 
@@ -103,7 +110,7 @@ const HEIGHT = 191;
 /** A square that stands on its corner is as wide as the diamond. */
 const SIDE = WIDTH / Math.SQRT2;
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 16, lineHeight: 18 };
+const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 14, lineHeight: 16 };
 const newsFont = { fontFamily: HeroicCondensed.Bold, fontSize: 12, lineHeight: 14 };
 
 const styles = StyleSheet.create({
@@ -114,8 +121,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  /** Its transparent corners lie over the neighbours. */
+  drawing: {
+    width: WIDTH,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    pointerEvents: 'none',
+  },
   diamond: { position: 'absolute', width: WIDTH, height: HEIGHT },
-  content: { alignItems: 'center', gap: 6, pointerEvents: 'none' },
   icon: { width: 32, height: 32 },
   title: { width: 80 },
   press: {

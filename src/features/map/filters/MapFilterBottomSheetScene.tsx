@@ -15,7 +15,7 @@ import { Categories, type Category } from '@/features/map/places/categories';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { BackButton } from '@/features/map/sheet/BackButton';
-import { CustomBackground } from '@/features/map/sheet/SheetFrame';
+import { CustomBackground, noControl } from '@/features/map/sheet/SheetFrame';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
 import { Button } from '@/ui/buttons/Button';
 import { Heading } from '@/ui/text/Heading';
@@ -65,6 +65,7 @@ export function MapFilterBottomSheetScene() {
       <View ref={box} style={styles.fill}>
         <BottomSheet
           ref={sheet}
+          {...noControl}
           index={0}
           snapPoints={snapPoints}
           enableDynamicSizing={false}

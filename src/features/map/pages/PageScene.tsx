@@ -1,5 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import type { ParkLocation } from '@/features/map/places/assembleLocations';
@@ -10,8 +9,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
+import { Page } from '@/ui/layout/Page';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** Of the pages that links can name, only places of the park have content here. */
@@ -20,18 +18,14 @@ const LOCATION = 1;
 /** The page of a shop, a stage or another place of the park. */
 export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   const { pageType, pageId } = route.params;
-  const { top } = useSafeAreaInsets();
   const location = useEqualSelector((state) =>
     Number(pageType) === LOCATION ? locationSelector.location(state, pageId) : undefined,
   );
   useStatusBar();
   return (
-    <View style={styles.fill}>
-      <SceneBackground />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 48 }]}>
-        {location && <LocationPage location={location} />}
-      </ScrollView>
-    </View>
+    <Page header="floating" style={styles.content}>
+      {location && <LocationPage location={location} />}
+    </Page>
   );
 }
 
@@ -45,6 +39,7 @@ function LocationPage({ location }: { location: ParkLocation }) {
         <Button
           round
           caps
+          size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
           onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(id)))}
@@ -56,7 +51,6 @@ function LocationPage({ location }: { location: ParkLocation }) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingBottom: LARGE_FOOTER_HEIGHT },
+  content: { paddingHorizontal: 0 },
   button: { marginHorizontal: 33 },
 });

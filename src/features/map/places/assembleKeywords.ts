@@ -1,14 +1,15 @@
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { id, recordOf, text } from '@/server/records/readers';
 
 import type { KeywordWire } from './placeWire';
 
-/** A word that places are filtered by; `parent` is the id of its group. */
-export type FilterKeyword = { id: string; parent?: string; label?: string };
+export const readKeyword = recordOf<KeywordWire>()({
+  id: id('Id'),
+  parent: text('Parent'),
+  label: text('Label'),
+});
 
-export const assembleKeywords = (answer: ListWire<KeywordWire>, stored: FilterKeyword[]) =>
-  assembleData(
-    answer,
-    stored,
-    (_, { Id, Label, Parent }): FilterKeyword => ({ id: Id, parent: Parent, label: Label }),
-  );
+/** A word that places are filtered by; `parent` is the id of its group. */
+export type FilterKeyword = ReturnType<typeof readKeyword>;
+
+export const assembleKeywords = assembleRecords(readKeyword);

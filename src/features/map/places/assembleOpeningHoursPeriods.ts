@@ -1,6 +1,7 @@
 import { parseDate } from '@/core/time/dates';
+import { list, number, recordOf, text } from '@/server/records/readers';
 
-import type { OpeningHoursPeriodWire } from './placeWire';
+import type { OpeningHoursPeriodWire, OpeningHourWire } from './placeWire';
 
 type Edge = [hours: number, minutes: number, seconds: number, milliseconds: number];
 
@@ -8,19 +9,25 @@ const dayStart: Edge = [0, 0, 0, 0];
 const dayEnd: Edge = [23, 59, 59, 999];
 
 /** Opening hours are told by the phone's own clock; no date is 0. */
-const edgeOfDay = (text: string | null | undefined, edge: Edge) =>
-  parseDate(text)?.setHours(...edge) ?? 0;
+const edgeOfDay = <Name extends string>(name: Name, edge: Edge) => ({
+  name,
+  read: (value: unknown) =>
+    typeof value === 'number' ? value : (parseDate(value)?.setHours(...edge) ?? 0),
+});
 
-const assemblePeriod = (wire: OpeningHoursPeriodWire) => ({
-  OpeningHourList: wire.OpeningHourList ?? [],
-  OpeningHoursValidFrom: edgeOfDay(wire.OpeningHoursValidFrom, dayStart),
-  OpeningHoursValidTo: edgeOfDay(wire.OpeningHoursValidTo, dayEnd),
-  ShowOpeningHoursFrom: edgeOfDay(wire.ShowOpeningHoursFrom, dayStart),
-  ShowOpeningHoursTo: edgeOfDay(wire.ShowOpeningHoursTo, dayEnd),
+const readHours = recordOf<OpeningHourWire>()({
+  WeekDay: number('WeekDay', -1),
+  Time: text('Time', ''),
+  Label: text('Label', ''),
+});
+
+export const readOpeningHoursPeriod = recordOf<OpeningHoursPeriodWire>()({
+  OpeningHourList: list('OpeningHourList', readHours),
+  OpeningHoursValidFrom: edgeOfDay('OpeningHoursValidFrom', dayStart),
+  OpeningHoursValidTo: edgeOfDay('OpeningHoursValidTo', dayEnd),
+  ShowOpeningHoursFrom: edgeOfDay('ShowOpeningHoursFrom', dayStart),
+  ShowOpeningHoursTo: edgeOfDay('ShowOpeningHoursTo', dayEnd),
 });
 
 /** Weekly hours, and from the first to the last moment of the days on which they hold. */
-export type OpeningHoursPeriod = ReturnType<typeof assemblePeriod>;
-
-export const assembleOpeningHoursPeriods = (periods?: OpeningHoursPeriodWire[] | null) =>
-  (periods ?? []).map(assemblePeriod);
+export type OpeningHoursPeriod = ReturnType<typeof readOpeningHoursPeriod>;

@@ -1,37 +1,46 @@
-import { assembleData, assemblePage, assemblePageDetails } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import {
+  assemblePages,
+  pageFields,
+  readPageDetails,
+  type PageOf,
+} from '@/server/cache/assembleData';
+import { flag, group, list, number, recordOf, text, toText } from '@/server/records/readers';
 
-import { assembleOpeningHoursPeriods } from './assembleOpeningHoursPeriods';
+import { readOpeningHoursPeriod } from './assembleOpeningHoursPeriods';
 import type { InterestPoint } from './interestPoint';
-import type { RideWire } from './placeWire';
+import type { RideFactWire, RideWire } from './placeWire';
 
-const assembleRide = (known: { key?: number }, wire: RideWire) => ({
-  ...assemblePage(known, wire),
-  details: assemblePageDetails(wire),
-  accessAge: wire.AccessAge,
-  accessAgeValue: wire.AccessAgeValue,
-  accessHealthInformation: wire.AccessHealthInformation,
-  accessMinHeight: wire.AccessMinHeight,
-  accessMinHeightValue: wire.AccessMinHeightValue,
-  accessNotes: wire.AccessNotes,
-  accessPrice: wire.AccessPrice,
-  accessPriceValue: wire.AccessPriceValue,
-  accessWheelChair: wire.AccessWheelChair,
-  isGame: wire.IsGame ?? false,
-  rideBeaconId: wire.BeaconId,
-  rideActionRate: wire.RideActionRate,
-  rideSpeedRate: wire.RideSpeedRate,
+const readFact = recordOf<RideFactWire>()({ label: text('Label', ''), value: text('Value', '') });
+
+export const readRide = recordOf<RideWire>()({
+  ...pageFields,
+  details: group(readPageDetails),
+  accessAge: text('AccessAge'),
+  accessAgeValue: number('AccessAgeValue'),
+  accessHealthInformation: flag('AccessHealthInformation'),
+  accessMinHeight: text('AccessMinHeight'),
+  accessMinHeightValue: number('AccessMinHeightValue'),
+  accessNotes: text('AccessNotes'),
+  accessPrice: text('AccessPrice'),
+  accessPriceValue: number('AccessPriceValue'),
+  accessWheelChair: flag('AccessWheelChair'),
+  isGame: flag('IsGame', false),
+  rideBeaconId: text('BeaconId'),
+  rideActionRate: number('RideActionRate'),
+  rideSpeedRate: number('RideSpeedRate'),
   /** "The Tower" stands under T for tower. */
-  sortTitle: wire.IntroductionHeadline?.replace(/^the /i, ''),
-  facts: (wire.Facts ?? []).map(({ Label, Value }) => ({ label: Label, value: Value })),
-  isActive: wire.IsActive ?? false,
-  BookMinutesBeforeClose: wire.BookMinutesBeforeClose,
-  OpeningHoursPeriods: assembleOpeningHoursPeriods(wire.OpeningHoursPeriods),
-  barcodeScannerDisabled: wire.BarcodeScannerDisabled,
+  sortTitle: {
+    name: 'IntroductionHeadline',
+    read: (title: unknown) => toText(title)?.replace(/^the /i, ''),
+  },
+  facts: list('Facts', readFact),
+  isActive: flag('IsActive', false),
+  BookMinutesBeforeClose: number('BookMinutesBeforeClose'),
+  OpeningHoursPeriods: list('OpeningHoursPeriods', readOpeningHoursPeriod),
+  barcodeScannerDisabled: flag('BarcodeScannerDisabled'),
 });
 
 /** A ride or a game of the park. */
-export type Ride = ReturnType<typeof assembleRide> & Pick<InterestPoint, 'distanceToUser'>;
+export type Ride = PageOf<typeof readRide> & Pick<InterestPoint, 'distanceToUser'>;
 
-export const assembleRides = (answer: ListWire<RideWire>, stored: Ride[]) =>
-  assembleData(answer, stored, assembleRide);
+export const assembleRides = assemblePages(readRide);

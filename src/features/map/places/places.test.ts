@@ -40,7 +40,8 @@ test.each([
 ])('%s stands in the list as %s', (IntroductionHeadline, sortTitle) => {
   const answer = { Data: [{ Id: '{1}', IntroductionHeadline }], LastUpdatedUtc: '' };
   const [ride] = assembleRides(answer, []);
-  expect(ride).toMatchObject({ sortTitle, media: [], facts: [], OpeningHoursPeriods: [] });
+  expect(ride?.sortTitle).toBe(sortTitle);
+  expect(ride).toMatchObject({ media: [], facts: [], OpeningHoursPeriods: [] });
 });
 
 test('a place of several kinds is named by the first, one of none has no name', () => {

@@ -68,7 +68,7 @@ function useBuying(
     trackClick('RIDE_BUY_TICKET_SCENE');
     fireBaseLogAddToCart({
       currency: 'DKK',
-      value: price ?? 0,
+      value: price,
       items: [
         {
           item_id: ticket?.plu || id,

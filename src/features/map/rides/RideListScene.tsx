@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -11,12 +10,12 @@ import type { Ride } from '@/features/map/places/assembleRides';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { RideListItem } from './RideListItem';
@@ -25,7 +24,7 @@ import { getRideTypes } from './rideTypes';
 /** All rides of the park. */
 export function RideListScene() {
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
+  const room = usePageRoom('floating');
   const rides = useAppSelector(rideSelector.reducedRides);
   const types = getRideTypes(rides, useAppSelector(rideSelector.getKeywords));
   const [chosen, setChosen] = useState<string[]>([]);
@@ -54,12 +53,12 @@ export function RideListScene() {
         scrollEnabled={shown.length > 0}
         showsVerticalScrollIndicator={false}
         alwaysBounceVertical={false}
-        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
+        contentContainerStyle={[styles.content, room]}
         refreshControl={
           <RefreshControl
             refreshing={false}
             tintColor="transparent"
-            progressViewOffset={top}
+            progressViewOffset={room.paddingTop}
             onRefresh={() => dispatch(reloadActions.reloadRides())}
           />
         }
@@ -89,7 +88,7 @@ const keyOf = ({ id }: Ride) => id;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { flexGrow: 1, paddingBottom: LARGE_FOOTER_HEIGHT },
+  content: { flexGrow: 1 },
   head: { gap: 14, marginHorizontal: 20, marginBottom: 24 },
   empty: { flex: 1, justifyContent: 'center', marginHorizontal: 40 },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
+import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
@@ -8,13 +9,18 @@ import { Img } from '@/ui/images/Img';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
+type Props = {
+  /** Where it leads, for screen readers: the map's own back button may be on the screen, too. */
+  target?: TextId;
+};
+
 /** Goes back in whatever holds the screen: the map's sheet, or the app. */
-export function BackButton() {
+export function BackButton({ target }: Props) {
   const navigation = useNavigation();
   const getText = useGetText();
   return (
     <ButtonWrapper
-      aria-label={getText('BACK_BUTTON')}
+      aria-label={getText('BACK_BUTTON') + (target ? `: ${getText(target)}` : '')}
       hitSlop={8}
       onPress={() => navigation.canGoBack() && navigation.goBack()}
       style={styles.round}

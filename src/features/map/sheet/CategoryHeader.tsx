@@ -22,7 +22,7 @@ export function CategoryHeader() {
   const hasDistances = useAppSelector(showSelector.showAlphabetOrDistance);
   const { length: found } = useAppSelector(categoryFilters[category].previewPlaces);
   return (
-    <Folding height={hasDistances ? 148 : 86} rest={5}>
+    <Folding height={hasDistances ? 136 : 74} rest={5}>
       <View style={styles.title}>
         <Img gold imageConfig={images.decorFleurLeft} width={12} />
         <TextView
@@ -54,6 +54,7 @@ const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 
 const countFont = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', gap: 14, marginTop: 10, marginBottom: 4 },
+  // Close below the handle: at its lowest, the sheet shows both lines above the tab bar's lantern.
+  title: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   order: { marginTop: 12 },
 });

@@ -16,9 +16,9 @@ export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   const place = useEqualSelector((state) =>
     foodSelector.foods(state).find(({ id }) => id === route.params.id),
   );
-  if (!place) return null;
+  if (!place) return <SheetPage />;
   return (
-    <SheetPage>
+    <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia isMapView page={place} />
       <InformationLine
         hours={getHoursToday(place.OpeningHoursPeriods)}

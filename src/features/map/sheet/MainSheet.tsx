@@ -34,7 +34,8 @@ export function MainSheet() {
   return (
     <View style={styles.fill}>
       <CategoryHeader />
-      <List places={sorted} />
+      {/* Another category or order starts at the top. */}
+      <List key={`${category} ${order}`} places={sorted} />
       <ShowMapButton />
     </View>
   );

@@ -16,7 +16,9 @@ const WIDTH = DISPLAY_WIDTH * 0.35;
 const HEIGHT = 98;
 const GAP = 10;
 
-type Props = { place: Pick<InterestPoint, 'id' | 'media' | 'introductionImage'> };
+type Props = {
+  place: Pick<InterestPoint, 'id' | 'title' | 'pageTitle' | 'media' | 'introductionImage'>;
+};
 
 /** The pictures of a place in the map's sheet; a tap shows one on the whole screen. */
 export function PictureTiles({ place }: Props) {
@@ -30,17 +32,23 @@ export function PictureTiles({ place }: Props) {
         height={HEIGHT}
         sideSpace={Math.max(20, (DISPLAY_WIDTH - pictures.length * (WIDTH + GAP)) / 2)}
         keyOf={(url, index) => `${index} ${url}`}
-        renderItem={(url, index) => <Tile id={`${place.id}|${index}`} url={url} />}
+        renderItem={(url, index) => (
+          <Tile
+            id={`${place.id}|${index}`}
+            url={url}
+            name={`${place.pageTitle || place.title || ''} ${index + 1}/${pictures.length}`}
+          />
+        )}
       />
     </View>
   );
 }
 
-function Tile({ id, url }: { id: string; url: string }) {
+function Tile({ id, url, name }: Record<'id' | 'url' | 'name', string>) {
   const dispatch = useAppDispatch();
   const open = () => dispatch(appLinkRequest(scenes.getFullScreenGalleryScene(id, true)));
   return (
-    <ButtonWrapper onPress={open} style={styles.tile}>
+    <ButtonWrapper aria-label={name} onPress={open} style={styles.tile}>
       <Picture url={url} style={styles.picture} />
     </ButtonWrapper>
   );

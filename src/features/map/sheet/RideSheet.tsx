@@ -20,9 +20,9 @@ export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
     (state) => rideSelector.getRide(state, id) ?? rideSelector.getGame(state, id),
   );
   useUpsaleImpression(ride?.title, true);
-  if (!ride) return null;
+  if (!ride) return <SheetPage />;
   return (
-    <SheetPage>
+    <SheetPage key={ride.id} place={ride}>
       <RideTitle ride={ride} />
       <InformationLine
         hours={getHoursToday(ride.OpeningHoursPeriods)}

@@ -20,9 +20,9 @@ const find = (id: string) => (state: AppState) =>
 /** A practical place, a stage, a game or an event in the map's sheet. */
 export function ServiceSheet({ route }: SceneProps<'MAP_LOCATION_SERVICE_ITEM_SCREEN'>) {
   const place: InterestPoint | undefined = useEqualSelector(find(route.params.id));
-  if (!place) return null;
+  if (!place) return <SheetPage />;
   return (
-    <SheetPage>
+    <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia isMapView page={place} />
       <InformationLine distance={place.distanceToUser} />
       <PictureTiles place={place} />

@@ -7,6 +7,16 @@ import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
+/**
+ * To screen readers the sheet library presents a sheet as one control named "Bottom Sheet", and an
+ * iPhone then reaches nothing inside it. This makes it a plain view.
+ */
+export const noControl = {
+  accessible: false,
+  accessibilityRole: null,
+  accessibilityLabel: null,
+} as const;
+
 /** The park's light paper; its corners are square once the sheet fills the screen. */
 export function CustomBackground({ style, animatedIndex }: BottomSheetBackgroundProps) {
   const corners = useAnimatedStyle(() => {

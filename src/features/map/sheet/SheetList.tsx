@@ -27,11 +27,15 @@ export function SheetList<Item extends { id: string }>({
       renderItem={({ item }) => renderItem(item)}
       renderScrollComponent={renderScrollComponent}
       showsVerticalScrollIndicator={false}
+      // Else the row in view stays when the order changes, and the nearest place is out of sight.
+      maintainVisibleContentPosition={atTheTop}
       ListHeaderComponent={SheetSpacer}
       contentContainerStyle={padding}
     />
   );
 }
+
+const atTheTop = { disabled: true };
 
 /** The last row stays clear of the button that floats over the list. */
 const padding = { paddingTop: 8, paddingBottom: 110 };

@@ -2,6 +2,15 @@ import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { useFocusEffect } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, useAnimatedStyle } from 'react-native-reanimated';
+
+import { useAppSelector } from '@/core/store/hooks';
+import { categoryTitles } from '@/features/map/map/categoryTitles';
+import { showSelector } from '@/features/map/places/categoryToShowSlice';
+import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { TextView } from '@/ui/text/TextView';
+import { HeroicCondensed } from '@/ui/theme/fonts';
+import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { BackButton } from './BackButton';
 import { Folding } from './Folding';
@@ -9,14 +18,22 @@ import { useSheet } from './sheetContext';
 import { SheetSpacer } from './SheetSpacer';
 import { ShowMapButton } from './ShowMapButton';
 
-/** The frame of a place's screen in the map's sheet. */
-export function SheetPage({ children }: { children: ReactNode }) {
+type Props = {
+  place?: Pick<InterestPoint, 'title' | 'pageTitle'>;
+  children?: ReactNode;
+};
+
+/**
+ * The frame of a place's screen in the map's sheet. With the place's id as its key, each place
+ * starts at the top.
+ */
+export function SheetPage({ place, children }: Props) {
   const { isPage } = useSheet();
   return (
     <View style={styles.fill}>
       {!isPage && (
         <Folding height={48}>
-          <BackButton />
+          <Head name={place?.pageTitle || place?.title} />
         </Folding>
       )}
       <BottomSheetScrollView
@@ -32,7 +49,42 @@ export function SheetPage({ children }: { children: ReactNode }) {
   );
 }
 
+const SIDE = DISPLAY_WIDTH / 2 - 41;
+
+/** At its lowest the sheet shows no more than this: the button makes room for the place's name. */
+function Head({ name }: { name?: string }) {
+  const { index } = useSheet();
+  const category = useAppSelector(showSelector.categories);
+  const button = useAnimatedStyle(() => ({
+    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-SIDE, 0], 'clamp') }],
+  }));
+  const words = useAnimatedStyle(() => ({
+    opacity: interpolate(index.get(), [0, 0.5], [1, 0], 'clamp'),
+  }));
+  return (
+    <>
+      <Animated.View style={button}>
+        <BackButton target={categoryTitles[category]} />
+      </Animated.View>
+      <Animated.View aria-hidden style={[styles.name, words]}>
+        <TextView
+          caps
+          center
+          noPadding
+          numberOfLines={1}
+          text={name}
+          colorId="shopGrey"
+          font={font}
+        />
+      </Animated.View>
+    </>
+  );
+}
+
+const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 42 };
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingTop: 10, paddingBottom: 110 },
+  name: { position: 'absolute', right: 70, left: 70, pointerEvents: 'none' },
 });

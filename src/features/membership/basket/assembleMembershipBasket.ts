@@ -1,46 +1,62 @@
-import { parseDate } from '@/core/time/dates';
-import type { Assembled } from '@/features/shop/catalogue/assembled';
 import { normaliseProductId } from '@/features/shop/products/productId';
+import {
+  date,
+  flag,
+  number,
+  price,
+  readList,
+  recordOf,
+  text,
+  toText,
+} from '@/server/records/readers';
 
 import type {
   MembershipBasketDto,
   MembershipBasketReplyWire,
+  MembershipBasketWire,
   MembershipMiniBasketWire,
   MembershipQuantityWire,
   SelectorOptionWire,
 } from './membershipWire';
 
-const toQuantityLine = (wire: MembershipQuantityWire, categoryId?: string) => ({
-  productId: normaliseProductId(wire.ProductId),
-  quantity: wire.Quantity,
-  /** The shop category from which the season cards were opened. */
-  categoryId,
-  productPriceExplanationMonthly: wire.ProductPriceExplanationMonthly,
-  productPriceExplanationYearly: wire.ProductPriceExplanationYearly,
-  hasFuturePriceChangeMonthly: wire.HasFuturePriceChangeMonthly,
-  hasFuturePriceChangeYearly: wire.HasFuturePriceChangeYearly,
+const readQuantityLine = recordOf<MembershipQuantityWire>()({
+  productId: {
+    name: 'ProductId',
+    read: (value: unknown) => normaliseProductId(toText(value)),
+  },
+  quantity: number('Quantity', 0),
+  productPriceExplanationMonthly: text('ProductPriceExplanationMonthly'),
+  productPriceExplanationYearly: text('ProductPriceExplanationYearly'),
+  hasFuturePriceChangeMonthly: flag('HasFuturePriceChangeMonthly'),
+  hasFuturePriceChangeYearly: flag('HasFuturePriceChangeYearly'),
 });
 
 /** One season card of the shop in the basket, also where none of it was chosen. */
-type MembershipQuantityLine = Assembled<typeof toQuantityLine>;
+type MembershipQuantityLine = ReturnType<typeof readQuantityLine> & {
+  /** The shop category from which the season cards were opened. */
+  categoryId?: string;
+};
+
+const readBasket = recordOf<MembershipBasketWire>()({
+  id: text('EncryptedId', ''),
+  /** Kroner. */
+  total: price('TotalPrice'),
+  currency: text('TotalPriceCurrency'),
+  paymentSummary: { name: 'PaymentSummary', read: (value: unknown) => value },
+  /** 1 is monthly payment, any other value yearly. */
+  subscriptionPeriodValue: number('SubscriptionPeriodSelectorValue'),
+  /** The chosen start: a value of the option list `validFrom`. */
+  subscriptionValidFromValue: number('SubscriptionValidFromSelectorValue'),
+  /** Epoch milliseconds. */
+  validFromDate: date('ValidFromDate'),
+  cardTypeValue: number('CardTypeSelectorValue'),
+  /** As the reports on sales want it. */
+  validFromDateFormated: text('SubscriptionStartDateAnalytics'),
+});
 
 /** The basket of season cards as the server last told it. An empty record is none. */
-export type MembershipBasketRecord = {
-  id?: string;
+export type MembershipBasketRecord = Partial<ReturnType<typeof readBasket>> & {
   quantities?: MembershipQuantityLine[];
-  /** Kroner. */
-  total?: number;
-  currency?: string;
-  paymentSummary?: unknown;
-  /** 1 is monthly payment, any other value yearly. */
-  subscriptionPeriodValue?: number;
-  /** The chosen start: a value of the option list `validFrom`. */
-  subscriptionValidFromValue?: number;
-  /** Epoch milliseconds. */
-  validFromDate?: number | null;
-  cardTypeValue?: number;
-  /** As the reports on sales want it. */
-  validFromDateFormated?: string;
 };
 
 export function assembleMembershipBasket(
@@ -49,17 +65,11 @@ export function assembleMembershipBasket(
 ): MembershipBasketRecord {
   const wire = reply?.Basket;
   if (!wire) return {};
+  const { ProductQuantities } = wire;
+  const readLine = (line: MembershipQuantityWire) => ({ ...readQuantityLine(line), categoryId });
   return {
-    id: wire.EncryptedId,
-    quantities: wire.ProductQuantities?.map((line) => toQuantityLine(line, categoryId)),
-    total: wire.TotalPrice,
-    currency: wire.TotalPriceCurrency,
-    paymentSummary: wire.PaymentSummary,
-    subscriptionPeriodValue: wire.SubscriptionPeriodSelectorValue,
-    subscriptionValidFromValue: wire.SubscriptionValidFromSelectorValue,
-    validFromDate: parseDate(wire.ValidFromDate)?.getTime() ?? null,
-    cardTypeValue: wire.CardTypeSelectorValue,
-    validFromDateFormated: wire.SubscriptionStartDateAnalytics,
+    ...readBasket(wire),
+    ...(ProductQuantities && { quantities: readList(ProductQuantities, readLine) }),
   };
 }
 
@@ -79,10 +89,15 @@ export const assembleMembershipBasketDto = (
       }
     : {};
 
-type SelectorOption = { value: number; label: string };
+const readOption = recordOf<SelectorOptionWire>()({
+  value: number('Value', 0),
+  label: text('Title', ''),
+});
 
-const assembleSelectorData = (options: SelectorOptionWire[] | null | undefined): SelectorOption[] =>
-  (options ?? []).map(({ Value, Title }) => ({ value: Value, label: Title }));
+type SelectorOption = ReturnType<typeof readOption>;
+
+const assembleSelectorData = (options: (SelectorOptionWire | null)[] | null | undefined) =>
+  readList(options, readOption);
 
 /** What can be chosen for a new basket. */
 export type MembershipOptions = {
@@ -103,19 +118,19 @@ export const assembleMembershipOptions = (
       }
     : {};
 
-export const assembleMembershipMiniBasket = (wire: MembershipMiniBasketWire) => ({
+export const assembleMembershipMiniBasket = recordOf<MembershipMiniBasketWire>()({
   /** One payment: a month's or a year's. */
-  totalPriceWithDiscount: wire.TotalPriceWithDiscount,
-  totalTaxWithDiscount: wire.TotalTaxWithDiscount,
-  totalDiscount: wire.TotalDiscount,
-  totalDiscountPoints: wire.TotalDiscountPoints,
-  subscriptionPaymentSummaryLabel: wire.SubscriptionPaymentSummaryLabel,
-  subscriptionPaymentSummaryPrice: wire.SubscriptionPaymentSummaryPrice,
-  subscriptionHasBindingPeriod: wire.SubscriptionHasBindingPeriod,
-  subscruptionBindingPeriodLabel: wire.SubscruptionBindingPeriodLabel,
+  totalPriceWithDiscount: price('TotalPriceWithDiscount'),
+  totalTaxWithDiscount: price('TotalTaxWithDiscount'),
+  totalDiscount: price('TotalDiscount'),
+  totalDiscountPoints: price('TotalDiscountPoints'),
+  subscriptionPaymentSummaryLabel: text('SubscriptionPaymentSummaryLabel'),
+  subscriptionPaymentSummaryPrice: text('SubscriptionPaymentSummaryPrice'),
+  subscriptionHasBindingPeriod: flag('SubscriptionHasBindingPeriod'),
+  subscruptionBindingPeriodLabel: text('SubscruptionBindingPeriodLabel'),
   /** Holds the price of the whole binding period. */
-  subscriptionBindingPeriodPrice: wire.SubscriptionBindingPeriodPrice,
+  subscriptionBindingPeriodPrice: text('SubscriptionBindingPeriodPrice'),
 });
 
 /** What the basket costs at checkout. */
-export type MembershipMiniBasket = Assembled<typeof assembleMembershipMiniBasket>;
+export type MembershipMiniBasket = ReturnType<typeof assembleMembershipMiniBasket>;

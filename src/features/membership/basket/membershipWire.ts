@@ -1,55 +1,57 @@
+import type { Sent } from '@/server/records/sent';
+
 /** One season card of the shop in the basket, also where none of it was chosen. */
-export type MembershipQuantityWire = {
+export type MembershipQuantityWire = Sent<{
   ProductId: string;
   Quantity: number;
   /** HTML. */
-  ProductPriceExplanationMonthly?: string;
+  ProductPriceExplanationMonthly: string;
   /** HTML. */
-  ProductPriceExplanationYearly?: string;
-  HasFuturePriceChangeMonthly?: boolean;
-  HasFuturePriceChangeYearly?: boolean;
-};
+  ProductPriceExplanationYearly: string;
+  HasFuturePriceChangeMonthly: boolean;
+  HasFuturePriceChangeYearly: boolean;
+}>;
 
 /** The basket of season cards as the server tells it. */
-type MembershipBasketWire = {
+export type MembershipBasketWire = Sent<{
   EncryptedId: string;
-  ProductQuantities?: MembershipQuantityWire[] | null;
-  TotalPrice?: number;
-  TotalPriceCurrency?: string;
-  PaymentSummary?: unknown;
+  ProductQuantities: MembershipQuantityWire[];
+  TotalPrice: number;
+  TotalPriceCurrency: string;
+  PaymentSummary: unknown;
   /** 1 is monthly payment, any other value yearly. */
-  SubscriptionPeriodSelectorValue?: number;
-  SubscriptionValidFromSelectorValue?: number;
+  SubscriptionPeriodSelectorValue: number;
+  SubscriptionValidFromSelectorValue: number;
   /** A server date. */
-  ValidFromDate?: string | null;
-  CardTypeSelectorValue?: number;
-  SubscriptionStartDateAnalytics?: string;
-};
+  ValidFromDate: string;
+  CardTypeSelectorValue: number;
+  SubscriptionStartDateAnalytics: string;
+}>;
 
-export type SelectorOptionWire = { Value: number; Title: string };
+export type SelectorOptionWire = Sent<{ Value: number; Title: string }>;
 
 /** What every call about the season cards' basket gives; the options come with a new one. */
-export type MembershipBasketReplyWire = {
-  Basket?: MembershipBasketWire | null;
-  CardTypeSelectorOptions?: SelectorOptionWire[] | null;
-  SubscriptionPeriodSelectorOptions?: SelectorOptionWire[] | null;
-  SubscriptionValidFromSelectorOptions?: SelectorOptionWire[] | null;
-};
+export type MembershipBasketReplyWire = Sent<{
+  Basket: MembershipBasketWire;
+  CardTypeSelectorOptions: SelectorOptionWire[];
+  SubscriptionPeriodSelectorOptions: SelectorOptionWire[];
+  SubscriptionValidFromSelectorOptions: SelectorOptionWire[];
+}>;
 
 /** What a basket costs at checkout. */
-export type MembershipMiniBasketWire = {
+export type MembershipMiniBasketWire = Sent<{
   /** One payment: a month's or a year's. */
-  TotalPriceWithDiscount?: number | string;
-  TotalTaxWithDiscount?: number | string;
-  TotalDiscount?: number | string;
-  TotalDiscountPoints?: number | string;
-  SubscriptionPaymentSummaryLabel?: string;
-  SubscriptionPaymentSummaryPrice?: string;
-  SubscriptionHasBindingPeriod?: boolean;
+  TotalPriceWithDiscount: number | string;
+  TotalTaxWithDiscount: number | string;
+  TotalDiscount: number | string;
+  TotalDiscountPoints: number | string;
+  SubscriptionPaymentSummaryLabel: string;
+  SubscriptionPaymentSummaryPrice: string;
+  SubscriptionHasBindingPeriod: boolean;
   /** The server spells it so. */
-  SubscruptionBindingPeriodLabel?: string;
-  SubscriptionBindingPeriodPrice?: string;
-};
+  SubscruptionBindingPeriodLabel: string;
+  SubscriptionBindingPeriodPrice: string;
+}>;
 
 /** The basket as the app sends it back to have it changed. */
 export type MembershipBasketDto = {

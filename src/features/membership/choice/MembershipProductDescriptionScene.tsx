@@ -8,13 +8,13 @@ import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
 import { productPage, productText } from '@/features/shop/product/productLook';
+import { ProductPicture } from '@/features/shop/product/ProductPicture';
 import { useViewItem } from '@/features/shop/product/useViewItem';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { getLongWordWrapProps } from '@/ui/text/longWords';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
@@ -56,9 +56,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
     <View style={productPage.fill}>
       <SceneBackground />
       <ScrollView contentContainerStyle={productPage.content}>
-        <View style={productPage.picture}>
-          <ImgNetwork url={product?.image} transition={200} />
-        </View>
+        <ProductPicture url={product?.image} />
         <Heading
           center
           caps={false}

@@ -1,7 +1,8 @@
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
+import type { Sent } from '@/server/records/sent';
 
-export type SavedCardsWire = { CreditCards?: CreditCardWire[] | null };
+export type SavedCardsWire = Sent<{ CreditCards: CreditCardWire[] }>;
 
 type MembershipsWire = { Memberships: { VisualId: string; Permission: boolean }[] };
 
@@ -9,6 +10,6 @@ type MembershipsWire = { Memberships: { VisualId: string; Permission: boolean }[
 export type AddPaymentWire = MembershipsWire & { PaymentId?: string; CreateNewPayment?: boolean };
 
 /** Where the new payment is made, and the name by which its order is placed. */
-export type AddPaymentReplyWire = { RedirectUrl?: string; EncryptedId?: string };
+export type AddPaymentReplyWire = Sent<{ RedirectUrl: string; EncryptedId: string }>;
 
-export type SubscriptionReplyWire = { Profile?: ProfileWire };
+export type SubscriptionReplyWire = Sent<{ Profile: ProfileWire }>;

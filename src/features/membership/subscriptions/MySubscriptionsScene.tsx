@@ -25,7 +25,10 @@ export function MySubscriptionsScene() {
         <PassDetailsBox
           key={card.visualId}
           veloraCard={card}
-          cardImageUrl={products.find(({ kindType }) => kindType === card.pass.kindType)?.image}
+          cardImageUrl={
+            products.find(({ kindType }) => kindType === card.pass.kindType)?.image ??
+            card.pass.details?.productPromoImage
+          }
           validityText={getText(
             card.pass.isValid ? 'AppMySubscriptionsCardIsValid' : 'AppMySubscriptionsCardIsInValid',
           )}

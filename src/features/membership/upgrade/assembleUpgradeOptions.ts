@@ -1,36 +1,47 @@
-import type { Assembled } from '@/features/shop/catalogue/assembled';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { flag, id, list, number, price, recordOf, text, texts } from '@/server/records/readers';
 
-import type { MembershipUpgradeOptionWire } from './upgradeWire';
+import type {
+  MembershipUpgradeOptionWire,
+  UpgradeBasketWire,
+  UpgradeEntryWire,
+} from './upgradeWire';
 
-const toOption = (wire: MembershipUpgradeOptionWire) => ({
-  id: wire.Id,
+export const readUpgradeOption = recordOf<MembershipUpgradeOptionWire>()({
+  id: id('Id'),
   /** The product that the upgrade is bought as. */
-  productId: wire.ProductId,
+  productId: text('ProductId', ''),
   /** The kinds of card that may take it. */
-  upgradeFromKinds: wire.UpgradeFromKinds ?? [],
-  productName: wire.ProductName,
-  benefits: wire.Benefits ?? [],
-  priceLabel: wire.PriceLabel,
-  normalPriceLabel: wire.NormalPriceLabel,
-  image: wire.Picture,
-  sortOrder: wire.SortOrder ?? 0,
-  splashText: wire.SplashText,
-  legalSummary: wire.LegalSummary,
-  isRecommended: wire.IsRecommended,
-  upgradeKindType: wire.UpgradeKindType,
+  upgradeFromKinds: texts('UpgradeFromKinds'),
+  productName: text('ProductName'),
+  benefits: texts('Benefits'),
+  priceLabel: text('PriceLabel'),
+  normalPriceLabel: text('NormalPriceLabel'),
+  image: text('Picture'),
+  sortOrder: number('SortOrder', 0),
+  splashText: text('SplashText'),
+  legalSummary: text('LegalSummary'),
+  isRecommended: flag('IsRecommended'),
+  upgradeKindType: text('UpgradeKindType'),
 });
 
 /** A better season card that some cards can be turned into. */
-export type MembershipUpgradeOption = Assembled<typeof toOption>;
+export type MembershipUpgradeOption = ReturnType<typeof readUpgradeOption>;
 
-export const assembleMembershipUpgradeOptions = (
-  answer: ListWire<MembershipUpgradeOptionWire>,
-  stored: MembershipUpgradeOption[],
-) =>
-  assembleData<MembershipUpgradeOptionWire, MembershipUpgradeOption>(
-    answer,
-    stored,
-    (record, wire) => ({ ...record, ...toOption(wire) }),
-  );
+export const assembleMembershipUpgradeOptions = assembleRecords(readUpgradeOption);
+
+const readEntry = recordOf<UpgradeEntryWire>()({
+  Picture: text('Picture'),
+  ProductName: text('ProductName'),
+  UpgradeProductId: text('UpgradeProductId', ''),
+});
+
+export const assembleUpgradeBasket = recordOf<UpgradeBasketWire>()({
+  EncryptedId: text('EncryptedId', ''),
+  /** Kroner. */
+  Price: price('Price'),
+  Entries: list('Entries', readEntry),
+});
+
+/** The basket of one upgrade. */
+export type UpgradeBasket = ReturnType<typeof assembleUpgradeBasket>;

@@ -26,6 +26,7 @@ import {
   type RequestFailure,
 } from '@/server/requests/serverRequests';
 
+import { assembleUpgradeBasket } from './assembleUpgradeOptions';
 import { cardUpgradeBasket } from './cardUpgradeBasket';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
@@ -39,7 +40,9 @@ function* askForUpgrade(VisualId: string, UpgradeProductId: string) {
     '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
     { VisualId, UpgradeProductId },
   );
-  if (!answer.ok || (answer.data.Entries?.length && answer.data.Price != null)) return answer;
+  if (!answer.ok) return answer;
+  const data = assembleUpgradeBasket(answer.data);
+  if (data.Entries.length && data.Price != null) return { ok: true as const, data };
   yield* call(explainFailure, unusable);
   return unusable;
 }
@@ -85,7 +88,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     { tempLogin: false, mayBeEmpty: true },
   );
   if (!answer.ok) return;
-  const valid = answer.data?.CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));

@@ -2,18 +2,18 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-import type { UpgradeBasketWire } from './upgradeWire';
+import type { UpgradeBasket } from './assembleUpgradeOptions';
 
 /** As the server sent it, with the season card that is upgraded. */
-type UpgradeBasket = UpgradeBasketWire & { visualId?: string };
+type StoredUpgrade = UpgradeBasket & { visualId?: string };
 
-const initialState: { basket?: UpgradeBasket } = {};
+const initialState: { basket?: StoredUpgrade } = {};
 
 const slice = createSlice({
   name: 'upgradeBasket',
   initialState,
   reducers: {
-    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasket>) => {
+    setUpgradeBasket: (state, { payload }: PayloadAction<StoredUpgrade>) => {
       state.basket = payload;
     },
     resetUpgradeBasket: () => initialState,

@@ -1,25 +1,33 @@
+import type { Sent } from '@/server/records/sent';
+
 /** A better season card that some cards can be turned into, list "membershipUpgradeOptions". */
-export type MembershipUpgradeOptionWire = {
+export type MembershipUpgradeOptionWire = Sent<{
   Id: string;
   ProductId: string;
-  UpgradeFromKinds?: string[] | null;
-  ProductName?: string;
-  Benefits?: string[] | null;
+  UpgradeFromKinds: string[];
+  ProductName: string;
+  Benefits: string[];
   /** Ready to read: "349 kr." */
-  PriceLabel?: string;
-  NormalPriceLabel?: string;
-  Picture?: string;
-  SortOrder?: number;
-  SplashText?: string;
-  LegalSummary?: string;
-  IsRecommended?: boolean;
-  UpgradeKindType?: string;
-};
+  PriceLabel: string;
+  NormalPriceLabel: string;
+  Picture: string;
+  SortOrder: number;
+  SplashText: string;
+  LegalSummary: string;
+  IsRecommended: boolean;
+  UpgradeKindType: string;
+}>;
 
-/** The basket of one upgrade. It is kept as it comes. */
-export type UpgradeBasketWire = {
+export type UpgradeEntryWire = Sent<{
+  Picture: string;
+  ProductName: string;
+  UpgradeProductId: string;
+}>;
+
+/** The basket of one upgrade. */
+export type UpgradeBasketWire = Sent<{
   EncryptedId: string;
   /** Kroner. */
-  Price?: number;
-  Entries?: { Picture?: string; ProductName?: string; UpgradeProductId: string }[] | null;
-};
+  Price: number;
+  Entries: UpgradeEntryWire[];
+}>;

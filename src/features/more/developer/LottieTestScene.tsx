@@ -1,12 +1,10 @@
 import { useRef } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AnimationPlayer } from '@/platform/AnimationPlayer';
 import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 
@@ -24,10 +22,8 @@ function Item({ title, lottie }: LottieTestAnimation) {
 
 /** For developers: the animations of the park's attractions, each played by a tap. */
 export function LottieTestScene() {
-  const { top } = useSafeAreaInsets();
   return (
-    <Layout style={{ paddingTop: top + 60 }}>
-      <SceneBackground />
+    <Page header="floating" scrolling="never">
       <Heading center size="large" caps={false} title="Lottie Animations" />
       <FlatList
         data={lottieTestAnimations}
@@ -37,7 +33,7 @@ export function LottieTestScene() {
         maxToRenderPerBatch={3}
         contentContainerStyle={styles.list}
       />
-    </Layout>
+    </Page>
   );
 }
 

@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { getAppVersionNoBuildNumber, isProduction } from '@/core/config/buildConfig';
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
+import { useLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch } from '@/core/store/hooks';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
@@ -22,7 +24,9 @@ const light = colors.identity.greyExtraLight;
 /** The park elsewhere, and which app and data this is. */
 export function MoreFooter() {
   const dispatch = useAppDispatch();
-  const updated = persistentStorage.lastUpdatedApp.get();
+  // Each language has its own time.
+  useLanguage();
+  const updated = useStored(persistentStorage.lastUpdatedApp);
   return (
     <View>
       <View style={styles.icons}>

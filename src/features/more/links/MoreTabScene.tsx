@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { trackingConsentService } from '@/engagement/consent/trackingConsentService';
@@ -7,10 +6,7 @@ import { SettingChoice } from '@/features/more/settings/SettingChoice';
 import { settingsItems } from '@/features/more/settings/settingsItems';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
-import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
 
 import { MoreFooter } from './MoreFooter';
@@ -20,38 +16,33 @@ import { moreSceneSelector } from './moreSlice';
 export function MoreTabScene() {
   const dispatch = useAppDispatch();
   const links = useEqualSelector(moreSceneSelector.links);
-  const { top } = useSafeAreaInsets();
 
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView contentContainerStyle={[styles.content, { paddingTop: top + 20 }]}>
-        <View style={styles.onePart} />
-        <Frame narrow>
-          <SettingChoice setting={settingsItems.language} />
-          <ListRowClear
-            titleId="MitVeloraNotificationNavTitle"
-            onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getNotificationScene()))}
-          />
-          <ListRowClear
-            titleId="MitVeloraTrackingConsentNavTitle"
-            onPress={() => void trackingConsentService.showConsentOverlay()}
-          />
-          {links.map(({ id, title, link }) => (
-            <ListRowClear key={id} title={title} link={link} />
-          ))}
-        </Frame>
-        <View style={[styles.onePart, styles.footer]}>
-          <MoreFooter />
-        </View>
-      </OverflowScrollView>
-    </Layout>
+    <Page style={styles.content}>
+      <View style={styles.onePart} />
+      <View>
+        <SettingChoice setting={settingsItems.language} />
+        <ListRowClear
+          titleId="MitVeloraNotificationNavTitle"
+          onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getNotificationScene()))}
+        />
+        <ListRowClear
+          titleId="MitVeloraTrackingConsentNavTitle"
+          onPress={() => void trackingConsentService.showConsentOverlay()}
+        />
+        {links.map(({ id, title, link }) => (
+          <ListRowClear key={id} title={title} link={link} />
+        ))}
+      </View>
+      <View style={[styles.onePart, styles.footer]}>
+        <MoreFooter />
+      </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  /** Clear of the lantern that rises above the tab bar. */
-  content: { paddingBottom: 20 },
+  content: { paddingHorizontal: 40 },
   footer: { paddingTop: 20 },
   onePart: { flexGrow: 1, justifyContent: 'center' },
 });

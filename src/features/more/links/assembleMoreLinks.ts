@@ -1,15 +1,15 @@
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import { id, recordOf, text } from '@/server/records/readers';
 
 import type { MoreLinkWire } from './moreLinkWire';
 
-/** A link of the last tab; it leads wherever links of the park's content can lead. */
-export type MoreLink = { id: string; link: string; title: string };
+export const readMoreLink = recordOf<MoreLinkWire>()({
+  id: id('Id'),
+  link: text('Link', ''),
+  title: text('Title', ''),
+});
 
-export const assembleMoreLinks = (answer: ListWire<MoreLinkWire>, stored: MoreLink[] = []) =>
-  assembleData<MoreLinkWire, MoreLink>(answer, stored, (record, wire) => ({
-    ...record,
-    id: wire.Id,
-    link: wire.Link,
-    title: wire.Title,
-  }));
+/** A link of the last tab; it leads wherever links of the park's content can lead. */
+export type MoreLink = ReturnType<typeof readMoreLink>;
+
+export const assembleMoreLinks = assembleRecords(readMoreLink);

@@ -1,2 +1,4 @@
+import type { Sent } from '@/server/records/sent';
+
 /** A link of the last tab, list "moreLinks". */
-export type MoreLinkWire = { Id: string; Link: string; Title: string };
+export type MoreLinkWire = Sent<{ Id: string; Link: string; Title: string }>;

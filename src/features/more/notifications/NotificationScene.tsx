@@ -1,13 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { askForPushPermission } from '@/engagement/push/pushPermission';
 import { pushPermission } from '@/platform/pushPermission';
 import { Button } from '@/ui/buttons/Button';
-import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -27,30 +24,26 @@ async function readState(): Promise<State> {
 /** Tells whether push messages may come, and leads to where that is changed. */
 export function NotificationScene() {
   const [state, setState] = useState<State>('loading');
-  const { top } = useSafeAreaInsets();
 
   useEffect(() => {
     void readState().then(setState);
   }, []);
 
   return (
-    <Layout style={{ paddingTop: top }}>
-      <SceneBackground />
+    <Page header="floating" scrolling="never">
       <View style={styles.onePart} />
-      <Frame>
-        <Heading
-          center
-          adjustsFontSizeToFit
-          numberOfLines={2}
-          size="xl"
-          caps={false}
-          titleId="MitVeloraNotificationTitle"
-          color={colors.identity.shopGrey}
-        />
-      </Frame>
+      <Heading
+        center
+        adjustsFontSizeToFit
+        numberOfLines={2}
+        size="xl"
+        caps={false}
+        titleId="MitVeloraNotificationTitle"
+        color={colors.identity.shopGrey}
+      />
       <View style={styles.onePart} />
       {state !== 'loading' && (
-        <Frame narrow style={styles.about}>
+        <View style={styles.about}>
           <TextPlain
             bold
             center
@@ -63,14 +56,15 @@ export function NotificationScene() {
           <Button
             round
             caps
+            size="button"
             titleId="MitVeloraNotificationOpenSettings"
             style={styles.button}
             onPress={pushPermission.openSettings}
           />
-        </Frame>
+        </View>
       )}
       <View style={styles.threeParts} />
-    </Layout>
+    </Page>
   );
 }
 

@@ -8,7 +8,7 @@ import { openDirectly } from '@/navigation/links/openOutside';
 import { scenes } from '@/navigation/scenes/scenes';
 import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import {
   commenceReviewFlow,
@@ -54,9 +54,10 @@ function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
 /** A complaint that did not arrive stays in its form, under the alert that says why. */
 function* sendComplaint({ comment, onSuccess }: ReturnType<typeof sendBadReview>) {
   const data = { Comment: comment };
-  yield* handleControllerRequest('/AppShop/AppReviews/AddAppReview', 'post', data, {
-    success: onSuccess,
+  const answer = yield* askController('/AppShop/AppReviews/AddAppReview', data, {
+    mayBeEmpty: true,
   });
+  if (answer.ok) yield* call(onSuccess);
 }
 
 export const appReviewSagas: SagaGroup = () => [

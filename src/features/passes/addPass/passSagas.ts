@@ -1,7 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showDefaultError, showErrorRawText } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -39,11 +38,10 @@ const refusals = {
 };
 
 /** Says why a card was not added; only a reason without a code is written for visitors. */
-function* explainRefusal(reason: string, code: number | undefined) {
-  const getText = yield* appSelect(textSelector.getText);
+function explainRefusal(reason: string, code: number | undefined) {
   if (code === refusals.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
-  else if (code === 0 && reason) showErrorRawText(getText, reason);
-  else if (code !== refusals.silent) showDefaultError(getText);
+  else if (code === 0 && reason) void showAlert({ text: { raw: reason } });
+  else if (code !== refusals.silent) void showAlert({ text: 'ErrorTextGeneric' });
 }
 
 function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassRequest>) {
@@ -67,9 +65,9 @@ function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassReque
         navigationService.navigate('MIT_VELORA_SCENE');
         report('success');
       },
-      *failure(reason, code) {
+      failure(reason, code) {
         report('failure');
-        yield* call(explainRefusal, reason, code);
+        explainRefusal(reason, code);
       },
     },
   );

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
-import { showErrorTitleText } from '@/core/alerts/alerts';
-import { useGetText } from '@/core/language/useGetText';
+import { showAlert } from '@/core/alerts/alerts';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -17,7 +16,6 @@ import { useLeaveStep } from './useLeaveStep';
 /** Whose card is it: the member's, or somebody else's? */
 export function AssignCardGateScene() {
   const dispatch = useAppDispatch();
-  const getText = useGetText();
   const leave = useLeaveStep();
   const contact = useAppSelector(mitVeloraSelector.primaryContact);
   const { recommendedAction } = useAppSelector(assignCardSelectors.passConfig);
@@ -25,12 +23,11 @@ export function AssignCardGateScene() {
 
   const chooseMe = () => {
     if (!contact?.email || !contact.firstName) {
-      showErrorTitleText(
-        getText,
-        'AssignCardSelfProfileErrorTitle',
-        'AssignCardSelfProfileBody',
-        () => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
-      );
+      void showAlert({
+        title: 'AssignCardSelfProfileErrorTitle',
+        text: 'AssignCardSelfProfileBody',
+        onOk: () => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
+      });
       return;
     }
     dispatch(setAssignCardContext('ASSIGN_CARD_SELF'));

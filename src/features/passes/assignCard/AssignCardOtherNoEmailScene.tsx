@@ -4,12 +4,10 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { useFocusedField } from '@/features/account/forms/useFocusedField';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
-import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
@@ -56,7 +54,6 @@ export function AssignCardOtherNoEmail() {
     setValue('BirthDay', birthday, { shouldValidate: isSubmitted });
   }, [birthday, isSubmitted, setValue]);
 
-  const [focus, focusHandlers] = useFocusedField();
   const send = useSubmit(
     handleSubmit((values) =>
       dispatch(assignCardToNoEmailRequest({ ...values, Birthday: values.BirthDay })),
@@ -74,7 +71,6 @@ export function AssignCardOtherNoEmail() {
         control={control}
         inputModel={plain}
         requiredFields={fields}
-        {...focusHandlers}
       />
     );
   };
@@ -96,7 +92,6 @@ export function AssignCardOtherNoEmail() {
         </View>
         <StepButton titleId="AssignCardNoEmailButton" disabled={!isAllowed} onPress={send} />
       </StepPage>
-      <InputError control={control} focus={focus} inputModel={inputModel} />
     </AssignSheet>
   );
 }

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showDefaultError } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import {
   requestCameraPermission,
   requestWriteExternalStoragePermission,
@@ -79,7 +79,7 @@ function Camera() {
       }
     } catch (error) {
       console.log('Could not take the photo', error);
-      showDefaultError(getText);
+      void showAlert({ text: 'ErrorTextGeneric' });
     }
     setBusy(false);
   };

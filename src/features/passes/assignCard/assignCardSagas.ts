@@ -215,7 +215,8 @@ function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>
     { CardToken: token },
     {
       retry: 2,
-      *success({ VisualId: visualId = '', Profile }) {
+      *success({ VisualId, Profile }) {
+        const visualId = VisualId ?? '';
         if (visualId) yield* call(updateProfile, Profile);
         const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
         yield* put(setAssignCardPassConfig(passConfig));

@@ -1,6 +1,7 @@
 import type { ProfileWire } from '@/features/account/profile/profileWire';
+import type { Sent } from '@/server/records/sent';
 
 /** The account after a change of one of its cards, where the server sends it along. */
-export type CardChangeWire = { Profile?: ProfileWire | null } | null;
+export type CardChangeWire = Sent<{ Profile: ProfileWire }>;
 
-export type ReceivedCardWire = { VisualId?: string; Profile?: ProfileWire | null };
+export type ReceivedCardWire = Sent<{ VisualId: string; Profile: ProfileWire }>;

@@ -7,6 +7,7 @@ import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSize
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -50,7 +51,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   return (
     <View style={hasCards && styles.below}>
       {hasCards && <PillSwitch options={options} value={part} onChange={setPart} />}
-      <View>
+      <View style={stackArea}>
         <Layer isShown={part === 'newCards'}>
           <PassOverlayCarousel
             {...stack}

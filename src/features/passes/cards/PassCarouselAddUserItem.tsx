@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { showErrorTitleText } from '@/core/alerts/alerts';
-import { useGetText } from '@/core/language/useGetText';
+import { showAlert } from '@/core/alerts/alerts';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
@@ -22,19 +21,17 @@ import { colors } from '@/ui/theme/colors';
 /** Begins to give the card to the member, or to somebody else. */
 function useAssignment(visualId: string) {
   const dispatch = useAppDispatch();
-  const getText = useGetText();
   const contact = useAppSelector(mitVeloraSelector.primaryContact);
   const chooseCard = () =>
     dispatch(setAssignCardPassConfig({ visualId, imageUrl: '', recommendedAction: 'SET_USER' }));
   return {
     toMe: () => {
       if (!contact?.email || !contact.firstName) {
-        showErrorTitleText(
-          getText,
-          'AssignCardSelfProfileErrorTitle',
-          'AssignCardSelfProfileBody',
-          () => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
-        );
+        void showAlert({
+          title: 'AssignCardSelfProfileErrorTitle',
+          text: 'AssignCardSelfProfileBody',
+          onOk: () => dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
+        });
         return;
       }
       chooseCard();

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
@@ -49,7 +50,7 @@ export const CarouselHeader = ({ textId, warns }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  strip: { height: 18, marginTop: 5, pointerEvents: 'none' },
+  strip: { height: 18, marginTop: smallDevice ? 5 : 12, pointerEvents: 'none' },
   layer: {
     ...StyleSheet.absoluteFill,
     flexDirection: 'row',

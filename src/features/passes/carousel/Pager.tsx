@@ -21,9 +21,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { isFocusByKey } from '@/platform/isFocusByKey';
+import { isFocusByKey } from '@/platform/keyboardAccess';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { useDragArea } from '@/platform/useDragArea';
-import { useOutOfReach } from '@/platform/useOutOfReach';
 
 export type PagerHandle = { scrollTo: (index: number) => void };
 

@@ -8,7 +8,9 @@ const paymentMethod = { typeName: 'Visa', maskedPan: '**** 4321' } as never;
 
 const texts = { BOOL_NO: 'Nej', PassDetailsExpiryDateOngoing: 'Fornyes' };
 
-type Pass = CardCarouselItem['pass'];
+type Pass = Omit<CardCarouselItem['pass'], 'details'> & {
+  details: Partial<CardCarouselItem['pass']['details']>;
+};
 
 /** The rows behind the holder's name, as "title: value: action". */
 function read({ details = {}, email = 'ida@velora.test', ...pass }: Partial<Pass>) {

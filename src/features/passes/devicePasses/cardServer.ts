@@ -1,9 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showErrorTitleTextWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import type { TextId } from '@/core/language/textIds';
-import { textSelector } from '@/core/language/textSlice';
-import { appSelect } from '@/core/store/select';
 import type { RegisteredPassWire } from '@/features/passes/records/passWire';
 import { popRequest } from '@/navigation/links/linkActions';
 import { getCardServerUrl } from '@/server/requests/serverApi';
@@ -33,9 +31,8 @@ const stays: GoesBack = () => false;
 
 /** Waits until the visitor has read the reason. */
 export function* explainCardError(reason?: number, goesBack = stays) {
-  const getText = yield* appSelect(textSelector.getText);
   const textId = (reason ? `SCAN_MESSAGE_ERROR_${reason}` : 'SCAN_MESSAGE_ERROR') as TextId;
-  yield* call(() => showErrorTitleTextWithPromise(getText, 'SCAN_MESSAGE_ERROR_TITLE', textId));
+  yield* call(() => showAlert({ title: 'SCAN_MESSAGE_ERROR_TITLE', text: textId }));
   if (goesBack(reason)) yield* put(popRequest());
 }
 

@@ -1,5 +1,4 @@
 import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { passSelector, setRegisteredPasses } from '@/features/passes/records/passSlice';
@@ -29,15 +28,13 @@ async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
 
   const merged = app.run(mergePassesWithProfile);
   for (const name of presses) {
-    const modal = () => mainSelector.showErrorModal(app.store.getState());
-    while (!modal().show) await new Promise((resolve) => setTimeout(resolve, 5));
-    const button = modal().buttons?.find(({ text }) => text === name);
-    button?.onPress?.();
+    while (!app.alert()) await new Promise((resolve) => setTimeout(resolve, 5));
+    await app.press(name);
   }
   await merged;
   const inAccount = app.park.accounts.find('anna@velora.test')?.profile.AddedPasses;
   return {
-    calls: app.park.log.filter(({ path }) => path.endsWith('MergePasses')).length,
+    calls: app.requests('MergePasses'),
     onPhone: passSelector.registeredPasses(app.store.getState()).map(({ visualId }) => visualId),
     inAccount: inAccount?.map(({ VisualId }) => VisualId),
   };

@@ -1,60 +1,60 @@
 import { call } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { ask } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
 
 /** Moves cards to the account; true when the visitor has to hear that it failed. */
 function* merge(tokens: string[]) {
-  let hasFailed = false;
-  yield* handleControllerRequest<ProfileReplyWire>(
+  const answer = yield* askController<ProfileReplyWire>(
     '/MitVelora/MitVeloraPassApp/MergePasses',
-    'post',
     { RegisteredDeviceCardTokens: tokens },
-    {
-      silentErrors: true,
-      *success({ Profile }) {
-        // A card that could not be sent is nowhere but here.
-        const others = readRegisteredPasses().filter(({ token = '' }) => !tokens.includes(token));
-        yield* call(keepRegisteredPasses, others);
-        yield* call(updateProfile, Profile);
-      },
-      failure: () => void (hasFailed = true),
-    },
+    { silentErrors: true },
   );
-  return hasFailed;
+  if (!answer.ok) return answer.why === 'refused' || answer.why === 'unknown';
+  // A card that could not be sent is nowhere but here.
+  const others = readRegisteredPasses().filter(({ token = '' }) => !tokens.includes(token));
+  yield* call(keepRegisteredPasses, others);
+  yield* call(updateProfile, answer.data.Profile);
+  return false;
 }
 
-/** Whether the visitor wants to try again; else the cards wait on the phone for the next login. */
-function* askForAnotherTry() {
+/** After a login by a link the account may be somebody else's. */
+function* askWhetherToMove() {
   const getText = yield* appSelect(textSelector.getText);
+  const email = (yield* appSelect(mitVeloraSelector.primaryEmail)) ?? '';
+  const raw = getText('MovePassesText').replace('{placeholder.email}', () => email);
   return yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'MergePassesErrorAlertTitle',
-      'MergePassesErrorAlertText',
-      'MergePassesErrorAlertButtonRetry',
-      'MergePassesErrorAlertButtonContinue',
-    ).then(
-      () => true,
-      () => false,
-    ),
+    ask({
+      title: 'MovePassesTitle',
+      text: { raw },
+      ok: 'MovePassesButtonMove',
+      cancel: 'MovePassesButtonKeep',
+    }),
   );
 }
 
 /** Moves the season cards that this phone knows into the account that has just logged in. */
-export function* mergePassesWithProfile() {
-  for (;;) {
-    const tokens = readRegisteredPasses().flatMap(({ token }) => token || []);
-    if (!tokens.length) return;
-    if (!(yield* call(merge, tokens))) return;
-    if (yield* call(askForAnotherTry)) continue;
-    console.log('User accepted passes not getting merged');
-    return;
+export function* mergePassesWithProfile({ asksFirst = false } = {}) {
+  const getTokens = () => readRegisteredPasses().flatMap(({ token }) => token || []);
+  if (!getTokens().length) return;
+  if (asksFirst && !(yield* call(askWhetherToMove))) return;
+  while (yield* call(merge, getTokens())) {
+    const triesAgain = yield* call(() =>
+      ask({
+        title: 'MergePassesErrorAlertTitle',
+        text: 'MergePassesErrorAlertText',
+        ok: 'MergePassesErrorAlertButtonRetry',
+        cancel: 'MergePassesErrorAlertButtonContinue',
+      }),
+    );
+    // Else the cards wait on the phone for the next login.
+    if (!triesAgain) return;
   }
 }

@@ -1,7 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { ask } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -51,18 +50,13 @@ function* register({ visualId }: ReturnType<typeof oldRegisterPassRequest>) {
 }
 
 function* confirmRemoval() {
-  const getText = yield* appSelect(textSelector.getText);
   return yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TITLE',
-      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TEXT',
-      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE',
-      'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE',
-    ).then(
-      () => true,
-      () => false,
-    ),
+    ask({
+      title: 'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TITLE',
+      text: 'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TEXT',
+      ok: 'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE',
+      cancel: 'SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE',
+    }),
   );
 }
 

@@ -1,6 +1,6 @@
-import { parseDate } from '@/core/time/dates';
+import { date, id, readList, recordOf, text } from '@/server/records/readers';
 
-import type { PackagePartWire, PackageReplyWire } from './digitalPackageWire';
+import type { PackagePartWire, PackageWire } from './digitalPackageWire';
 
 export const DigitalPackageStatus = {
   NotReady: 'NotReady',
@@ -8,33 +8,40 @@ export const DigitalPackageStatus = {
   FullyOrPartiallyUsed: 'FullyOrPartiallyUsed',
 } as const;
 
-const assemblePart = (visualId: string, wire: PackagePartWire) => ({
-  /** Of the package. */
-  visualId,
-  name: wire.Name,
-  usageIcon: wire.UsageIcon,
-  productId: wire.ProductId,
-  plu: wire.Plu,
+const readPart = recordOf<PackagePartWire>()({
+  name: text('Name', ''),
+  usageIcon: text('UsageIcon'),
+  productId: text('ProductId', ''),
+  plu: text('Plu', ''),
   /** Epoch milliseconds. */
-  validDate: parseDate(wire.ValidDate)?.getTime(),
-  status: wire.Status,
+  validDate: date('ValidDate'),
+  status: text('Status', ''),
+});
+
+const readPackage = recordOf<PackageWire>()({
+  name: text('Name', ''),
+  productId: text('ProductId', ''),
+  visualId: id('VisualId'),
+  plu: text('Plu', ''),
 });
 
 /** A package of the member and its parts, in the park's order. */
-export const assembleDigitalPackage = ({ Package }: PackageReplyWire) => ({
-  digitalPackage: {
-    name: Package.Name,
-    productId: Package.ProductId,
-    visualId: Package.VisualId,
-    plu: Package.Plu,
-    lastUpdated: Date.now(),
-    /** The park is being asked what is left of it. */
-    updating: false,
-  },
-  packageDetails: (Package.PackageDetails ?? []).map((part) =>
-    assemblePart(Package.VisualId, part),
-  ),
-});
+export function assembleDigitalPackage(wire: PackageWire | null | undefined) {
+  const known = readPackage(wire);
+  return {
+    digitalPackage: {
+      ...known,
+      lastUpdated: Date.now(),
+      /** The park is being asked what is left of it. */
+      updating: false,
+    },
+    packageDetails: readList(wire?.PackageDetails, (part: PackagePartWire) => ({
+      /** Of the package. */
+      visualId: known.visualId,
+      ...readPart(part),
+    })),
+  };
+}
 
 /** As the phone keeps a package. */
 export type StoredDigitalPackage = ReturnType<typeof assembleDigitalPackage>;

@@ -21,7 +21,7 @@ import type { PackageReplyWire } from './digitalPackageWire';
 
 /** Keeps a package on the phone too: its parts show at once, and without a connection. */
 function* keepPackage(reply: PackageReplyWire) {
-  const entry = assembleDigitalPackage(reply);
+  const entry = assembleDigitalPackage(reply.Package);
   const { visualId } = entry.digitalPackage;
   const stored = persistentStorage.digitalPackages.get() ?? [];
   const others = stored.filter(({ digitalPackage }) => digitalPackage.visualId !== visualId);

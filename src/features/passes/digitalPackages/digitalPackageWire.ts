@@ -1,20 +1,22 @@
+import type { Sent } from '@/server/records/sent';
+
 /** One thing in a package. */
-export type PackagePartWire = {
+export type PackagePartWire = Sent<{
   Name: string;
-  UsageIcon?: string;
+  UsageIcon: string;
   ProductId: string;
   Plu: string;
   /** A server date. */
-  ValidDate?: string | null;
+  ValidDate: string;
   Status: string;
-};
+}>;
 
-export type PackageReplyWire = {
-  Package: {
-    Name: string;
-    ProductId: string;
-    VisualId: string;
-    Plu: string;
-    PackageDetails?: PackagePartWire[] | null;
-  };
-};
+export type PackageWire = Sent<{
+  Name: string;
+  ProductId: string;
+  VisualId: string;
+  Plu: string;
+  PackageDetails: PackagePartWire[];
+}>;
+
+export type PackageReplyWire = Sent<{ Package: PackageWire }>;

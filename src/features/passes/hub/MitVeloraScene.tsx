@@ -18,7 +18,7 @@ import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { hubCategories } from './hubCategories';
-import { findHubCategory, type HubCategoryKey } from './hubSections';
+import { findHubCategory, isWholeCategory, type HubCategoryKey } from './hubSections';
 import { HubTop } from './HubTop';
 import { useHubErrands } from './useHubErrands';
 
@@ -76,6 +76,8 @@ function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId'
     if (!isFocused) return onSectionShown();
     const wanted = findHubCategory(sectionToShowId);
     if (wanted) setCategory(wanted);
+    // Its content answers a link to a part. The same link has to work a second time.
+    if (isWholeCategory(sectionToShowId)) onSectionShown();
   }, [isFocused, onSectionShown, sectionToShowId]);
   return { category, setCategory, sectionToShowId, onSectionShown };
 }
@@ -84,7 +86,7 @@ function Visitor() {
   const { top } = useSafeAreaInsets();
   return (
     <AppScrollView darkStatusBar noDiamondOverlay>
-      <View style={[styles.login, { paddingTop: top }]}>
+      <View style={[styles.login, { paddingTop: top + (smallDevice ? 0 : 60) }]}>
         <LogInComponent
           titleId="MitVeloraLoginMethodTitle"
           bodyId="MitVeloraLoginMethodText"

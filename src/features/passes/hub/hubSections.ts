@@ -1,6 +1,6 @@
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
-/** The categories of the account hub, and the sections by which links reach them and their parts. */
+/** The categories of the account hub. A link names one by its first section, or a part of it. */
 const hubSections = {
   VeloraCards: ['veloraCards', 'newCards', 'myCards', 'otherCards'],
   TourPhotos: ['tourPhotos'],
@@ -15,7 +15,10 @@ const hubSections = {
 
 export type HubCategoryKey = keyof typeof hubSections;
 
-/** The category that holds a section; none for a section that nobody knows. */
+export const isWholeCategory = (section: string) =>
+  Object.values(hubSections).some(([whole]) => whole === section);
+
+/** The category that a section belongs to; none for an unknown section. */
 export const findHubCategory = (section: string) =>
   (Object.keys(hubSections) as HubCategoryKey[]).find((key) =>
     (hubSections[key] as readonly string[]).includes(section),

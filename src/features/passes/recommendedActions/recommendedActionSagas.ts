@@ -17,6 +17,7 @@ import {
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { toPrice } from '@/server/records/readers';
 
 import type { RecommendedAction } from './membershipActions';
 import type { startRecommendedActionRequest } from './recommendedActionActions';
@@ -75,8 +76,7 @@ const starts: Record<RecommendedAction, Start> = {
   },
   *SET_PAYMENT(card) {
     const item = asItem(card);
-    // The price is a text that may hold a currency: "39 kr."
-    if (!/[1-9]/.test(String(item.pass.priceDetails?.price))) {
+    if (!toPrice(item.pass.priceDetails?.price)) {
       throw new Error('Something went wrong when starting to set payment');
     }
     yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentScene(item)));

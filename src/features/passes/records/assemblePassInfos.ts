@@ -1,40 +1,38 @@
 import {
-  assembleData,
-  assemblePage,
-  assemblePageDetails,
-  type DataAnswer,
+  assembleRecords,
+  assemblePages,
+  pageFields,
+  readPageDetails,
+  type PageOf,
 } from '@/server/cache/assembleData';
+import { flag, group, id, price, recordOf, text, texts } from '@/server/records/readers';
 
 import type { PassInfoWire, PassPriceInfoWire } from './passWire';
 
-const assemblePassInfo = (record: { id: string; key?: number }, wire: PassInfoWire) => ({
-  ...record,
-  ...assemblePage(record, wire),
-  details: assemblePageDetails(wire),
-  hide: wire.Hide ?? false,
+export const readPassInfo = recordOf<PassInfoWire>()({
+  ...pageFields,
+  details: group(readPageDetails),
+  hide: flag('Hide', false),
   /** By this the cards of the kind find their page. */
-  kind: wire.PassKind,
+  kind: text('PassKind', ''),
   /** What the card gives its holder, a line each. */
-  attributes: (wire.ProductAttributes ?? []).filter((text): text is string => Boolean(text)),
-  url: wire.Url,
-  picture: wire.Picture,
+  attributes: texts('ProductAttributes'),
+  url: text('Url'),
+  picture: text('Picture'),
 });
 
 /** A kind of season card, with its page. */
-export type PassInfo = ReturnType<typeof assemblePassInfo>;
+export type PassInfo = PageOf<typeof readPassInfo>;
 
-export const assemblePassInfos = (answer: DataAnswer<PassInfoWire>, stored: PassInfo[]) =>
-  assembleData(answer, stored, assemblePassInfo);
+export const assemblePassInfos = assemblePages(readPassInfo);
+
+export const readPassPrice = recordOf<PassPriceInfoWire>()({
+  id: id('Id'),
+  kind: text('PassKind', ''),
+  price: price('Price', 0),
+});
 
 /** What a kind of card costs, in kroner. */
-export type PassPriceInfo = { id: string; kind: string; price: number };
+export type PassPriceInfo = ReturnType<typeof readPassPrice>;
 
-export const assemblePassPriceInfos = (
-  answer: DataAnswer<PassPriceInfoWire>,
-  stored: PassPriceInfo[],
-) =>
-  assembleData(answer, stored, (record, { PassKind, Price }) => ({
-    ...record,
-    kind: PassKind,
-    price: Price,
-  }));
+export const assemblePassPriceInfos = assembleRecords(readPassPrice);

@@ -1,56 +1,42 @@
-import { parseDate } from '@/core/time/dates';
+import { date, flag, id, readList, recordOf, text } from '@/server/records/readers';
 
 import type { RegisteredPassWire } from './passWire';
 
+const readPass = recordOf<RegisteredPassWire>()({
+  /** The number printed on the card. */
+  visualId: id('VisualId'),
+  firstName: text('FirstName'),
+  lastName: text('LastName'),
+  email: text('Email'),
+  emailPermission: flag('EmailPermission'),
+  /** The card server knows what is on the card. */
+  isCardRead: flag('IsCardRead', false),
+  isValid: flag('IsValid'),
+  /** Epoch milliseconds. */
+  validUntil: date('ValidUntil'),
+  /** Opens the card on the card server. */
+  token: text('Token'),
+  settingsToken: text('SettingsToken'),
+  kind: text('PassKind'),
+});
+
 /** A season card that this phone knows without a login. */
-export type RegisteredPass = {
+export type RegisteredPass = ReturnType<typeof readPass> & {
   /** Always false: it comes from no account. */
   isMitVelora: boolean;
-  /** The number printed on the card. */
-  visualId: string;
-  firstName?: string;
-  lastName?: string;
-  email?: string;
-  emailPermission?: boolean;
-  /** The card server knows what is on the card. */
-  isCardRead: boolean;
-  isValid?: boolean;
-  /** Epoch milliseconds. */
-  validUntil?: number;
   /** The card server no longer lists it. */
   isDeleted: boolean;
-  /** Opens the card on the card server. */
-  token?: string;
-  settingsToken?: string;
-  kind?: string;
 };
 
-const assemblePass = (
-  wire: RegisteredPassWire,
-  stored: RegisteredPass | undefined,
-): RegisteredPass => ({
-  isMitVelora: false,
-  visualId: wire.VisualId,
-  firstName: wire.FirstName,
-  lastName: wire.LastName,
-  email: wire.Email,
-  emailPermission: wire.EmailPermission,
-  isCardRead: wire.IsCardRead,
-  isValid: wire.IsValid,
-  validUntil: parseDate(wire.ValidUntil)?.getTime(),
-  isDeleted: false,
-  // The server sends these only when it is asked for them.
-  token: wire.Token || stored?.token,
-  settingsToken: wire.SettingsToken || stored?.settingsToken,
-  kind: wire.PassKind || stored?.kind,
-});
+export const restoreRegisteredPasses = (stored: unknown) =>
+  readList(stored, readPass, 'phone') as RegisteredPass[];
 
 /**
  * Merges what the card server tells into the cards that the phone holds: those of the answer first,
  * then the others.
  */
 export function assembleRegisteredPasses(
-  answer: readonly RegisteredPassWire[] | null | undefined,
+  answer: readonly (RegisteredPassWire | null)[] | null | undefined,
   stored: RegisteredPass[],
   /** The answer lists all cards: one that it lacks stays, marked as deleted. */
   isWholeList: boolean,
@@ -58,11 +44,21 @@ export function assembleRegisteredPasses(
   keepsUnread: boolean,
 ): RegisteredPass[] {
   if (!answer) return stored;
-  const listed = new Set(answer.map(({ VisualId }) => VisualId));
-  const told = answer.map((wire) => {
-    const known = stored.find(({ visualId }) => visualId === wire.VisualId);
-    return known && keepsUnread && wire.IsCardRead === false ? known : assemblePass(wire, known);
+  const told = readList(answer, (wire: RegisteredPassWire): RegisteredPass => {
+    const pass = readPass(wire);
+    const known = stored.find(({ visualId }) => visualId === pass.visualId);
+    if (known && keepsUnread && wire.IsCardRead === false) return known;
+    return {
+      ...pass,
+      isMitVelora: false,
+      isDeleted: false,
+      // The server sends these only when it is asked for them.
+      token: pass.token ?? known?.token,
+      settingsToken: pass.settingsToken ?? known?.settingsToken,
+      kind: pass.kind ?? known?.kind,
+    };
   });
+  const listed = new Set(told.map(({ visualId }) => visualId));
   const others = stored
     .filter(({ visualId }) => !listed.has(visualId))
     .map((pass) => (isWholeList ? { ...pass, isDeleted: true } : pass));

@@ -1,29 +1,31 @@
 import type { PageWire } from '@/server/cache/pageWire';
+import type { Sent } from '@/server/records/sent';
 
 /** A kind of season card, list "passInfo". */
-export type PassInfoWire = PageWire & {
-  Hide?: boolean;
-  PassKind: string;
-  ProductAttributes?: (string | null)[];
-  Url?: string;
-  Picture?: string;
-};
+export type PassInfoWire = PageWire &
+  Sent<{
+    Hide: boolean;
+    PassKind: string;
+    ProductAttributes: string[];
+    Url: string;
+    Picture: string;
+  }>;
 
 /** What a kind of card costs, list "passPriceInfo". */
-export type PassPriceInfoWire = { Id: string; PassKind: string; Price: number };
+export type PassPriceInfoWire = Sent<{ Id: string; PassKind: string; Price: number }>;
 
 /** A card registered on a phone, as the card server tells it. */
-export type RegisteredPassWire = {
+export type RegisteredPassWire = Sent<{
   VisualId: string;
-  Token?: string;
-  SettingsToken?: string;
-  PassKind?: string;
-  FirstName?: string;
-  LastName?: string;
-  Email?: string;
-  EmailPermission?: boolean;
+  Token: string;
+  SettingsToken: string;
+  PassKind: string;
+  FirstName: string;
+  LastName: string;
+  Email: string;
+  EmailPermission: boolean;
   IsCardRead: boolean;
-  IsValid?: boolean;
+  IsValid: boolean;
   /** A server date. */
-  ValidUntil?: string;
-};
+  ValidUntil: string;
+}>;

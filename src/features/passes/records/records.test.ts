@@ -26,7 +26,7 @@ test('a refresh of the phone’s cards keeps unread ones as they are, and marks 
   ]);
   // A card that was just registered is as the server tells it, but for what that left out.
   expect(assembleRegisteredPasses(answer.slice(1), [missing, known], false, false)).toEqual([
-    expect.objectContaining({ firstName: '', token: 'old token', kind: 'VC', isDeleted: false }),
+    expect.objectContaining({ token: 'old token', kind: 'VC', isDeleted: false }),
     missing,
   ]);
 });

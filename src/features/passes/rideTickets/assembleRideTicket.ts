@@ -1,17 +1,21 @@
-import { parseDate } from '@/core/time/dates';
+import { date, id, recordOf, text } from '@/server/records/readers';
 
-import type { RideTicketReplyWire } from './rideTicketWire';
+import type { RideTicketWire } from './rideTicketWire';
+
+const readTicket = recordOf<RideTicketWire>()({
+  name: text('Name', ''),
+  productId: text('ProductId', ''),
+  visualId: id('VisualId'),
+  plu: text('Plu', ''),
+  validDate: date('ValidDate'),
+  status: text('Status', ''),
+  initialUseDate: date('InitialUseDate'),
+});
 
 /** What the park knows of a ride's ticket; all times in epoch milliseconds. */
-export const assembleRideTicket = ({ Ticket }: RideTicketReplyWire) => ({
-  name: Ticket.Name,
-  productId: Ticket.ProductId,
-  visualId: Ticket.VisualId,
-  plu: Ticket.Plu,
-  validDate: parseDate(Ticket.ValidDate)?.getTime(),
-  status: Ticket.Status,
+export const assembleRideTicket = (wire: RideTicketWire | null | undefined) => ({
+  ...readTicket(wire),
   lastUpdated: Date.now(),
-  initialUseDate: parseDate(Ticket.InitialUseDate)?.getTime(),
 });
 
 export type RideTicketDetails = ReturnType<typeof assembleRideTicket>;

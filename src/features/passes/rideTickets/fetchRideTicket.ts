@@ -8,7 +8,7 @@ import type { RideTicketReplyWire } from './rideTicketWire';
 
 /** Keeps what the park says of a ticket, under the number by which it was asked for. */
 export function* keepRideTicket(visualId: string, reply: RideTicketReplyWire) {
-  yield* put(setRideTicketDetails({ visualId, details: assembleRideTicket(reply) }));
+  yield* put(setRideTicketDetails({ visualId, details: assembleRideTicket(reply.Ticket) }));
 }
 
 /**

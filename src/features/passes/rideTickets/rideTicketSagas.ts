@@ -70,7 +70,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
     void showAlert({ text: 'ErrorTextGeneric' });
     return;
   }
-  const valid = CreditCards?.filter(({ Expired }) => !Expired);
+  const valid = CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));

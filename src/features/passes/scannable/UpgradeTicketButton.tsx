@@ -17,7 +17,7 @@ export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
   if (displayGroup !== TOUR_PASS || !showEntitlementUpgrade) return null;
   const upgrade = () => {
     trackingServices.trackAddOnInApp(title);
-    // What was offered before may be used up.
+    // The options of this pass may have changed since the last time.
     dispatch(removeTourPassEntitlementIds(visualId));
     dispatch(getApplicableEntitlementOptionsRequest(visualId));
     dispatch(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));

@@ -10,6 +10,7 @@ import { PASS_OVERLAY_TICKET_WIDTH } from '@/features/passes/carousel/carouselSi
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
+import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 
 import { NoTickets } from './NoTickets';
@@ -59,7 +60,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
         value={groups.indexOf(shown)}
         onChange={setPosition}
       />
-      <Animated.View key={shown.section} entering={FadeIn.duration(500)}>
+      <Animated.View key={shown.section} entering={FadeIn.duration(500)} style={stackArea}>
         <PassOverlayCarousel
           items={shown.items}
           itemType={shown.itemType}

@@ -16,7 +16,7 @@ export function NoTickets() {
     <View style={styles.middle}>
       <Heading
         center
-        size="medium"
+        size="large"
         caps={false}
         titleId="TicketsAndTourpassNoTickets"
         color={colors.identity.shopButtonGrey}

@@ -1,15 +1,13 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise, showError } from '@/core/alerts/alerts';
+import { ask, showAlert } from '@/core/alerts/alerts';
 import { requestWriteExternalStoragePermission } from '@/core/alerts/devicePermissions';
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
-import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shareOnFacebook } from '@/platform/facebookShare';
 import { files } from '@/platform/files';
@@ -56,7 +54,7 @@ function* askService(code: string) {
 
 function* fetchMedia({ code }: CodeRequest) {
   if (!CODE.test(code)) {
-    showError(yield* appSelect(textSelector.getText), 'HauntedHouseScanFormatError');
+    void showAlert({ text: 'HauntedHouseScanFormatError' });
     return;
   }
   const found = yield* call(askService, code);
@@ -79,36 +77,27 @@ function* storeInLibrary(media: HauntedHouseMedia) {
 
 type Question = 'SaveToCameraRollAlert' | 'ShareAlert' | 'DeleteAlert';
 
-/** Whether the visitor agrees; a message without a way out is only read. */
-function* ask(about: Question, okId: TextId, cancelId?: TextId) {
-  const getText = yield* appSelect(textSelector.getText);
-  return yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      `HauntedHouseVideo${about}Title`,
-      `HauntedHouseVideo${about}Text`,
-      okId,
-      cancelId,
-      true,
-    ).then(
-      () => true,
-      () => false,
-    ),
-  );
-}
+const texts = (about: Question) =>
+  ({
+    title: `HauntedHouseVideo${about}Title`,
+    text: `HauntedHouseVideo${about}Text`,
+  }) as const;
+
+const agrees = (about: Question, ok: TextId) =>
+  call(() => ask({ ...texts(about), ok, cancel: 'Cancel', cancelFirst: true }));
 
 function* saveMedia({ code }: CodeRequest) {
   const media = getStoredMedias()[code];
   if (!media) return;
   yield* call(storeInLibrary, media);
-  yield* ask('SaveToCameraRollAlert', 'Ok');
+  yield* call(() => showAlert(texts('SaveToCameraRollAlert')));
 }
 
 function* shareMedia({ code }: CodeRequest) {
   const media = getStoredMedias()[code];
   if (!media) return;
   if (!media.externalPath) {
-    if (!(yield* ask('ShareAlert', 'Ok', 'Cancel'))) return;
+    if (!(yield* agrees('ShareAlert', 'Ok'))) return;
     yield* call(storeInLibrary, media);
   }
   const url = `file://${media.localPath}`;
@@ -119,8 +108,7 @@ function* shareMedia({ code }: CodeRequest) {
 }
 
 function* deleteMedia({ code }: CodeRequest) {
-  const agreed = yield* ask('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton', 'Cancel');
-  if (!agreed) return;
+  if (!(yield* agrees('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton'))) return;
   yield* call(keep, { ...getStoredMedias(), [code]: undefined });
 }
 

@@ -1,6 +1,6 @@
 import { call } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { ask } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
@@ -24,19 +24,15 @@ function* prepare(media: ShareRequest) {
 export function* shareRideMedia(action: ShareRequest) {
   if (!action.imgUrl) return;
   const getText = yield* appSelect(textSelector.getText);
-  const ask = () =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'AppRidePhotosShareAlertTitle',
-      'AppRidePhotosShareAlertText',
-      'Ok',
-      'Cancel',
-      true,
-    ).then(
-      () => true,
-      () => false,
-    );
-  if (!(yield* call(isOnPhone, action)) && !(yield* call(ask))) return;
+  const mayFetch = () =>
+    ask({
+      title: 'AppRidePhotosShareAlertTitle',
+      text: 'AppRidePhotosShareAlertText',
+      ok: 'Ok',
+      cancel: 'Cancel',
+      cancelFirst: true,
+    });
+  if (!(yield* call(isOnPhone, action)) && !(yield* call(mayFetch))) return;
 
   const file = yield* showSpinner(prepare)(action);
   const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';

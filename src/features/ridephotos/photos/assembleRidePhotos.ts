@@ -1,48 +1,47 @@
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
-import { parseDate } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
+import { date, flag, id, part, readList, recordOf, text } from '@/server/records/readers';
 
-import type { RidePhotoDataWire, RidePhotoWire, ScannedTourPassWire } from './ridePhotoWire';
+import type {
+  PhotoSiteWire,
+  RidePhotoDataWire,
+  RidePhotoWire,
+  ScannedTourPassWire,
+} from './ridePhotoWire';
+
+const readSite = recordOf<PhotoSiteWire>()({ id: text('Id', ''), title: text('Title', '') });
+
+const readPhoto = recordOf<RidePhotoWire>()({
+  previewUrl: text('PreviewUrl', ''),
+  /** The whole picture, once the visitor may have it. */
+  downloadUrl: text('DownloadUrl'),
+  photoSite: part('Site', readSite),
+  validUntil: date('ValidUntil'),
+  activeDate: date('ActiveDate'),
+  imageCode: id('ImageCode'),
+  takenAt: date('TakenAt'),
+  isVideo: flag('IsVideo', false),
+});
 
 /** A photo or film of the visitor on a ride; all times are epoch milliseconds. */
-export type RidePhoto = {
-  previewUrl: string;
-  /** The whole picture, once the visitor may have it. */
-  downloadUrl?: string;
-  photoSite?: { id: string; title: string };
-  validUntil?: number;
-  activeDate?: number;
-  imageCode: string;
-  takenAt?: number;
+export type RidePhoto = ReturnType<typeof readPhoto> & {
   /** "20261222", or nothing. */
   takeAtDate: string;
-  isVideo: boolean;
 };
 
-/** A tour pass that unlocks the photos of its day. */
-export type ScannedTourPass = { id: string; activeDate?: number };
-
-const readDate = (text: string | null | undefined) => parseDate(text)?.getTime();
-
 export function assembleScannedPhoto(wire: RidePhotoWire): RidePhoto {
-  const takenAt = readDate(wire.TakenAt);
-  return {
-    previewUrl: wire.PreviewUrl ?? '',
-    downloadUrl: wire.DownloadUrl || undefined,
-    photoSite: wire.Site ? { id: wire.Site.Id, title: wire.Site.Title } : undefined,
-    validUntil: readDate(wire.ValidUntil),
-    activeDate: readDate(wire.ActiveDate),
-    imageCode: wire.ImageCode,
-    takenAt,
-    takeAtDate: getTimeZoneFormattedDate(takenAt, PARK_ZONE, 'YYYYMMDD'),
-    isVideo: Boolean(wire.IsVideo),
-  };
+  const photo = readPhoto(wire);
+  const takeAtDate = getTimeZoneFormattedDate(photo.takenAt, PARK_ZONE, 'YYYYMMDD');
+  return { ...photo, takeAtDate };
 }
 
-export const assembleScannedTourPass = (wire: ScannedTourPassWire): ScannedTourPass => ({
-  id: wire.Id,
-  activeDate: readDate(wire.ActiveDate),
+export const assembleScannedTourPass = recordOf<ScannedTourPassWire>()({
+  id: id('Id'),
+  activeDate: date('ActiveDate'),
 });
+
+/** A tour pass that unlocks the photos of its day. */
+export type ScannedTourPass = ReturnType<typeof assembleScannedTourPass>;
 
 const titleOf = ({ photoSite }: RidePhoto) => photoSite?.title ?? '';
 
@@ -53,6 +52,6 @@ const byDayAndRide = (a: RidePhoto, b: RidePhoto) =>
   (b.takenAt ?? 0) - (a.takenAt ?? 0);
 
 export const assembleRidePhotoItems = (data: RidePhotoDataWire | null | undefined) => ({
-  ridePhotos: (data?.RidePhotos ?? []).map(assembleScannedPhoto).sort(byDayAndRide),
-  tourPasses: (data?.FreePhotoPurchaseProducts ?? []).map(assembleScannedTourPass),
+  ridePhotos: readList(data?.RidePhotos, assembleScannedPhoto).sort(byDayAndRide),
+  tourPasses: readList(data?.FreePhotoPurchaseProducts, assembleScannedTourPass),
 });

@@ -5,7 +5,7 @@ import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { setRidePhotos, setRidePhotosTourPasses } from '@/features/ridephotos/ridePhotosSlice';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleRidePhotoItems } from './assembleRidePhotos';
 import { getRidePhotos } from './ridePhotoHelpers';
@@ -36,12 +36,8 @@ export function* refreshRidePhotos(isForced = false) {
   if (!isForced && !isTimeSinceTypeQuantity(lastUpdatedRidePhotos.get(), 'minute', FRESH_FOR)) {
     return;
   }
-  yield* handleControllerRequest<RidePhotoDataWire>(
-    '/AppShop/AppRidePhoto/GetRidePhotoData',
-    'post',
-    {},
-    { success: store },
-  );
+  const answer = yield* askController<RidePhotoDataWire>('/AppShop/AppRidePhoto/GetRidePhotoData');
+  if (answer.ok) store(answer.data);
   // Nobody's photos go back on the screen when their owner has left meanwhile.
   if (yield* appSelect(mitVeloraSelector.isLoggedIn)) yield* call(showStored);
 }

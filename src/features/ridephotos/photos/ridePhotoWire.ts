@@ -1,22 +1,26 @@
+import type { Sent } from '@/server/records/sent';
+
+export type PhotoSiteWire = Sent<{ Id: string; Title: string }>;
+
 /** A photo or film as the park's server tells it. */
-export type RidePhotoWire = {
-  PreviewUrl?: string | null;
+export type RidePhotoWire = Sent<{
+  PreviewUrl: string;
   /** Only for who may have the whole picture. */
-  DownloadUrl?: string | null;
-  Site?: { Id: string; Title: string } | null;
-  ValidUntil?: string | null;
-  ActiveDate?: string | null;
-  TakenAt?: string | null;
+  DownloadUrl: string;
+  Site: PhotoSiteWire;
+  ValidUntil: string;
+  ActiveDate: string;
+  TakenAt: string;
   ImageCode: string;
-  IsVideo?: boolean | null;
-};
+  IsVideo: boolean;
+}>;
 
-export type ScannedTourPassWire = { Id: string; ActiveDate?: string | null };
+export type ScannedTourPassWire = Sent<{ Id: string; ActiveDate: string }>;
 
-export type RidePhotoDataWire = {
-  FreePhotoPurchaseProducts?: ScannedTourPassWire[] | null;
-  RidePhotos?: RidePhotoWire[] | null;
-};
+export type RidePhotoDataWire = Sent<{
+  FreePhotoPurchaseProducts: ScannedTourPassWire[];
+  RidePhotos: RidePhotoWire[];
+}>;
 
-export type ScanRidePhotoWire = { RidePhotoImage?: RidePhotoWire | null };
-export type ScanTourPassWire = { FreePhotoPurchaseProduct?: ScannedTourPassWire | null };
+export type ScanRidePhotoWire = Sent<{ RidePhotoImage: RidePhotoWire }>;
+export type ScanTourPassWire = Sent<{ FreePhotoPurchaseProduct: ScannedTourPassWire }>;

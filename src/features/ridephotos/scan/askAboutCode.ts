@@ -5,21 +5,11 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { ScanVerdict } from '@/features/ridephotos/ridePhotosSlice';
 import { alertServerError } from '@/server/requests/requestFailures';
 import type { Parameters } from '@/server/requests/serverApi';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
-
-type Answer<Reply> = { reply?: Reply; refusal?: { message: string; errorCode: number } };
+import { askController, type Answer } from '@/server/requests/serverRequests';
 
 /** Asks the park what a code stands for; the scanner itself tells what went wrong. */
-export function* askAboutCode<Reply>(page: string, body: Parameters, action: Action) {
-  const answer: Answer<Reply> = {};
-  yield* handleControllerRequest<Reply>(`/AppShop/AppRidePhoto/${page}`, 'post', body, {
-    action,
-    silentErrors: true,
-    success: (reply) => void (answer.reply = reply ?? ({} as Reply)),
-    failure: (message, errorCode = 0) => void (answer.refusal = { message, errorCode }),
-  });
-  return answer;
-}
+export const askAboutCode = <Reply>(page: string, body: Parameters) =>
+  askController<Reply>(`/AppShop/AppRidePhoto/${page}`, body, { silentErrors: true });
 
 type Report = (verdict: ScanVerdict) => Action;
 
@@ -36,12 +26,15 @@ export function* showRefusal(report: Report, error: string) {
 const isAboutCode = (errorCode: number) => errorCode > 1200 && errorCode < 1250;
 
 /** Tells why a code came to nothing; true when the same code is worth another try. */
-export function* explainRefusal({ refusal }: Answer<unknown>, report: Report) {
-  if (refusal && isAboutCode(refusal.errorCode)) {
-    yield* call(showRefusal, report, refusal.message);
-    return false;
+export function* explainRefusal(answer: Answer<unknown>, report: Report) {
+  if (!answer.ok) {
+    if (answer.why === 'loggedOut' || answer.why === 'late') return false;
+    if (isAboutCode(answer.errorCode ?? 0)) {
+      yield* call(showRefusal, report, answer.message);
+      return false;
+    }
   }
-  yield* call(alertServerError, refusal?.message ?? '');
+  yield* call(alertServerError, answer.ok ? '' : answer.message);
   return true;
 }
 

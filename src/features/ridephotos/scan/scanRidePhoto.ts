@@ -42,19 +42,16 @@ export function* scanRidePhoto(action: ScanRequest) {
     reject();
     return;
   }
-  const ask = (request: ScanRequest) =>
-    askAboutCode<ScanRidePhotoWire>('ScanRidePhoto', { imageCode }, request);
-  const answer = yield* showSpinner(ask)(action);
-  const wire = answer.reply?.RidePhotoImage;
+  const ask = () => askAboutCode<ScanRidePhotoWire>('ScanRidePhoto', { imageCode });
+  const answer = yield* showSpinner(ask)();
+  const wire = answer.ok ? answer.data.RidePhotoImage : undefined;
   if (wire) {
     yield* call(keepPhoto, assembleScannedPhoto(wire));
     // Back to the photos where they lie beneath, and there by a road of its own where not.
     yield* put(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   }
   trackScan(METHOD, Boolean(wire));
-  const isLoggedOut = !answer.reply && !answer.refusal;
-  const mayRetry =
-    !wire && !isLoggedOut && (yield* call(explainRefusal, answer, setRidePhotosPhotoScanLegit));
+  const mayRetry = !wire && (yield* call(explainRefusal, answer, setRidePhotosPhotoScanLegit));
   if (mayRetry) reject();
   else resolve();
 }

@@ -1,10 +1,8 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import {
   assembleScannedTourPass,
   type ScannedTourPass,
@@ -47,17 +45,10 @@ function* keepPass(wire: ScannedTourPassWire) {
 
 /** Says what the pass has brought, and goes on to it. */
 function* goOn(isForPurchase: boolean, isActive: boolean) {
-  const getText = yield* appSelect(textSelector.getText);
-  yield* call(() =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'AppRidePhotosScanTPSuccessAlertTitle',
-      isForPurchase
-        ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
-        : 'AppRidePhotosScanTPSuccessAlertText',
-      'Ok',
-    ),
-  );
+  const text = isForPurchase
+    ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
+    : 'AppRidePhotosScanTPSuccessAlertText';
+  yield* call(() => showAlert({ title: 'AppRidePhotosScanTPSuccessAlertTitle', text }));
   const mayScanPhotos = !isForPurchase && isActive && seenRidePhotoInstructions.get();
   yield* put(
     mayScanPhotos
@@ -69,18 +60,18 @@ function* goOn(isForPurchase: boolean, isActive: boolean) {
 /** Registers a tour pass, which unlocks the photos of its day. */
 export function* scanTourPass(action: ScanRequest) {
   const { code, resolve, reject, context } = action;
-  const ask = (request: ScanRequest) =>
-    askAboutCode<ScanTourPassWire>('RegisterFreePhotoPurchaseProduct', { Id: code }, request);
-  const answer = yield* showSpinner(ask)(action);
-  const wire = answer.reply?.FreePhotoPurchaseProduct;
+  const ask = () =>
+    askAboutCode<ScanTourPassWire>('RegisterFreePhotoPurchaseProduct', { Id: code });
+  const answer = yield* showSpinner(ask)();
+  const wire = answer.ok ? answer.data.FreePhotoPurchaseProduct : undefined;
   trackScan(METHOD, Boolean(wire));
   if (wire) {
     const active = yield* call(keepPass, wire);
     navigationService.popToTab();
     yield* showSpinner(() => refreshRidePhotos(true))();
     yield* call(goOn, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
-  } else if (answer.reply || answer.refusal) {
-    if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) return reject();
+  } else if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) {
+    return reject();
   }
   resolve();
 }

@@ -38,7 +38,12 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
   return (
     <View>
       <View style={styles.countdown}>
-        <TextPlain center size="intermediate" textId="TourPhotosCountdownText" />
+        <TextPlain
+          center
+          size="intermediate"
+          textId="TourPhotosCountdownText"
+          color={colors.identity.shopButtonGrey}
+        />
         <Heading
           center
           size="xl"
@@ -47,7 +52,12 @@ export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
           title={String(getRoundedDaysLeft(photos[front]) ?? '?')}
           style={styles.days}
         />
-        <TextPlain center size="intermediate" textId="TourPhotosCountdownDay" />
+        <TextPlain
+          center
+          size="intermediate"
+          textId="TourPhotosCountdownDay"
+          color={colors.identity.shopButtonGrey}
+        />
         <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.fleur} />
       </View>
       <Pager

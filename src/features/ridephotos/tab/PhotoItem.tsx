@@ -1,8 +1,9 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -16,6 +17,8 @@ type Props = { photo: RidePhoto; isFront: boolean };
 /** One card: the picture, where and when it was taken, and what can be done with it. */
 export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
   const { previewUrl, downloadUrl, isVideo } = photo;
+  const row = useRef<View>(null);
+  useOutOfReach(row, !isFront);
   return (
     <View style={styles.card}>
       <View style={styles.frame}>
@@ -35,6 +38,7 @@ export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
         )}
       </View>
       <Animated.View
+        ref={row}
         style={[styles.row, !isFront && styles.outOfReach, { opacity: useFade(isFront) }]}
       >
         <PhotoFacts photo={photo} style={styles.facts} />

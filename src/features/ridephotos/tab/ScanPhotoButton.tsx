@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
-import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
@@ -11,19 +10,15 @@ import { Button } from '@/ui/buttons/Button';
 /** The way to the scanner, for whoever allows the camera. */
 export function ScanPhotoButton() {
   const dispatch = useAppDispatch();
-  const getText = useGetText();
   const open = async () => {
     if (await requestCameraPermission()) {
       dispatch(appLinkRequest(ridePhotoScenes.getRidePhotosScanPhotoScene(false)));
       return;
     }
-    await showAlertWithOkActionWithPromise(
-      getText,
-      'RidePhotosPermissionMissingTitle',
-      'RidePhotosPermissionMissingText',
-      'Ok',
-      null,
-    );
+    await showAlert({
+      title: 'RidePhotosPermissionMissingTitle',
+      text: 'RidePhotosPermissionMissingText',
+    });
   };
   return (
     <Button

@@ -27,7 +27,7 @@ afterEach(() => jest.useRealTimers());
 test('a pass without upgrades, or without an answer, leaves the scanner ready for the next', async () => {
   const { store, park, render, opened } = createTestApp({ labels: danishLabels });
   const member = park.accounts.find('signe@velora.test')!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken));
+  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
   store.dispatch(setIsLoggedIn(true));
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
   render(<TourpassUpgradeScanScene />);

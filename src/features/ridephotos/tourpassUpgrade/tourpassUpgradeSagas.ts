@@ -13,6 +13,7 @@ import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { readList, toText } from '@/server/records/readers';
 import { askController } from '@/server/requests/serverRequests';
 
 import type {
@@ -31,7 +32,7 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
     { mayBeEmpty: true },
   );
   if (answer.ok) {
-    const entitlementIds = answer.data?.EntitlementProductIds ?? [];
+    const entitlementIds = readList(answer.data?.EntitlementProductIds, toText);
     yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
     return;
   }

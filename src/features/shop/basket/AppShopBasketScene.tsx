@@ -77,6 +77,7 @@ export function AppShopBasketScene() {
         <View style={[styles.foot, { paddingBottom: bottom + 16 }]}>
           <ButtonBasket
             caps
+            theme={accepted ? 'green' : 'shopSelect'}
             size="buttonLarger"
             titleId="AppShopAccept"
             disabled={!accepted || !isCertain}

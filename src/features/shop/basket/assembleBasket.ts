@@ -1,59 +1,58 @@
-import { parseDate } from '@/core/time/dates';
 import { normaliseProductId } from '@/features/shop/products/productId';
+import { date, number, price, readList, recordOf, text } from '@/server/records/readers';
 
 import type { BasketAction, PurchaseType } from './basketItem';
-import type { BasketReplyWire, DiscountOrderLineWire, OrderLineWire } from './basketWire';
+import type {
+  BasketReplyWire,
+  BasketWire,
+  DiscountOrderLineWire,
+  OrderLineWire,
+} from './basketWire';
+
+const readLine = recordOf<OrderLineWire>()({
+  orderLineId: text('EncryptedId', ''),
+  productId: text('ProductId'),
+  quantity: number('Quantity', 0),
+  date: date('Date'),
+  position: number('Position'),
+  /** "2026-07-24" */
+  specificValue: text('SpecificValue'),
+});
 
 /** One product in the basket, on one day where it is sold for days. */
-export type OrderLine = {
-  orderLineId: string;
+export type OrderLine = Omit<ReturnType<typeof readLine>, 'productId' | 'date'> & {
   productId: string;
-  quantity: number;
   /** Epoch milliseconds. */
   date: number | null;
-  position?: number;
-  /** "2026-07-24" */
-  specificValue?: string;
   /** Where the visitor chose it; known only from the change whose answer this is. */
   categoryId?: string;
 };
 
-const toDiscountLine = (wire: DiscountOrderLineWire) => ({
-  id: wire.Id,
-  name: wire.Name,
-  quantity: wire.Quantity,
-  pricePerQuantity: wire.PricePerQuantity,
-  productImage: wire.ProductImage,
+const readDiscountLine = recordOf<DiscountOrderLineWire>()({
+  id: text('Id', ''),
+  name: text('Name'),
+  quantity: number('Quantity', 0),
+  pricePerQuantity: price('PricePerQuantity', 0),
+  productImage: text('ProductImage'),
 });
 
 /** What the park takes off the price. */
-type DiscountOrderLine = ReturnType<typeof toDiscountLine>;
+type DiscountOrderLine = ReturnType<typeof readDiscountLine>;
+
+const readTotals = recordOf<BasketWire>()({
+  id: text('EncryptedId', ''),
+  totalNoDiscount: price('TotalPrice'),
+  totalWithDiscount: price('TotalPriceWithDiscount'),
+  totalDiscount: price('TotalDiscount'),
+  totalTax: price('TotalTax'),
+});
 
 /** The ticket basket as the server last told it; all prices in kroner. An empty record is none. */
-export type ShopBasket = {
-  id?: string;
+export type ShopBasket = Partial<ReturnType<typeof readTotals>> & {
   orderLines?: OrderLine[];
   discountOrderLines?: DiscountOrderLine[];
-  totalNoDiscount?: number;
-  totalWithDiscount?: number;
-  totalDiscount?: number;
-  totalTax?: number;
   purchaseType?: PurchaseType;
 };
-
-function toOrderLine(wire: OrderLineWire, sent: readonly BasketAction[]): OrderLine {
-  const productId = normaliseProductId(wire.ProductId);
-  return {
-    orderLineId: wire.EncryptedId,
-    productId,
-    quantity: wire.Quantity,
-    date: parseDate(wire.Date)?.getTime() ?? null,
-    position: wire.Position,
-    specificValue: wire.SpecificValue,
-    categoryId: sent.find(({ basketItem }) => basketItem.productId === productId)?.basketItem
-      .conceptId,
-  };
-}
 
 /** The basket of a reply, or null when it holds none. `sent`: the changes that it answers. */
 export function assembleBasket(
@@ -63,14 +62,23 @@ export function assembleBasket(
 ): ShopBasket | null {
   const wire = reply?.Basket;
   if (!wire) return null;
+
+  function toOrderLine(lineWire: OrderLineWire): OrderLine {
+    const line = readLine(lineWire);
+    const productId = normaliseProductId(line.productId);
+    const change = sent.find(({ basketItem }) => basketItem.productId === productId);
+    return {
+      ...line,
+      productId,
+      date: line.date ?? null,
+      categoryId: change?.basketItem.conceptId,
+    };
+  }
+
   return {
-    id: wire.EncryptedId,
-    orderLines: (wire.OrderLines ?? []).map((line) => toOrderLine(line, sent)),
-    discountOrderLines: (wire.DiscountOrderLines ?? []).map(toDiscountLine),
-    totalNoDiscount: wire.TotalPrice,
-    totalWithDiscount: wire.TotalPriceWithDiscount,
-    totalDiscount: wire.TotalDiscount,
-    totalTax: wire.TotalTax,
+    ...readTotals(wire),
+    orderLines: readList(wire.OrderLines, toOrderLine),
+    discountOrderLines: readList(wire.DiscountOrderLines, readDiscountLine),
     ...(purchaseType && { purchaseType }),
   };
 }

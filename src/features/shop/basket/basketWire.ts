@@ -1,43 +1,44 @@
 import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
+import type { Sent } from '@/server/records/sent';
 
 import type { BasketActionType, BasketItemWire } from './basketItem';
 
 /** One product in the basket; another day of the same product is another line. */
-export type OrderLineWire = {
+export type OrderLineWire = Sent<{
   EncryptedId: string;
   /** In any case, without braces. */
   ProductId: string;
   Quantity: number;
   /** A server date. */
-  Date?: string | null;
-  Position?: number;
+  Date: string;
+  Position: number;
   /** "2026-07-24" */
-  SpecificValue?: string;
-};
+  SpecificValue: string;
+}>;
 
-export type DiscountOrderLineWire = {
+export type DiscountOrderLineWire = Sent<{
   Id: string;
-  Name?: string;
+  Name: string;
   Quantity: number;
   PricePerQuantity: number;
-  ProductImage?: string;
-};
+  ProductImage: string;
+}>;
 
-type BasketWire = {
+export type BasketWire = Sent<{
   EncryptedId: string;
-  OrderLines?: OrderLineWire[] | null;
-  DiscountOrderLines?: DiscountOrderLineWire[] | null;
-  TotalPrice?: number;
-  TotalPriceWithDiscount?: number;
-  TotalDiscount?: number;
-  TotalTax?: number;
-};
+  OrderLines: OrderLineWire[];
+  DiscountOrderLines: DiscountOrderLineWire[];
+  TotalPrice: number;
+  TotalPriceWithDiscount: number;
+  TotalDiscount: number;
+  TotalTax: number;
+}>;
 
 /** What every call about the ticket basket gives; without a basket nothing has changed. */
-export type BasketReplyWire = {
-  Basket?: BasketWire | null;
-  ProductPrices?: { Prices?: ShopPriceWire[] | null } | null;
-};
+export type BasketReplyWire = Sent<{
+  Basket: BasketWire;
+  ProductPrices: Sent<{ Prices: ShopPriceWire[] }>;
+}>;
 
 /** The body of a change. */
 export type ModifyBasketWire = {

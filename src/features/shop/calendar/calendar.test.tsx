@@ -16,6 +16,7 @@ const product = (id: string, fields: Partial<ShopProduct> = {}): ShopProduct => 
   id,
   specificDate: true,
   redeemableDates: [today!, tomorrow!, later!],
+  cutOffDates: [],
   ...fields,
 });
 

@@ -1,159 +1,166 @@
-import { parseDate } from '@/core/time/dates';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleInOrder } from '@/server/cache/assembleData';
+import {
+  date,
+  flag,
+  id,
+  list,
+  made,
+  number,
+  part,
+  readList,
+  recordOf,
+  text,
+  texts,
+  toText,
+} from '@/server/records/readers';
 
-import type { Assembled } from './assembled';
 import type {
   ProductOptionWire,
+  RelatedCategoryWire,
   ShopCarouselWire,
   ShopCategoryLinkWire,
   ShopCategoryWire,
   ShopUpsellRuleWire,
+  UpsellHoursWire,
   UpsellPeriodWire,
 } from './catalogueWire';
 
-const toOption = (wire: ProductOptionWire) => ({
-  optionTypeLabel: wire.OptionTypeLabel,
-  optionAdultProductId: wire.OptionAdultProductId,
-  optionChildProductId: wire.OptionChildProductId,
-  optionChildProductLabel: wire.OptionChildProductLabel,
-  optionAdultProductLabel: wire.OptionAdultProductLabel,
+const readOption = recordOf<ProductOptionWire>()({
+  optionTypeLabel: text('OptionTypeLabel'),
+  optionAdultProductId: text('OptionAdultProductId'),
+  optionChildProductId: text('OptionChildProductId'),
+  optionChildProductLabel: text('OptionChildProductLabel'),
+  optionAdultProductLabel: text('OptionAdultProductLabel'),
 });
 
 /** One kind of ticket with the product for adults and the one for children. */
-export type ProductOption = Assembled<typeof toOption>;
+export type ProductOption = ReturnType<typeof readOption>;
 
-const toOptions = (options: ProductOptionWire[] | null | undefined) =>
-  (options ?? []).map(toOption);
-
-const toRelatedCategory = (wire: NonNullable<ShopCategoryWire['RelatedCategory']>) => ({
-  categoryId: wire.RelatedCategoryId,
-  linkTitle: wire.RelatedCategoryLinkTitle,
+const readRelatedCategory = recordOf<RelatedCategoryWire>()({
+  categoryId: text('RelatedCategoryId'),
+  linkTitle: text('RelatedCategoryLinkTitle'),
   /** Server dates. */
-  specificDates: wire.RelatedCategoryLinkDateSpecificDates ?? [],
+  specificDates: texts('RelatedCategoryLinkDateSpecificDates'),
 });
 
 /** Offered beside a category on some days. */
-export type RelatedCategory = Assembled<typeof toRelatedCategory>;
+export type RelatedCategory = ReturnType<typeof readRelatedCategory>;
 
-const toCategory = (wire: ShopCategoryWire) => ({
-  id: wire.Id,
-  priceAdult: wire.PriceAdult,
-  priceAdultLabel: wire.PriceAdultLabel,
-  priceAdultBefore: wire.PriceAdultBefore,
-  priceChild: wire.PriceChild,
-  priceChildLabel: wire.PriceChildLabel,
-  priceChildBefore: wire.PriceChildBefore,
-  productDescription: wire.ProductDescription,
-  productImage: wire.ProductImage,
-  productInfoText: wire.ProductInfoText,
-  productTitle: wire.ProductTitle,
-  productOptions: toOptions(wire.ProductOptions),
-  tileImage: wire.TileImage,
-  tileSplash: wire.TileSplash,
-  tileSubtitle: wire.TileSubtitle,
-  tileTitle: wire.TileTitle,
-  relatedCategory: wire.RelatedCategory ? toRelatedCategory(wire.RelatedCategory) : undefined,
+export const readCategory = recordOf<ShopCategoryWire>()({
+  id: id('Id'),
+  priceAdult: text('PriceAdult'),
+  priceAdultLabel: text('PriceAdultLabel'),
+  priceAdultBefore: text('PriceAdultBefore'),
+  priceChild: text('PriceChild'),
+  priceChildLabel: text('PriceChildLabel'),
+  priceChildBefore: text('PriceChildBefore'),
+  productDescription: text('ProductDescription'),
+  productImage: text('ProductImage'),
+  productInfoText: text('ProductInfoText'),
+  productTitle: text('ProductTitle'),
+  productOptions: list('ProductOptions', readOption),
+  tileImage: text('TileImage'),
+  tileSplash: text('TileSplash'),
+  tileSubtitle: text('TileSubtitle'),
+  tileTitle: text('TileTitle'),
+  relatedCategory: part('RelatedCategory', readRelatedCategory),
 });
 
 /** A tile of the shop and the product page behind it. */
-export type ShopCategory = Assembled<typeof toCategory>;
+export type ShopCategory = ReturnType<typeof readCategory>;
 
-const toCategoryLink = (wire: ShopCategoryLinkWire) => ({
-  id: wire.Id,
+export const readCategoryLink = recordOf<ShopCategoryLinkWire>()({
+  id: id('Id'),
   /** Opened in place of any categories. */
-  categoryLink: wire.CategoryLink || undefined,
-  categoryIds: wire.CategoryLink ? undefined : (wire.CategoryIds ?? []),
-  image: wire.Image,
-  price: wire.Price,
-  priceLabel: wire.PriceLabel,
-  subtitle: wire.Subtitle,
-  title: wire.Title,
-  groupTitle: wire.GroupTitle,
-  type: wire.Type,
-  linkType: wire.LinkType,
+  categoryLink: text('CategoryLink'),
+  categoryIds: made(({ CategoryLink, CategoryIds }: ShopCategoryLinkWire) =>
+    CategoryLink ? undefined : readList(CategoryIds, toText),
+  ),
+  image: text('Image'),
+  price: text('Price'),
+  priceLabel: text('PriceLabel'),
+  subtitle: text('Subtitle'),
+  title: text('Title'),
+  groupTitle: text('GroupTitle'),
+  type: text('Type'),
+  linkType: number('LinkType'),
 });
 
 /** A line of the shop's front. */
-export type ShopCategoryLink = Assembled<typeof toCategoryLink>;
+export type ShopCategoryLink = ReturnType<typeof readCategoryLink>;
 
 /** What a line of the shop's front leads to. */
 export const ShopCategoryLinksLinkType = { Products: 0, Memberships: 1, SimpleLink: 2 } as const;
 
-type PageFields = Pick<ShopCategory, 'productDescription' | 'productImage' | 'productInfoText'> &
-  Pick<ShopCategory, 'productOptions' | 'productTitle'>;
+const tileFields = {
+  id: id('Id'),
+  tileImage: text('TileImage'),
+  tilePrice: text('TilePrice'),
+  tileTitle: text('TileTitle'),
+};
+
+const readLinkTile = recordOf<ShopCarouselWire>()({ ...tileFields, tileLink: text('TileLink') });
+
+const pageFields = {
+  productDescription: text('ProductDescription'),
+  productImage: text('ProductImage'),
+  productInfoText: text('ProductInfoText'),
+  productOptions: list('ProductOptions', readOption),
+  productTitle: text('ProductTitle'),
+};
+
+const readPageTile = recordOf<ShopCarouselWire>()({ ...tileFields, ...pageFields });
 
 /** A tile of the front's carousel: it follows its link, or is a product page like a category. */
-export type ShopCarouselEntry = {
-  id: string;
-  tileImage?: string;
-  tilePrice?: string;
-  tileTitle?: string;
-  tileLink?: string;
-} & Partial<PageFields>;
+export type ShopCarouselEntry = ReturnType<typeof readLinkTile> &
+  Partial<ReturnType<typeof readPageTile>>;
 
-function toCarouselEntry(wire: ShopCarouselWire): ShopCarouselEntry {
-  const tile = {
-    id: wire.Id,
-    tileImage: wire.TileImage,
-    tilePrice: wire.TilePrice,
-    tileTitle: wire.TileTitle,
-  };
-  if (wire.TileLink) return { ...tile, tileLink: wire.TileLink };
-  return {
-    ...tile,
-    productDescription: wire.ProductDescription,
-    productImage: wire.ProductImage,
-    productInfoText: wire.ProductInfoText,
-    productOptions: toOptions(wire.ProductOptions),
-    productTitle: wire.ProductTitle,
-  };
-}
+/** Of a tile that the phone has stored. */
+export const readTile = recordOf<ShopCarouselWire>()({
+  ...tileFields,
+  ...pageFields,
+  tileLink: text('TileLink'),
+});
 
-const toTime = (date: string | undefined) => parseDate(date)?.getTime() ?? null;
-
-const toPeriod = (wire: UpsellPeriodWire) => ({
-  showOpeningHoursFrom: toTime(wire.ShowOpeningHoursFrom),
-  showOpeningHoursTo: toTime(wire.ShowOpeningHoursTo),
-  /** The offer holds between these two. */
-  openingHoursValidFrom: toTime(wire.OpeningHoursValidFrom),
-  openingHoursValidTo: toTime(wire.OpeningHoursValidTo),
-  title: wire.Title,
-  periodText: wire.PeriodText,
-  link: wire.Link,
-  comment: wire.Comment,
-  openingHourList: (wire.OpeningHourList ?? []).map(({ Label, Time, WeekDay }) => ({
-    label: Label,
-    /** "10:00-17:00" */
-    time: Time,
-    /** 0 is Sunday. */
-    weekDay: WeekDay,
-  })),
+const readHours = recordOf<UpsellHoursWire>()({
+  label: text('Label'),
+  /** "10:00-17:00" */
+  time: text('Time'),
+  /** 0 is Sunday. */
+  weekDay: number('WeekDay'),
 });
 
 /** When an offer holds. */
-type UpsellPeriod = Assembled<typeof toPeriod>;
+const readPeriod = recordOf<UpsellPeriodWire>()({
+  showOpeningHoursFrom: date('ShowOpeningHoursFrom'),
+  showOpeningHoursTo: date('ShowOpeningHoursTo'),
+  /** The offer holds between these two. */
+  openingHoursValidFrom: date('OpeningHoursValidFrom'),
+  openingHoursValidTo: date('OpeningHoursValidTo'),
+  title: text('Title'),
+  periodText: text('PeriodText'),
+  link: text('Link'),
+  comment: text('Comment'),
+  openingHourList: list('OpeningHourList', readHours),
+});
 
-const toUpsellRule = (wire: ShopUpsellRuleWire) => ({
-  id: wire.Id,
-  fromProductId: wire.FromProductId,
-  toProductId: wire.ToProductId,
-  splashText: wire.SplashText,
-  description: wire.Description,
-  isSubscriptionUpgrade: wire.IsSubscriptionUpgrade,
-  periods: (wire.Periods ?? []).map(toPeriod) as UpsellPeriod[],
+export const readUpsellRule = recordOf<ShopUpsellRuleWire>()({
+  id: id('Id'),
+  fromProductId: text('FromProductId'),
+  toProductId: text('ToProductId'),
+  splashText: text('SplashText'),
+  description: text('Description'),
+  isSubscriptionUpgrade: flag('IsSubscriptionUpgrade'),
+  periods: list('Periods', readPeriod),
 });
 
 /** A better product that is offered in place of the chosen one. */
-export type ShopUpsellRule = Assembled<typeof toUpsellRule>;
+export type ShopUpsellRule = ReturnType<typeof readUpsellRule>;
 
-/** Nothing in these lists is the phone's own: every record is built anew. */
-const assembleAnew =
-  <Wire extends { Id: string }, Item extends { id: string }>(toItem: (wire: Wire) => Item) =>
-  (answer: ListWire<Wire>) =>
-    assembleData<Wire, Item>(answer, [], (_, wire) => toItem(wire));
-
-export const assembleShopCategories = assembleAnew(toCategory);
-export const assembleShopCategoryLink = assembleAnew(toCategoryLink);
-export const assembleShopCarousel = assembleAnew(toCarouselEntry);
-export const assembleShopUpsellRules = assembleAnew(toUpsellRule);
+export const assembleShopCategories = assembleInOrder(readCategory);
+export const assembleShopCategoryLink = assembleInOrder(readCategoryLink);
+export const assembleShopCarousel = assembleInOrder(
+  (wire: ShopCarouselWire): ShopCarouselEntry =>
+    wire.TileLink ? readLinkTile(wire) : readPageTile(wire),
+);
+export const assembleShopUpsellRules = assembleInOrder(readUpsellRule);

@@ -1,9 +1,17 @@
-import { parseDate } from '@/core/time/dates';
 import { parkDay } from '@/features/shop/calendar/parkDay';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import {
+  flag,
+  id,
+  list,
+  number,
+  recordOf,
+  text,
+  texts,
+  toText,
+  toTime,
+} from '@/server/records/readers';
 
-import type { Assembled } from './assembled';
 import type {
   MembershipProductWire,
   ShopConceptWire,
@@ -13,102 +21,107 @@ import type {
 
 const HOURS_2 = 2 * 3_600_000;
 
-const readDates = (dates: string[] | null | undefined) =>
-  (dates ?? []).flatMap((text) => parseDate(text)?.getTime() ?? []);
+/** A midnight of the park is then on its own day in UTC too. */
+const toDay = (value: unknown, source: string) => {
+  const time = toTime(value);
+  return time !== undefined && source === 'server' ? time + HOURS_2 : time;
+};
 
-const toProduct = (wire: ShopProductWire) => ({
-  id: wire.Id,
-  title: wire.Title,
-  subtitle: wire.Subtitle,
+/** "yyyy-MM-dd" */
+const toParkDay = (value: unknown, source: string) => {
+  const time = source === 'server' ? toTime(value) : undefined;
+  return time === undefined ? toText(value) : parkDay(time);
+};
+
+const upperCase = <Name extends string>(name: Name) => ({
+  name,
+  read: (value: unknown) => toText(value)?.toUpperCase(),
+});
+
+export const readShopProduct = recordOf<ShopProductWire>()({
+  id: id('Id'),
+  title: text('Title'),
+  subtitle: text('Subtitle'),
   /** "{date}" in it stands for the chosen day. */
-  basketLabel: wire.BasketLabel,
-  plu: wire.Plu,
-  image: wire.ImageUrl,
-  /** The days on which it can be used. A midnight of the park is then on its own day in UTC too. */
-  redeemableDates: readDates(wire.RedeemableDates).map((date) => date + HOURS_2),
+  basketLabel: text('BasketLabel'),
+  plu: text('Plu'),
+  image: text('ImageUrl'),
+  /** The days on which it can be used. */
+  redeemableDates: list('RedeemableDates', toDay),
   /** Sold for a chosen day. */
-  specificDate: wire.SpecificDate,
+  specificDate: flag('SpecificDate'),
   /** So many days from today to the first one that can be chosen. */
-  startDayOffset: wire.StartDayOffset,
-  maxBuyCount: wire.MaxBuyCount,
-  minBuyCount: wire.MinBuyCount,
-  isRidePhotoProduct: wire.IsRidePhotoProduct,
-  usageDisclaimer: wire.UsageDisclaimer,
-  usageDescription: wire.UsageDescription,
+  startDayOffset: number('StartDayOffset'),
+  maxBuyCount: number('MaxBuyCount'),
+  minBuyCount: number('MinBuyCount'),
+  isRidePhotoProduct: flag('IsRidePhotoProduct'),
+  usageDisclaimer: text('UsageDisclaimer'),
+  usageDescription: text('UsageDescription'),
   /** Only a single-ride ticket has one. */
-  rideId: wire.RideId,
-  entitlementTitle: wire.EntitlementTitle,
-  entitlementTileSubtitle: wire.EntitlementTileSubtitle,
-  cutOffTime: wire.CutoffTime,
-  /** "yyyy-MM-dd" */
-  cutOffDates: wire.CutoffDates && readDates(wire.CutoffDates).map(parkDay),
+  rideId: text('RideId'),
+  entitlementTitle: text('EntitlementTitle'),
+  entitlementTileSubtitle: text('EntitlementTileSubtitle'),
+  cutOffTime: text('CutoffTime'),
+  cutOffDates: list('CutoffDates', toParkDay),
 });
 
 /** A product of the shop. */
-export type ShopProduct = Assembled<typeof toProduct>;
+export type ShopProduct = ReturnType<typeof readShopProduct>;
 
-const toMembershipProduct = (wire: MembershipProductWire) => ({
-  id: wire.Id,
+export const readMembershipProduct = recordOf<MembershipProductWire>()({
+  id: id('Id'),
   /** Its price by the month and by the year are those of two other products. */
-  monthlyProductId: wire.MonthlyProductId,
-  yearlyProductId: wire.YearlyProductId,
-  kicker: wire.Kicker,
-  monthlyProductDescription: wire.MonthlyProductDescription,
-  yearlyProductDescription: wire.YearlyProductDescription,
-  futurePriceExplanationMonth: wire.FuturePriceExplanationMonth,
-  futurePriceExplanationYear: wire.FuturePriceExplanationYear,
-  kindType: wire.KindType,
-  title: wire.Title,
-  description: wire.Description,
-  plu: wire.Plu,
-  featureType: wire.FeatureType,
-  image: wire.ImageUrl,
-  isPopular: wire.IsPopular,
-  relatedProductIds: wire.RelatedProductIds,
-  productAttributes: wire.ProductAttributes,
-  redeemableDates: wire.RedeemableDates ? readDates(wire.RedeemableDates) : null,
-  specificDate: wire.SpecificDate,
-  startDayOffset: wire.StartDayOffset,
-  maxBuyCount: wire.MaxBuyCount,
-  isRidePhotoProduct: wire.IsRidePhotoProduct,
+  monthlyProductId: text('MonthlyProductId'),
+  yearlyProductId: text('YearlyProductId'),
+  kicker: text('Kicker'),
+  monthlyProductDescription: text('MonthlyProductDescription'),
+  yearlyProductDescription: text('YearlyProductDescription'),
+  futurePriceExplanationMonth: text('FuturePriceExplanationMonth'),
+  futurePriceExplanationYear: text('FuturePriceExplanationYear'),
+  kindType: text('KindType'),
+  title: text('Title'),
+  description: text('Description'),
+  plu: text('Plu'),
+  featureType: text('FeatureType'),
+  image: text('ImageUrl'),
+  isPopular: flag('IsPopular'),
+  relatedProductIds: texts('RelatedProductIds'),
+  productAttributes: texts('ProductAttributes'),
+  redeemableDates: list('RedeemableDates', toTime),
+  specificDate: flag('SpecificDate'),
+  startDayOffset: number('StartDayOffset'),
+  maxBuyCount: number('MaxBuyCount'),
+  isRidePhotoProduct: flag('IsRidePhotoProduct'),
 });
 
 /** A season card that can be bought. */
-export type MembershipProduct = Assembled<typeof toMembershipProduct>;
+export type MembershipProduct = ReturnType<typeof readMembershipProduct>;
 
-const toConcept = (wire: ShopConceptWire) => ({
-  id: wire.Id,
-  conceptType: wire.ConceptType,
-  image: wire.ImageUrl,
-  productIds: wire.ProductIds ?? [],
-  featuredProductIds: wire.FeatureProductIds ?? [],
-  isPopular: wire.IsPopular,
-  kidProductIds: wire.KidProductIds,
-  featuredKidProductIds: wire.FeaturedKidProductIds,
+export const readConcept = recordOf<ShopConceptWire>()({
+  id: id('Id'),
+  conceptType: text('ConceptType'),
+  image: text('ImageUrl'),
+  productIds: texts('ProductIds'),
+  featuredProductIds: texts('FeatureProductIds'),
+  isPopular: flag('IsPopular'),
+  kidProductIds: texts('KidProductIds'),
+  featuredKidProductIds: texts('FeaturedKidProductIds'),
 });
 
-export type ShopConcept = Assembled<typeof toConcept>;
+export type ShopConcept = ReturnType<typeof readConcept>;
 
-const toMenuItem = (wire: ShopMenuItemWire) => ({
-  id: wire.Id,
-  productId: wire.ProductId?.toUpperCase(),
-  menuSection: wire.MenuSection,
-  title: wire.Title,
-  subtitle: wire.Subtitle,
-  conceptId: wire.ConceptId?.toUpperCase(),
+export const readMenuItem = recordOf<ShopMenuItemWire>()({
+  id: id('Id'),
+  productId: upperCase('ProductId'),
+  menuSection: text('MenuSection'),
+  title: text('Title'),
+  subtitle: text('Subtitle'),
+  conceptId: upperCase('ConceptId'),
 });
 
-export type ShopMenuItem = Assembled<typeof toMenuItem>;
+export type ShopMenuItem = ReturnType<typeof readMenuItem>;
 
-/** Fields of a stored record that the server does not name survive. */
-const assembleOver =
-  <Wire extends { Id: string }, Item extends { id: string }>(toItem: (wire: Wire) => Item) =>
-  (answer: ListWire<Wire>, stored: Item[]) =>
-    assembleData<Wire, Item>(answer, stored, (record, wire) => ({ ...record, ...toItem(wire) }));
-
-export const assembleShopMenuProducts = assembleOver<ShopProductWire, ShopProduct>(toProduct);
-export const assembleShopMenuMemberships = assembleOver<MembershipProductWire, MembershipProduct>(
-  toMembershipProduct,
-);
-export const assembleShopMenuConcepts = assembleOver<ShopConceptWire, ShopConcept>(toConcept);
-export const assembleShopMenuItems = assembleOver<ShopMenuItemWire, ShopMenuItem>(toMenuItem);
+export const assembleShopMenuProducts = assembleRecords(readShopProduct);
+export const assembleShopMenuMemberships = assembleRecords(readMembershipProduct);
+export const assembleShopMenuConcepts = assembleRecords(readConcept);
+export const assembleShopMenuItems = assembleRecords(readMenuItem);

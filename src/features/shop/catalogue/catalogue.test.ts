@@ -31,7 +31,7 @@ test.each([
     first(assembleShopMenuMemberships, { RedeemableDates: [junePark] }),
     { redeemableDates: [1780264800000] },
   ],
-  ['a season card without days', first(assembleShopMenuMemberships, {}), { redeemableDates: null }],
+  ['a season card without days', first(assembleShopMenuMemberships, {}), { redeemableDates: [] }],
   [
     'ids of menu items',
     first(assembleShopMenuItems, { ProductId: '{ab-1}' }),
@@ -56,7 +56,7 @@ test.each([
   [
     'dates of an offer that cannot be read',
     first(assembleShopUpsellRules, { Periods: [{ OpeningHoursValidFrom: 'soon' }] }),
-    { periods: [{ openingHoursValidFrom: null, openingHourList: [] }] },
+    { periods: [{ openingHourList: [] }] },
   ],
 ])('%s', (_, record, expected) => {
   expect({ productTitle: undefined, categoryIds: undefined, ...record }).toMatchObject({

@@ -19,7 +19,7 @@ beforeEach(() => void jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] 
 
 async function logIn({ park, send }: Navigation, name: string) {
   const member = park.accounts.find(`${name}@velora.test`)!;
-  await send(setLoginToken(park.accounts.logIn(member).LoginToken));
+  await send(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
   await send(setIsLoggedIn(true));
   await send(setProfile(assembleProfile(member.profile)));
 }

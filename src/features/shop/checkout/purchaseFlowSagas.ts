@@ -46,7 +46,9 @@ function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequ
   // An expired login is asked for below, once the logout has ended.
   if (!answer.ok) yield* delay(0);
   else if (answer.data.ContainsExpiredProducts) {
-    const expired = answer.data.ExpiredOrderLinePositions ?? [];
+    const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
+      (position) => position !== null,
+    );
     yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
     return;
   }

@@ -37,7 +37,7 @@ export function* setOrderInfo() {
     { Form },
   );
   if (answer.ok) {
-    const valid = answer.data?.CreditCards?.filter(({ Expired }) => !Expired);
+    const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
     yield* put(setCreditCards(assembleCreditCards(valid)));
     if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
     return true;

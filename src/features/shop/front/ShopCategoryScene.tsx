@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
 import type { ShopCategory, ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import { listTitleFont } from '@/features/shop/product/productLook';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -54,7 +55,13 @@ export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) 
 const Title = ({ text }: { text?: string }) => (
   <View style={styles.title}>
     <Img gold imageConfig={images.decorFleurLeft} />
-    <TextPlain caps role="heading" size="xxxl" text={text} color={colors.identity.shopGrey} />
+    <TextPlain
+      caps
+      role="heading"
+      font={listTitleFont}
+      text={text}
+      color={colors.identity.shopGrey}
+    />
     <Img gold imageConfig={images.decorFleurRight} />
   </View>
 );

@@ -79,7 +79,7 @@ async function goToPayment(...moods: Mood[]) {
   appStateService.handleAppStateChange('active');
   app.render(<View />);
   const member = park.accounts.find('viggo@velora.test')!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken));
+  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
   store.dispatch(setIsLoggedIn(true));
   store.dispatch(setProfile(assembleProfile(member.profile)));
   const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 1 });

@@ -38,7 +38,7 @@ function* restoreCardPayment(id: string) {
 }
 
 function* restoreUpgrade(EncryptedId: string) {
-  yield* put(setUpgradeBasket({ EncryptedId }));
+  yield* put(setUpgradeBasket({ EncryptedId, Entries: [] }));
 }
 
 /** All other purchases have the basket of tickets. */

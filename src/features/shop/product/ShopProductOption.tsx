@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: 64,
-    marginHorizontal: 26,
+    marginHorizontal: 33,
   },
   side: { flex: 1 },
 });

@@ -120,9 +120,6 @@ test.each([
   ['after its season', '2027-06-19T12:00+02:00', false],
 ])('an offer %s', (_, time, active) => {
   const period = {
-    showOpeningHoursFrom: null,
-    showOpeningHoursTo: null,
-    openingHoursValidFrom: null,
     openingHoursValidTo: Date.parse('2027-06-18T00:00+02:00'),
     openingHourList: [{ label: 'Lørdag', time: '10:00 - 17:00', weekDay: 6 }],
   };

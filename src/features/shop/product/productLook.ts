@@ -1,10 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import { getDeviceHeight } from '@/core/config/buildConfig';
 import { colors } from '@/ui/theme/colors';
+import { FontPresets, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The texts on the pages of tickets and of season cards. */
 export const productText = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
+
+/** Above a list of tickets or of season cards. */
+export const listTitleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
 /** Room for the tab bar and the floating basket. */
 const FOOT = 190;
@@ -12,9 +15,4 @@ const FOOT = 190;
 export const productPage = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingBottom: FOOT },
-  /** Leaves the buttons in sight above the floating basket. */
-  picture: {
-    height: Math.min(260, getDeviceHeight() * 0.2),
-    backgroundColor: colors.identity.sandyBrown,
-  },
 });

@@ -1,30 +1,28 @@
-import type { Assembled } from '@/features/shop/catalogue/assembled';
+import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import type { ShopPriceWire } from '@/features/shop/catalogue/catalogueWire';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleInOrder } from '@/server/cache/assembleData';
+import { id, price, readList, recordOf, text, toText } from '@/server/records/readers';
 
 import { normaliseProductId } from './productId';
 
-const toPrice = (wire: ShopPriceWire) => ({
-  id: wire.Id,
-  productId: normaliseProductId(wire.ProductId),
+export const readPrice = recordOf<ShopPriceWire>()({
+  id: id('Id'),
+  productId: { name: 'ProductId', read: (value: unknown) => normaliseProductId(toText(value)) },
   /** What the shop shows and charges, in kroner. */
-  priceWithDiscount: wire.PriceWithDiscount,
-  discountValue: wire.DiscountValue,
-  discountType: wire.DiscountType,
-  discountTypeValue: wire.DiscountTypeValue,
+  priceWithDiscount: price('PriceWithDiscount'),
+  discountValue: price('DiscountValue'),
+  discountType: text('DiscountType'),
+  discountTypeValue: price('DiscountTypeValue'),
 });
 
 /** The price of one product. */
-export type ShopPrice = Assembled<typeof toPrice>;
+export type ShopPrice = ReturnType<typeof readPrice>;
 
-export const assembleShopPriceItems = (answer: ListWire<ShopPriceWire>) =>
-  assembleData<ShopPriceWire, ShopPrice>(answer, [], (_, wire) => toPrice(wire));
+export const assembleShopPriceItems = assembleInOrder(readPrice);
 
 /** The prices that come with a basket; they hold for this buyer and win over the catalogue's. */
-export const assembleBasketPrices = (reply: {
-  ProductPrices?: { Prices?: ShopPriceWire[] | null } | null;
-}) => (reply.ProductPrices?.Prices ?? []).map(toPrice);
+export const assembleBasketPrices = ({ ProductPrices }: Pick<BasketReplyWire, 'ProductPrices'>) =>
+  readList(ProductPrices?.Prices, readPrice);
 
 type Prices = readonly ShopPrice[] | null | undefined;
 

@@ -1,21 +1,23 @@
+import { flag, id, readList, recordOf, text } from '@/server/records/readers';
+
 import type { CreditCardWire } from './purchaseWire';
 
-const toCreditCard = (wire: CreditCardWire) => ({
-  id: wire.Id,
+const readCreditCard = recordOf<CreditCardWire>()({
+  id: id('Id'),
   /** Pays at once by a swipe; any other card goes through the payment page. */
-  canQuickPurchase: Boolean(wire.CanQuickPurchase),
-  expired: Boolean(wire.Expired),
-  expiresSoon: Boolean(wire.ExpiresSoon),
-  expiryText: wire.ExpiryText ?? '',
-  isRemovable: Boolean(wire.IsRemovable),
-  maskedPan: wire.MaskedPan ?? '',
+  canQuickPurchase: flag('CanQuickPurchase', false),
+  expired: flag('Expired', false),
+  expiresSoon: flag('ExpiresSoon', false),
+  expiryText: text('ExpiryText', ''),
+  isRemovable: flag('IsRemovable', false),
+  maskedPan: text('MaskedPan', ''),
   /** A web address, or a path on the park's server. */
-  typeImage: wire.TypeImage ?? '',
-  typeName: wire.TypeName ?? '',
+  typeImage: text('TypeImage', ''),
+  typeName: text('TypeName', ''),
 });
 
 /** A saved payment card. */
-export type CreditCardRecord = ReturnType<typeof toCreditCard>;
+export type CreditCardRecord = ReturnType<typeof readCreditCard>;
 
-export const assembleCreditCards = (cards: CreditCardWire[] | null | undefined) =>
-  (cards ?? []).map(toCreditCard);
+export const assembleCreditCards = (cards: (CreditCardWire | null)[] | null | undefined) =>
+  readList(cards, readCreditCard);

@@ -5,7 +5,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
-import type { PurchasedProduct } from '@/features/shop/purchase/purchaseWire';
+import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
 import {
   appLinkRequest,
   closeModalRequest,

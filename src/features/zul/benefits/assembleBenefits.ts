@@ -1,7 +1,23 @@
-import { parseDate } from '@/core/time/dates';
-import { assembleData } from '@/server/cache/assembleData';
-import type { ListWire } from '@/server/cache/pageWire';
+import { assembleRecords } from '@/server/cache/assembleData';
+import {
+  date,
+  id,
+  list,
+  number,
+  oneOf,
+  part,
+  readList,
+  recordOf,
+  text,
+} from '@/server/records/readers';
 
+import {
+  BenefitPassNeeded,
+  BenefitStatus,
+  BenefitType,
+  BenefitVoucherType,
+  LoyaltyUsageText,
+} from './loyaltyEnums';
 import type {
   BenefitCategoryWire,
   BenefitFeatureWire,
@@ -10,75 +26,77 @@ import type {
   ZulBenefitWire,
 } from './loyaltyWire';
 
-const readTime = (date: string | undefined) => parseDate(date)?.getTime();
-
-const assembleCategory = (wire: BenefitCategoryWire) => ({
-  id: wire.Id,
-  language: wire.Language,
-  categoryId: wire.CategoryId,
-  categoryLabel: wire.CategoryLabel,
-  categoryIcon: wire.CategoryIcon,
-  categoryIconWeb: wire.CategoryIconWeb,
+const readCategory = recordOf<BenefitCategoryWire>()({
+  id: id('Id'),
+  language: text('Language'),
+  categoryId: text('CategoryId', ''),
+  categoryLabel: text('CategoryLabel', ''),
+  categoryIcon: text('CategoryIcon'),
+  categoryIconWeb: text('CategoryIconWeb'),
 });
 
-const assembleFeature = (wire: BenefitFeatureWire) => ({
-  headline: wire.Headline,
-  subheadline: wire.Subheadline,
-  tagline: wire.Tagline,
-  image: wire.Image,
+const readFeature = recordOf<BenefitFeatureWire>()({
+  headline: text('Headline'),
+  subheadline: text('Subheadline'),
+  tagline: text('Tagline'),
+  image: text('Image'),
 });
 
-/** Each takes the place of an app text; an empty one does not count. */
-const assembleLabelOverrides = (wire: LabelOverridesWire) => ({
-  labelOverrideActivateBenefit: wire.LabelOverrideActivateBenefit,
-  labelOverrideBenefitUsedFully: wire.LabelOverrideBenefitUsedFully,
-  labelOverrideConfirmAccept: wire.LabelOverrideConfirmAccept,
-  labelOverrideMarkAsUsed: wire.LabelOverrideMarkAsUsed,
-  labelOverrideOnlyForEmployees: wire.LabelOverrideOnlyForEmployees,
-  labelOverrideShowToEmployee: wire.LabelOverrideShowToEmployee,
-  labelOverrideShowCodeAtCounter: wire.LabelOverrideShowCodeAtCounter,
-  labelOverrideYourVoucherCode: wire.LabelOverrideYourVoucherCode,
+/** Each takes the place of an app text. */
+const readLabelOverrides = recordOf<LabelOverridesWire>()({
+  labelOverrideActivateBenefit: text('LabelOverrideActivateBenefit'),
+  labelOverrideBenefitUsedFully: text('LabelOverrideBenefitUsedFully'),
+  labelOverrideConfirmAccept: text('LabelOverrideConfirmAccept'),
+  labelOverrideMarkAsUsed: text('LabelOverrideMarkAsUsed'),
+  labelOverrideOnlyForEmployees: text('LabelOverrideOnlyForEmployees'),
+  labelOverrideShowToEmployee: text('LabelOverrideShowToEmployee'),
+  labelOverrideShowCodeAtCounter: text('LabelOverrideShowCodeAtCounter'),
+  labelOverrideYourVoucherCode: text('LabelOverrideYourVoucherCode'),
+});
+
+const readBenefit = recordOf<ZulBenefitWire>()({
+  id: id('Id'),
+  status: oneOf('BenefitStatus', BenefitStatus),
+  title: text('Title', ''),
+  subtitle: text('Subtitle'),
+  cmsId: text('BenefitId'),
+  /** The loyalty calls know a benefit by this id alone. */
+  apiBenefitId: text('ApiId'),
+  image: text('Image'),
+  categoryId: text('CategoryId', ''),
+  categoryLabel: text('CategoryLabel', ''),
+  categoryIcon: text('CategoryIcon'),
+  description: text('Description'),
+  timeoutText: text('TimeoutText'),
+  usagesText: text('UsagesText'),
+  /** What the voucher holds. */
+  visualId: text('VoucherId'),
+  voucherType: oneOf('BenefitVoucherType', BenefitVoucherType),
+  type: oneOf('BenefitType', BenefitType),
+  notAvailableLabel: text('NotAvailableLabel'),
+  passNeeded: oneOf('BenefitPassNeeded', BenefitPassNeeded),
+  sortOrder: number('SortOrder'),
+  usageType: oneOf('UsageTypeText', LoyaltyUsageText),
+  voucherIssuer: text('VoucherIssuerText'),
+  needsSlots: text('NeedsSlotsText'),
+  locationHint: text('LocationHint'),
+  locationText: text('LocationText'),
+  linkedLocationId: text('LinkedLocationId'),
+  theme: text('Theme'),
+  categories: list('Categories', readCategory),
+  features: list('BenefitFeatures', readFeature),
+  labelOverrides: part('LabelOverrides', readLabelOverrides),
+  dateFrom: date('DateFrom'),
+  /** The first moment after its period. */
+  dateTo: date('DateTo'),
+  dateUsed: date('DateUsed'),
 });
 
 const assembleBenefit = (wire: ZulBenefitWire, isMaster: boolean) => ({
-  id: wire.Id,
-  status: wire.BenefitStatus,
-  title: wire.Title,
-  subtitle: wire.Subtitle,
-  cmsId: wire.BenefitId,
-  /** The loyalty calls know a benefit by this id alone. */
-  apiBenefitId: wire.ApiId,
-  image: wire.Image,
-  categoryId: wire.CategoryId,
-  categoryLabel: wire.CategoryLabel,
-  categoryIcon: wire.CategoryIcon,
-  description: wire.Description,
-  timeoutText: wire.TimeoutText,
-  usagesText: wire.UsagesText,
-  /** What the voucher holds. */
-  visualId: wire.VoucherId,
-  voucherType: wire.BenefitVoucherType,
-  type: wire.BenefitType,
-  notAvailableLabel: wire.NotAvailableLabel,
-  passNeeded: wire.BenefitPassNeeded,
-  sortOrder: wire.SortOrder,
-  usageType: wire.UsageTypeText,
-  voucherIssuer: wire.VoucherIssuerText,
-  needsSlots: wire.NeedsSlotsText,
+  ...readBenefit(wire),
   /** Of the catalogue that everybody may see, not of a member's own. */
   isMaster,
-  locationHint: wire.LocationHint,
-  locationText: wire.LocationText,
-  linkedLocationId: wire.LinkedLocationId,
-  theme: wire.Theme,
-  categories: (wire.Categories ?? []).map(assembleCategory),
-  features: (wire.BenefitFeatures ?? []).map(assembleFeature),
-  labelOverrides:
-    isMaster || !wire.LabelOverrides ? undefined : assembleLabelOverrides(wire.LabelOverrides),
-  dateFrom: readTime(wire.DateFrom),
-  /** The first moment after its period. */
-  dateTo: readTime(wire.DateTo),
-  dateUsed: readTime(wire.DateUsed),
+  ...(isMaster && { labelOverrides: undefined }),
 });
 
 /** One benefit of the loyalty programme. Dates are epoch milliseconds. */
@@ -88,21 +106,24 @@ export type ZulLabelOverrides = NonNullable<ZulBenefit['labelOverrides']>;
 
 export const assembleOneZulBenefit = (wire: ZulBenefitWire) => assembleBenefit(wire, false);
 
-export const assembleZulBenefits = (benefits: ZulBenefitWire[] | null | undefined) =>
-  (benefits ?? []).map(assembleOneZulBenefit);
+const assembleZulBenefits = (benefits: LoyaltyDataWire['ActivatedBenefits']) =>
+  readList(benefits, assembleOneZulBenefit);
 
-export const assembleMasterZulBenefits = (
-  answer: ListWire<ZulBenefitWire>,
-  stored: ZulBenefit[],
-): ZulBenefit[] => assembleData(answer, stored, (_, wire) => assembleBenefit(wire, true));
+export const assembleMasterZulBenefits = assembleRecords((wire: ZulBenefitWire) =>
+  assembleBenefit(wire, true),
+);
+
+const readSlots = recordOf<LoyaltyDataWire>()({
+  slots: number('Slots', 0),
+  remainingSlots: number('RemainingSlots', 0),
+  visitsRemaining: number('VisitsToNextLevel', 0),
+});
 
 /** Everything that the programme knows of a member, as the phone keeps it. */
 export const assembleZulData = (wire: LoyaltyDataWire) => ({
   zulProfile: {
-    slots: wire.Slots || 0,
-    remainingSlots: wire.RemainingSlots || 0,
+    ...readSlots(wire),
     activatedBenefits: assembleZulBenefits(wire.ActivatedBenefits),
-    visitsRemaining: wire.VisitsToNextLevel || 0,
   },
   fulgoBenefits: assembleZulBenefits(wire.AllFulgoBenefits),
   campaignBenefits: assembleZulBenefits(wire.AllCampaignBenefits),
@@ -111,3 +132,16 @@ export const assembleZulData = (wire: LoyaltyDataWire) => ({
 });
 
 export type ZulData = ReturnType<typeof assembleZulData>;
+
+export const restoreBenefits = (stored: unknown) =>
+  readList(stored, readBenefit, 'phone') as ZulBenefit[];
+
+/** The data that the phone has stored, read with the same table. */
+export const restoreZulData = ({ zulProfile, ...lists }: Partial<ZulData>): Partial<ZulData> => ({
+  ...(zulProfile && {
+    zulProfile: { ...zulProfile, activatedBenefits: restoreBenefits(zulProfile.activatedBenefits) },
+  }),
+  ...Object.fromEntries(
+    Object.entries(lists).map(([name, benefits]) => [name, restoreBenefits(benefits)]),
+  ),
+});

@@ -14,12 +14,13 @@ import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
+const unclear = 'Der gik noget galt hos os. Prøv igen om lidt.';
 const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   ['is done once, however often it is asked for', [], 1, 'activated', undefined],
   ['says why it failed', [{ path: 'Activate', refuse: 'Lukket' }], 0, 'available', 'Lukket'],
-  ['counts only with the new data', [{ path: 'Activate', data: {} }], 0, 'available', undefined],
+  ['counts only with the new data', [{ path: 'Activate', data: {} }], 0, 'available', unclear],
 ])('an activation %s', async (_, moods, goneBack, status, alert) => {
   const app = await openAsMember('viggo', { park: { moods } });
   const fish = () => zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')!;

@@ -1,10 +1,10 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -12,8 +12,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
-import { haptic } from '@/server/cache/haptic';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
@@ -37,13 +36,12 @@ type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
 
 /** Gives the member's new data, or nothing when the server has not done it. */
 function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
-  const reply = yield* handleControllerRequest<BenefitReplyWire | null>(
-    `/AppShop/AppZulBenefit/${page}`,
-    'post',
-    { ApiId: apiBenefitId },
-  );
-  if (!reply?.UpdatedProfile) return undefined;
-  const { UpdatedBenefit: benefit, UpdatedProfile } = reply;
+  const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
+    ApiId: apiBenefitId,
+  });
+  if (!answer.ok) return undefined;
+  const { UpdatedBenefit: benefit, UpdatedProfile } = answer.data;
+  if (!UpdatedProfile) throw new Error('The answer has no loyalty data');
   if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
   return UpdatedProfile;
 }
@@ -68,14 +66,8 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
       reject?.();
       return;
     }
-    const getText = yield* appSelect(textSelector.getText);
     yield* call(() =>
-      showAlertWithOkActionWithPromise(
-        getText,
-        'ZulMarkAsUsedSuccessTitle',
-        'ZulMarkAsUsedSuccessBody',
-        'Ok',
-      ),
+      showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text: 'ZulMarkAsUsedSuccessBody' }),
     );
     yield* call(installLoyaltyData, member);
     track('used ZUL benefit', benefit);

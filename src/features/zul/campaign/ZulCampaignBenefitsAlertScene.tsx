@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -10,7 +10,7 @@ import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
 import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
-import { ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
+import { useFrontBenefit, ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
 import { ZulCarouselItemBenefit } from '@/features/zul/tiles/ZulCarouselItemBenefit';
 import { popRequest } from '@/navigation/links/linkActions';
 import { Button } from '@/ui/buttons/Button';
@@ -28,7 +28,6 @@ export function ZulCampaignBenefitsAlertScene() {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const campaigns = useEqualSelector(zulSelector.campaignBenefits);
-  const [position, setPosition] = useState(0);
   const hasNone = !campaigns;
   useEffect(() => {
     if (hasNone) dispatch(popRequest());
@@ -36,11 +35,11 @@ export function ZulCampaignBenefitsAlertScene() {
   useLightStatusBar();
 
   const shown = (campaigns ?? []).filter(isBenefitAvailable).sort(benefitSorter);
+  const front = useFrontBenefit(shown);
   const activate = () => {
-    const benefit = shown[position];
-    if (!benefit) return;
+    if (!front.item) return;
     const goBack = () => void (navigation.isFocused() && navigation.goBack());
-    dispatch(activateBenefitRequest(benefit, goBack));
+    dispatch(activateBenefitRequest(front.item, goBack));
   };
   return (
     <View style={styles.fill}>
@@ -63,14 +62,11 @@ export function ZulCampaignBenefitsAlertScene() {
           />
           <TextPlain center ivory size="medium" textId="ZulCampaignBenefitDescription" />
         </View>
-        <ZulCarousel
-          benefits={shown}
-          itemComponent={ZulCarouselItemBenefit}
-          onSnapToItem={setPosition}
-        />
+        <ZulCarousel benefits={shown} front={front} itemComponent={ZulCarouselItemBenefit} />
         <Button
           round
-          bold
+          caps
+          size="button"
           titleId="ZulActivateCampaignBenefit"
           outerStyle={styles.button}
           onPress={activate}

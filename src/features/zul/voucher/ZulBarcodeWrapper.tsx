@@ -18,18 +18,29 @@ const vouchers = {
   [BenefitVoucherType.None]: ZulVoucherNone,
 };
 
+/** These have no code yet, and no time that runs out. */
+const notInUse: readonly string[] = [
+  BenefitStatus.Available,
+  BenefitStatus.Undefined,
+  BenefitStatus.Restricted,
+];
+
 /** What the member shows at the counter. */
 export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
   const label = useBenefitLabel(benefit);
   const { status = BenefitStatus.Undefined, voucherType = BenefitVoucherType.QrCode } = benefit;
-  if (status === BenefitStatus.Available || status === BenefitStatus.Undefined) return null;
-  // What is still locked has no code yet.
-  if (!benefit.visualId && voucherType !== BenefitVoucherType.None) return null;
+  if (notInUse.includes(status)) return null;
+  const hasVoucher = Boolean(benefit.visualId) || voucherType === BenefitVoucherType.None;
   const Voucher = vouchers[voucherType] ?? ZulBarcode;
   const isUsed = status === BenefitStatus.UsedFully;
   return (
-    <View style={[styles.column, !isUsed && (Voucher === ZulBarcode ? styles.code : styles.card)]}>
-      <Voucher benefit={benefit} />
+    <View
+      style={[
+        styles.column,
+        hasVoucher && !isUsed && (Voucher === ZulBarcode ? styles.code : styles.card),
+      ]}
+    >
+      {hasVoucher && <Voucher benefit={benefit} />}
       {isUsed ? (
         <TextPlain
           bold
@@ -41,7 +52,7 @@ export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
         />
       ) : (
         <>
-          {voucherType === BenefitVoucherType.Text ? (
+          {hasVoucher && voucherType === BenefitVoucherType.Text ? (
             <TextPlain
               gold
               center

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
@@ -11,7 +11,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { UsedVeil } from './UsedMark';
@@ -20,16 +20,15 @@ export type VoucherProps = { benefit: ZulBenefit };
 
 const isUsed = ({ status }: ZulBenefit) => status === BenefitStatus.UsedFully;
 
-const { black, white } = colors.identity;
+const { white } = colors.identity;
 const CODE = 130;
 
-/** Black on white with its margin, and the number below for a reader that does not see it. */
+/** Black on white. Screen readers read the code out. */
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
   <View style={[styles.card, styles.square]}>
     <View accessible role="img" aria-label={benefit.visualId}>
       <QrCode value={benefit.visualId ?? ''} size={CODE} />
     </View>
-    <TextView center noPadding text={benefit.visualId} color={black} font={number} />
     {isUsed(benefit) && <UsedVeil />}
   </View>
 );
@@ -68,13 +67,6 @@ export function ZulVoucherCode({ benefit }: VoucherProps) {
   );
 }
 
-const number: TextStyle = {
-  ...Georgia.normal,
-  fontSize: 15,
-  lineHeight: 19,
-  letterSpacing: 0.5,
-  fontVariant: ['lining-nums'],
-};
 const codeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
 
 const styles = StyleSheet.create({
@@ -86,15 +78,8 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: white,
   },
-  // Four modules of white at each side: less, and a reader takes its time.
-  square: {
-    gap: 12,
-    minWidth: 180,
-    minHeight: 180,
-    paddingTop: 25,
-    paddingBottom: 12,
-    paddingHorizontal: 25,
-  },
+  // Scanners need a white margin of four modules, which is 25 points here.
+  square: { padding: 25 },
   wide: { width: DISPLAY_WIDTH - 60 },
   link: { minHeight: 80, marginTop: 70, padding: 20 },
   code: { gap: 4, marginTop: 70, padding: 20 },

@@ -1,0 +1,189 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { field, sees, shown } from './onPage';
+import { loggedInAs, type OpenedApp, type OpenOptions } from './openApp';
+import { tap, tapAt } from './tapping';
+
+/*
+ * What visitors come for, from the home tab and by touch alone: each tap lands where a finger would
+ * put it, in the middle of the words.
+ */
+
+/** A Wednesday in the season. */
+const time = new Date('2027-06-09T14:00+02:00');
+
+const knownMember = {
+  purchasePermissionShown: true,
+  zulOnboardingShown: true,
+  lastReviewEntry: {
+    lastReviewDate: time.getTime(),
+    lastAppVersionAtReview: '1.0.0',
+    currentExtensionDate: null,
+  },
+};
+
+type Words = Record<'da' | 'en', string | RegExp>;
+
+/** The words of one language in their order. */
+async function tapAll(page: Page, language: 'da' | 'en', steps: Words[]) {
+  for (const step of steps) await tap(page, step[language]);
+}
+
+const switchToDanish: Words[] = [
+  { da: '', en: 'Change language' },
+  { da: '', en: 'Dansk' },
+];
+
+type Errand = {
+  name: string;
+  member: 'signe' | 'viggo';
+  run: (app: OpenedApp, language: 'da' | 'en') => Promise<void>;
+};
+
+const errands: Errand[] = [
+  {
+    name: 'buys two day tickets',
+    member: 'signe',
+    run: async ({ page, park }, language) => {
+      await tapAll(page, language, [
+        { da: 'Køb', en: 'Shop' },
+        { da: 'Entré', en: 'Entrance' },
+        { da: 'Dagsbillet', en: 'Day ticket' },
+        { da: 'Vælg dato', en: 'Choose date' },
+        { da: /^Søndag den 13\. juni/, en: /^Sunday,? .*13/ },
+        { da: 'Køb Dagsbillet, voksen', en: 'Buy Day ticket, adult' },
+        { da: '+ Dagsbillet, voksen', en: '+ Day ticket, adult' },
+        { da: 'Til kurven', en: 'To basket' },
+      ]);
+      // The middle of its words is a link to the terms.
+      await tapAt(page, page.getByRole('checkbox').last(), 0.03);
+      await tapAll(page, language, [
+        { da: 'Gå til betaling', en: 'Go to payment' },
+        { da: 'Visa **** 4321', en: 'Visa **** 4321' },
+      ]);
+      const knob = page.getByRole('button', { name: /320/ }).last();
+      await knob.waitFor();
+      await page.waitForTimeout(500);
+      const { x, y, width, height } = (await knob.boundingBox())!;
+      await page.mouse.move(x + width / 2, y + height / 2);
+      await page.mouse.down();
+      await page.mouse.move(x + 320, y + height / 2, { steps: 5 });
+      await page.mouse.up();
+      await eventually(() => assert.deepEqual(park.orders.charges(), [320]));
+    },
+  },
+  {
+    name: 'finds a toilet',
+    member: 'signe',
+    run: async ({ page }, language) => {
+      await tapAll(page, language, [
+        { da: 'Kort', en: 'Map' },
+        { da: 'Information', en: 'Information' },
+        { da: 'Filtrer', en: 'Filter' },
+        { da: 'Toiletter', en: 'Restrooms' },
+        { da: /^Vis \d/i, en: /^Show \d/i },
+        { da: 'Toilet', en: 'Restrooms' },
+      ]);
+      const name = { da: 'Toilet', en: 'Restrooms' }[language];
+      await page.getByRole('heading', { name, exact: true }).waitFor();
+    },
+  },
+  {
+    name: 'books a table for five',
+    member: 'signe',
+    run: async ({ page }, language) => {
+      await tapAll(page, language, [
+        { da: 'Spis', en: 'Eat' },
+        { da: 'Book bord', en: 'Book a table' },
+        { da: '+ Pers.', en: '+ Pers.' },
+        { da: '+ Pers.', en: '+ Pers.' },
+        { da: '+ Pers.', en: '+ Pers.' },
+      ]);
+      await page.waitForTimeout(1500);
+      await tap(page, '15:30');
+      const booking = page.frameLocator('iframe');
+      await booking.getByText({ da: /^Bord til 5/, en: /^Table for 5/ }[language]).waitFor();
+      await tapAt(page, booking.getByRole('button'));
+      await booking.getByText({ da: /^Tak!/, en: /^Thank you!/ }[language]).waitFor();
+    },
+  },
+  {
+    name: 'shows a season card',
+    member: 'signe',
+    run: async ({ page }, language) => {
+      await tapAll(page, language, [
+        { da: 'MitVelora', en: 'MitVelora' },
+        { da: /^Velorakort, Signe/, en: /^Velora Card, Signe/ },
+      ]);
+      await sees(page, '6128');
+    },
+  },
+  {
+    name: 'uses a benefit',
+    member: 'viggo',
+    run: async ({ page, park }, language) => {
+      await tapAll(page, language, [
+        { da: 'Zul', en: 'Zul' },
+        // The programme speaks Danish only.
+        ...(language === 'en' ? switchToDanish : []),
+        { da: 'Varm kakao', en: 'Varm kakao' },
+        { da: 'Brug fordel', en: 'Brug fordel' },
+        { da: 'Ja, brug fordel', en: 'Ja, brug fordel' },
+      ]);
+      await sees(page, /dage? tilbage/);
+      assert.ok(park.log.some(({ path }) => path.endsWith('ActivateBenefitByApiId')));
+    },
+  },
+  {
+    name: 'changes the e-mail address',
+    member: 'signe',
+    run: async ({ page, park }, language) => {
+      const email = { da: 'E-mail', en: 'Email' }[language];
+      await tapAll(page, language, [
+        { da: 'MitVelora', en: 'MitVelora' },
+        { da: /^Dine oplysninger/, en: /^Your details/ },
+      ]);
+      await tap(page, email);
+      await field(page, email).fill('signe.dam@velora.test');
+      await tap(page, { da: 'Gem', en: 'Save' }[language]);
+      await eventually(() => assert.equal(park.mails.all()[0]?.to, 'signe.dam@velora.test'));
+    },
+  },
+  {
+    name: 'sees the opening hours of next Sunday',
+    member: 'signe',
+    run: async ({ page }, language) => {
+      await tapAll(page, language, [
+        { da: 'Forlystelser', en: 'Rides' },
+        { da: 'Ballonrejsen', en: /balloon/i },
+        { da: 'Åbningstider', en: 'Opening hours' },
+      ]);
+      const day = page.getByText({ da: 'Søndag', en: 'Sunday' }[language]).last();
+      await day.scrollIntoViewIfNeeded();
+      assert.match(await day.locator('..').innerText(), /\d\d\.\d\d ?- ?\d\d\.\d\d/);
+    },
+  },
+];
+
+const phones: Pick<OpenOptions, 'language' | 'width' | 'height'>[] = [
+  { language: 'da', width: 390, height: 844 },
+  { language: 'en', width: 320, height: 568 },
+];
+
+for (const phone of phones) {
+  for (const { name, member, run } of errands) {
+    const { language = 'da', width } = phone;
+    appTest(`a visitor ${name} (${language}, ${width} points wide)`, async ({ open }) => {
+      const app = await open({
+        ...phone,
+        time,
+        stored: { ...loggedInAs(member), ...knownMember },
+      });
+      await shown(app.page);
+      await run(app, language);
+      assert.deepEqual(app.errors, []);
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import assert from 'node:assert/strict';
+
+import { appTest, eventually } from './appTest';
+import { button, field, sees } from './onPage';
+import { loggedInAs } from './openApp';
+
+appTest('a login that expires on a card’s sheet leads back to that card', async ({ open }) => {
+  const { page, park, errors } = await open({
+    path: '/?link=app:500',
+    stored: loggedInAs('signe'),
+  });
+  await button(page, 'Velorakort, Signe Dam').click({ timeout: 40_000 });
+  await sees(page, '6128');
+  park.moods.add({ path: 'GetApplicableEntitlementOptions', status: 403, times: 1 });
+  park.moods.add({ path: 'RemovePass', status: 403, times: 1 });
+  await button(page, 'Fjern kort fra appen').click();
+  await button(page, 'Fjern kort fra app').click();
+
+  await button(page, 'Log ind med e-mail').click({ timeout: 2000 });
+  assert.equal(await field(page, 'E-mail').inputValue(), 'signe@velora.test');
+  await field(page, 'Adgangskode').fill('lanterne1');
+  await button(page, 'Log ind').click();
+
+  await eventually(() => button(page, 'Fjern kort fra app').click({ timeout: 1000 }));
+  await sees(page, 'Kortet er fjernet');
+  assert.deepEqual(
+    errors.filter((error) => !error.includes('403')),
+    [],
+  );
+});

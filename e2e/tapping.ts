@@ -1,0 +1,42 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** How long a visitor looks at a screen before the next tap. */
+const LOOKS_MS = 450;
+
+/** Taps a spot of something as a finger does: whatever lies there takes the touch. */
+export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times = 1) {
+  await target.waitFor({ timeout: 20_000 });
+  await page.waitForTimeout(LOOKS_MS);
+  await target.scrollIntoViewIfNeeded();
+  const box = await target.boundingBox();
+  if (!box) throw new Error('It is not on the screen');
+  for (let tap = 0; tap < times; tap += 1) {
+    if (tap > 0) await page.waitForTimeout(80);
+    await page.touchscreen.tap(box.x + box.width * x, box.y + box.height * y);
+  }
+}
+
+const escape = (words: string) => words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+/** Whether the middle lies on the screen, where carousels keep copies beside it. */
+async function isOnScreen(page: Page, target: Locator) {
+  const { width, height } = page.viewportSize()!;
+  const box = await target.boundingBox();
+  if (!box) return false;
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  return x > 0 && x < width && y > 0 && y < height;
+}
+
+/** The words as they are read, or a control that has only a name; the topmost screen counts. */
+async function find(page: Page, words: string | RegExp) {
+  // Many texts are drawn in capitals.
+  const name = typeof words === 'string' ? new RegExp(`^${escape(words)}$`, 'i') : words;
+  const found = page.getByText(name).or(page.getByLabel(name)).filter({ visible: true });
+  await found.last().waitFor({ timeout: 20_000 });
+  for (const one of (await found.all()).reverse()) if (await isOnScreen(page, one)) return one;
+  return found.last();
+}
+
+/** Taps the middle of words, or of a control that has only a name. */
+export const tap = async (page: Page, words: string | RegExp, times = 1) =>
+  tapAt(page, await find(page, words), 0.5, 0.5, times);

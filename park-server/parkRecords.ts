@@ -1,0 +1,26 @@
+import type * as Wire from '../src/features/account/profile/profileWire';
+import type * as Purchase from '../src/features/shop/purchase/purchaseWire';
+
+type Names = 'Id' | 'VisualId';
+
+/** A record as this park keeps it: it has its id, nothing in it is null, and numbers are numbers. */
+type Kept<Record> = {
+  [Name in keyof Record as Exclude<Name, Names>]: KeptValue<NonNullable<Record[Name]>>;
+} & { [Name in keyof Record & Names]-?: string };
+
+type KeptValue<Value> = [string | number] extends [Value]
+  ? number
+  : Value extends (infer Item)[]
+    ? KeptValue<NonNullable<Item>>[]
+    : Value extends object
+      ? Kept<Value>
+      : Value;
+
+export type ProfileWire = Kept<Wire.ProfileWire>;
+export type ContactWire = Kept<Wire.ContactWire>;
+export type ProfilePassWire = Kept<Wire.ProfilePassWire>;
+export type ProfileTicketWire = Kept<Wire.ProfileTicketWire>;
+export type MembershipDetailsWire = Kept<Wire.MembershipDetailsWire>;
+export type PaymentMethodWire = Kept<Wire.PaymentMethodWire>;
+export type CreditCardWire = Kept<Purchase.CreditCardWire>;
+export type PurchasedProduct = Required<Kept<Purchase.PurchasedProductWire>>;

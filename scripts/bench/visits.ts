@@ -1,0 +1,110 @@
+// npx tsx scripts/bench/visits.ts: what a slow phone fetches on a first and a second visit, and when.
+import { join } from 'node:path';
+import type { Browser, BrowserContext, CDPSession } from 'playwright-core';
+
+import { startBrowser } from '../../e2e/browser';
+import { questionsAnswered, writeEntries } from '../../e2e/openApp';
+import { serveApp } from '../serveApp';
+
+/** A middling phone on a bad day in the park. */
+const SLOWER = 4;
+const network = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: (1.6 * 1024 * 1024) / 8,
+  uploadThroughput: (0.75 * 1024 * 1024) / 8,
+};
+const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, locale: 'da-DK' };
+
+/** True in the page once the home tab shows the day's programme and a finger would reach the tabs. */
+export const tabsAreUsable = `(() => {
+  const tab = document.querySelector('[role="tab"]');
+  if (!tab || !document.body.textContent.includes('DAGENS PROGRAM')) return false;
+  const { left, top, width, height } = tab.getBoundingClientRect();
+  return tab.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+})()`;
+
+/** Milliseconds since the page was asked for. */
+type FetchedFile = { path: string; from: number; to?: number; kilobytes: number };
+
+type Visit = {
+  /** Until the page is ready. */
+  seconds: number;
+  /** What the network has carried until then, in the order in which it was asked for. */
+  files: FetchedFile[];
+};
+
+async function recordFiles(devTools: CDPSession) {
+  const files = new Map<string, FetchedFile>();
+  let begin = 0;
+  const since = (timestamp: number) => (timestamp - begin) * 1000;
+  devTools.on('Network.requestWillBeSent', ({ requestId, request, timestamp }) => {
+    begin ||= timestamp;
+    const { pathname } = new URL(request.url);
+    files.set(requestId, { path: pathname, from: since(timestamp), kilobytes: 0 });
+  });
+  devTools.on('Network.dataReceived', ({ requestId, encodedDataLength }) => {
+    const file = files.get(requestId);
+    if (file) file.kilobytes += encodedDataLength / 1000;
+  });
+  devTools.on('Network.loadingFinished', ({ requestId, timestamp }) => {
+    const file = files.get(requestId);
+    if (file) file.to = since(timestamp);
+  });
+  await devTools.send('Network.enable');
+  return files;
+}
+
+async function visit(context: BrowserContext, address: string, isReady: string): Promise<Visit> {
+  const page = await context.newPage();
+  const devTools = await context.newCDPSession(page);
+  const files = await recordFiles(devTools);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await devTools.send('Network.emulateNetworkConditions', network);
+  await page.goto(address, { waitUntil: 'commit' });
+  const time = await page.waitForFunction<number | false>(
+    `${isReady} && performance.now()`,
+    undefined,
+    { polling: 30, timeout: 120_000 },
+  );
+  const result = {
+    seconds: Number(await time.jsonValue()) / 1000,
+    files: [...files.values()].map((file) => ({ ...file })),
+  };
+  // The visitor stays a moment: the rest arrives and is kept for the next visit.
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await page.waitForTimeout(5000);
+  await page.close();
+  return result;
+}
+
+/** The first visit of a browser that has nothing of the app, and the next one. */
+export async function measureVisits(browser: Browser, web: string, isReady: string) {
+  const { address, close } = await serveApp(0, web);
+  const context = await browser.newContext(phone);
+  try {
+    const page = await context.newPage();
+    await writeEntries(page, address, questionsAnswered);
+    await page.close();
+    const first = await visit(context, address, isReady);
+    return { first, second: await visit(context, address, isReady) };
+  } finally {
+    await context.close();
+    close();
+  }
+}
+
+async function print() {
+  const browser = await startBrowser();
+  const visits = await measureVisits(browser, join(__dirname, '../../dist/web'), tabsAreUsable);
+  for (const [name, { seconds, files }] of Object.entries(visits)) {
+    console.log(`\n${name} visit: ${seconds.toFixed(1)} s\n    from      to      kB`);
+    for (const { path, from, to, kilobytes } of files) {
+      const cells = [from.toFixed(0), to?.toFixed(0) ?? '…', kilobytes.toFixed(1)];
+      console.log(`${cells.map((cell) => cell.padStart(8)).join('')}  ${path}`);
+    }
+  }
+  await browser.close();
+}
+
+if (require.main === module) void print();

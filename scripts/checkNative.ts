@@ -1,0 +1,349 @@
+/**
+ * Generates the projects for Xcode and Android Studio, outside the work tree, and checks what would
+ * make a store refuse the app or a feature fail: once as after a fresh clone, and once with `.env`
+ * holding all settings. Needs neither a network nor Xcode or the Android SDK.
+ */
+import plist from '@expo/plist';
+import { AndroidConfig } from 'expo/config-plugins';
+import { execFile } from 'node:child_process';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { isDeepStrictEqual, promisify } from 'node:util';
+
+const root = resolve(__dirname, '..');
+const runFile = promisify(execFile);
+
+const vendors = [
+  '@adobe/react-native-aepcore',
+  '@react-native-firebase/analytics',
+  '@react-native-firebase/app',
+  '@react-native-firebase/crashlytics',
+  '@react-native-firebase/messaging',
+  '@react-native-firebase/perf',
+  '@usercentrics/react-native-sdk',
+  'react-native-fbsdk-next',
+];
+
+const everySetting = {
+  ENVIRONMENT: 'production',
+  SERVER: 'https://app.velora.test',
+  BUILD_NUMBER: '42',
+  CARD_TOKENS_GUARD: 'guard',
+  PAYMENT_ORIGINS: 'https://pay.velora.test',
+  LINK_ORIGINS: 'https://www.velora.test',
+  DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
+  IN_APP_BROWSER_HOSTS: 'velora.test',
+  GOOGLE_MAPS_KEY: 'maps-key',
+  APP_STORE_PAGE: 'itms-apps://apps.apple.com/app/id1234567890',
+  BUSINESS_CLUB_PAGE: 'https://club.velora.test',
+  TABLE_BOOKING_EMAIL: 'tables@velora.test',
+  FACEBOOK_PAGE: 'https://facebook.test/velora',
+  YOUTUBE_PAGE: 'https://youtube.test/velora',
+  INSTAGRAM_PAGE: 'https://instagram.test/velora',
+  APPLE_TEAM_ID: 'ABCDE12345',
+  FIREBASE_ANDROID: './google-services.json',
+  FIREBASE_IOS: './GoogleService-Info.plist',
+  FACEBOOK_APP_ID: '1234567890',
+  FACEBOOK_CLIENT_TOKEN: 'client-token',
+  ADOBE_APP_ID: 'adobe',
+  USERCENTRICS_SETTINGS_ID: 'usercentrics',
+};
+
+/** What an iPhone may ask the visitor for; each needs its text. */
+const questions = [
+  'NSCameraUsageDescription',
+  'NSLocationWhenInUseUsageDescription',
+  'NSMicrophoneUsageDescription',
+  'NSPhotoLibraryAddUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
+];
+
+/** What an iPhone may look for: telephone, store and payment apps. */
+const iosApps = ['tel', 'itms-apps', 'mobilepay', 'vipps'];
+
+/** What an Android phone lets the app do; one that is new here may need a form in the Play Console. */
+const androidPermissions = [
+  'android.permission.ACCESS_COARSE_LOCATION',
+  'android.permission.ACCESS_FINE_LOCATION',
+  'android.permission.ACCESS_NETWORK_STATE',
+  'android.permission.CAMERA',
+  'android.permission.INTERNET',
+  'android.permission.POST_NOTIFICATIONS',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.VIBRATE',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+  'com.google.android.gms.permission.AD_ID',
+];
+
+let failures = 0;
+let passed = 0;
+
+function expect(what: string, actual: unknown, expected: unknown) {
+  if (isDeepStrictEqual(actual, expected)) {
+    passed += 1;
+    return;
+  }
+  failures += 1;
+  console.log(
+    `✗ ${what}\n    expected ${JSON.stringify(expected)}\n    found    ${JSON.stringify(actual)}`,
+  );
+}
+
+/** Runs a program of node_modules as Xcode and Gradle do: only `.env` knows the settings. */
+async function run(folder: string, program: string, ...words: string[]): Promise<string> {
+  const env = {
+    ...process.env,
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    // It asks four package managers for that program, for each picture.
+    EXPO_IMAGE_UTILS_NO_SHARP: '1',
+  };
+  for (const name of Object.keys(env)) {
+    if (/^(VELORA_|EXPO_NO_DOTENV|__EXPO|NODE_ENV)/.test(name))
+      delete env[name as keyof typeof env];
+  }
+  const { stdout } = await runFile(process.execPath, [`node_modules/${program}`, ...words], {
+    cwd: folder,
+    env,
+    maxBuffer: 64 * 1024 * 1024,
+  });
+  return stdout;
+}
+
+/** A copy of what the projects are made from; the packages are linked. */
+function copyProject(name: string): string {
+  const folder = mkdtempSync(join(tmpdir(), `velora-${name}-`));
+  for (const part of [
+    'app.config.ts',
+    'assets',
+    'firebase.json',
+    'index.ts',
+    'package.json',
+    'react-native.config.js',
+    'src/platform/buildValues.ts',
+  ]) {
+    cpSync(join(root, part), join(folder, part), { recursive: true });
+  }
+  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'), 'junction');
+  return folder;
+}
+
+const readPlist = (path: string) =>
+  plist.parse(readFileSync(path, 'utf8')) as Record<string, unknown>;
+
+type Linked = {
+  modules: { packageName: string; projects?: { sourceDir: string }[] }[];
+};
+type LinkedReactNative = {
+  dependencies: Record<string, { platforms: { android?: { sourceDir: string } } }>;
+};
+
+/** The packages that a platform's build takes in, asked for as Podfile and Gradle do. */
+async function readLinks(folder: string, platform: 'ios' | 'android') {
+  const autolinking = 'expo-modules-autolinking/bin/expo-modules-autolinking.js';
+  const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8');
+  const [, excluded] = /^ *use_expo_modules!\(exclude: \['(.+)'\]\)/m.exec(podfile) ?? [];
+  const exclude = platform === 'ios' && excluded ? ['--exclude', excluded] : [];
+  const [expo, reactNative] = await Promise.all([
+    run(folder, autolinking, 'resolve', ...exclude, '--json', '--platform', platform),
+    run(folder, autolinking, 'react-native-config', '--json', '--platform', platform),
+  ]);
+  const { modules } = JSON.parse(expo) as Linked;
+  const { dependencies } = JSON.parse(reactNative) as LinkedReactNative;
+  return {
+    vendors: Object.keys(dependencies).filter((name) => vendors.includes(name)),
+    /** Their parts that start with the app, before the visitor has allowed anything. */
+    starters: modules.map((each) => each.packageName).filter((name) => vendors.includes(name)),
+    sources: [
+      ...modules.flatMap(({ projects = [] }) => projects.map((project) => project.sourceDir)),
+      ...Object.values(dependencies).map((each) => each.platforms.android?.sourceDir),
+    ],
+  };
+}
+
+/** What the app and its packages ask for together, as the build merges it. */
+async function readAndroid(folder: string, sources: (string | undefined)[]) {
+  const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
+    join(folder, 'android/app/src/main/AndroidManifest.xml'),
+  );
+  const own = (manifest['uses-permission'] ?? []).map(({ $ }) => $ as Record<string, string>);
+  const removed = own.filter((each) => each['tools:node'] === 'remove');
+  const ofPackages = sources.flatMap((source) => {
+    const path = join(source ?? '', 'src/main/AndroidManifest.xml');
+    const text = source && existsSync(path) ? readFileSync(path, 'utf8') : '';
+    return [...text.matchAll(/<uses-permission[^>]+android:name="([^"]+)"/g)].map(
+      ([, name]) => name,
+    );
+  });
+  const permissions = new Set([...own.map((each) => each['android:name']), ...ofPackages]);
+  for (const each of removed) permissions.delete(each['android:name']);
+
+  const application = manifest.application?.[0];
+  const links = (application?.activity ?? [])
+    .flatMap((activity) => activity['intent-filter'] ?? [])
+    .filter((filter) => filter.$?.['android:autoVerify'] === 'true')
+    .flatMap((filter) => (filter.data ?? []).map((data) => data.$['android:host']));
+  const apps = (manifest.queries ?? [])
+    .flatMap((queries) => queries.intent ?? [])
+    .flatMap((intent) => (intent.data ?? []).map((data) => data.$['android:scheme']));
+  const notes = Object.fromEntries(
+    (application?.['meta-data'] ?? []).map(({ $ }) => [$['android:name'], $['android:value']]),
+  );
+  return {
+    permissions: [...permissions].sort(),
+    allowBackup: application?.$['android:allowBackup'],
+    apps,
+    links,
+    notes,
+  };
+}
+
+type Expected = {
+  hosts: string[];
+  buildNumber: string;
+  iosApps: string[];
+  vendors: string[];
+  permissions: string[];
+  values: Record<string, unknown>;
+};
+
+async function check(name: string, folder: string, expected: Expected) {
+  await run(folder, 'expo/bin/cli', 'prebuild', '--no-install');
+  const [ios, android] = await Promise.all([
+    readLinks(folder, 'ios'),
+    readLinks(folder, 'android'),
+  ]);
+  await run(folder, 'expo-constants/scripts/getAppConfig.js', folder, `${folder}/ios`);
+
+  const test = (what: string, found: unknown, wanted: unknown) =>
+    expect(`${name}: ${what}`, found, wanted);
+
+  const info = readPlist(join(folder, 'ios/Velora/Info.plist'));
+  const entitlements = readPlist(join(folder, 'ios/Velora/Velora.entitlements'));
+  test(
+    'questions of an iPhone',
+    Object.keys(info).filter((key) => /UsageDescription$/.test(key)),
+    questions,
+  );
+  for (const language of ['da', 'en']) {
+    const texts = readFileSync(
+      join(folder, `ios/Velora/Supporting/${language}.lproj/InfoPlist.strings`),
+      'utf8',
+    );
+    const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
+    test(`texts of these questions (${language})`, written, questions);
+  }
+  test('iPhone, in the background', info['UIBackgroundModes'], ['remote-notification']);
+  test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
+  test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
+  test('iPhone, build number', info['CFBundleVersion'], expected.buildNumber);
+  test(
+    'iPhone, links into the app',
+    entitlements['com.apple.developer.associated-domains'],
+    expected.hosts.map((host) => `applinks:${host}`),
+  );
+  test('iPhone, vendors in the build', ios.vendors, expected.vendors);
+  test('iPhone, vendors that start before consent', ios.starters, []);
+
+  const manifest = await readAndroid(folder, android.sources);
+  const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
+  test('Android, permissions', manifest.permissions, expected.permissions);
+  test('Android, backup to other phones', manifest.allowBackup, 'false');
+  test('Android, apps that it may look for', manifest.apps, [
+    'https',
+    'tel',
+    'market',
+    'mobilepay',
+    'vipps',
+  ]);
+  test('Android, links into the app', manifest.links, expected.hosts);
+  test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
+  test('Android, vendors in the build', android.vendors, expected.vendors);
+
+  const { extra } = JSON.parse(readFileSync(join(folder, 'ios/app.config'), 'utf8')) as {
+    extra: Record<string, unknown>;
+  };
+  for (const [key, value] of Object.entries(expected.values))
+    test(`the app's ${key}`, extra[key], value);
+  return { info, notes: manifest.notes };
+}
+
+async function checkClone(folder: string) {
+  await check('Without settings', folder, {
+    hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
+    buildNumber: '1',
+    iosApps,
+    vendors: [],
+    permissions: androidPermissions,
+    values: { ENVIRONMENT: 'development', FIREBASE: false },
+  });
+  const words = '--platform android --dev false --entry-file index.ts --bundle-output app.bundle';
+  const refusal = await run(folder, 'expo/bin/cli', 'export:embed', ...words.split(' ')).catch(
+    (error: Error) => error.message,
+  );
+  expect(
+    'A release build without settings is refused',
+    refusal.match(/VELORA_\w+ is missing/g)?.slice(0, 2),
+    ['VELORA_ENVIRONMENT is missing', 'VELORA_SERVER is missing'],
+  );
+}
+
+async function checkProduction(folder: string) {
+  const settings = Object.entries(everySetting).map(([name, value]) => `VELORA_${name}=${value}\n`);
+  writeFileSync(join(folder, '.env'), settings.join(''));
+  writeFileSync(join(folder, 'google-services.json'), '{}');
+  writeFileSync(
+    join(folder, 'GoogleService-Info.plist'),
+    plist.build({ REVERSED_CLIENT_ID: 'test.velora' }),
+  );
+  const { info, notes } = await check('With all settings', folder, {
+    hosts: ['www.velora.test', 'link.velora.test'],
+    buildNumber: '42',
+    iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
+    vendors,
+    permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
+    values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
+  });
+  const project = readFileSync(join(folder, 'ios/Velora.xcodeproj/project.pbxproj'), 'utf8');
+  expect(
+    'Team that signs the iPhone app',
+    /DEVELOPMENT_TEAM = "?(\w+)/.exec(project)?.[1],
+    everySetting.APPLE_TEAM_ID,
+  );
+  const facebook = ['AutoInitEnabled', 'AutoLogAppEventsEnabled'];
+  expect(
+    'Facebook on an iPhone waits for consent',
+    facebook.map((key) => info[`Facebook${key}`]),
+    [false, false],
+  );
+  expect(
+    'Facebook on Android waits for consent',
+    facebook.map((key) => notes[`com.facebook.sdk.${key}`]),
+    ['false', 'false'],
+  );
+}
+
+async function main() {
+  const folders = [copyProject('clone'), copyProject('production')] as const;
+  try {
+    await Promise.all([checkClone(folders[0]), checkProduction(folders[1])]);
+  } finally {
+    for (const folder of folders) rmSync(folder, { recursive: true, force: true });
+  }
+  console.log(`${passed} passed, ${failures} failed`);
+  process.exit(failures > 0 ? 1 : 0);
+}
+
+void main();

@@ -1,0 +1,42 @@
+import { spawn } from 'node:child_process';
+import { mkdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { root } from './install.mjs';
+
+/**
+ * Bundles the app in `folder` for one platform; resolves with the bundler's output, also as error.
+ * `usesSettingsFile`: with the settings of `.env`.
+ */
+export function exportApp({
+  folder = root,
+  platform,
+  output,
+  cacheName = platform,
+  usesSettingsFile = false,
+}) {
+  // A cache of its own for each platform: bundlers that share one get in each other's way.
+  const cache = join(root, '.cache', `metro-${cacheName}`);
+  mkdirSync(cache, { recursive: true });
+  rmSync(output, { recursive: true, force: true });
+  const words = ['export', '--platform', platform, '--output-dir', output];
+  // As the stores' builds do: else the bytecode carries the names and lines of the source.
+  if (platform !== 'web') words.push('--source-maps');
+
+  return new Promise((resolve, reject) => {
+    let printed = '';
+    const expo = spawn(process.execPath, [join(root, 'node_modules/expo/bin/cli'), ...words], {
+      cwd: folder,
+      env: {
+        ...process.env,
+        CI: '1',
+        EXPO_OFFLINE: '1',
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_NO_DOTENV: usesSettingsFile ? '0' : '1',
+        TMPDIR: cache,
+      },
+    });
+    for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (printed += text));
+    expo.on('close', (code) => (code === 0 ? resolve(printed) : reject(new Error(printed.trim()))));
+  });
+}

@@ -1,0 +1,87 @@
+import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import type { StorageEntry } from '@/core/storage/storageCache';
+import { readPermission } from '@/features/account/permissions/assemblePermissionsData';
+import { restoreProfile } from '@/features/account/profile/assembleProfile';
+import { readFood } from '@/features/food/places/assembleFoods';
+import { readFoodCategory } from '@/features/food/places/foodCategories';
+import {
+  readCampaign,
+  readDiamond,
+  readExperience,
+} from '@/features/home/frontPage/assembleFrontPage';
+import { readOpeningHours } from '@/features/home/openingHours/assembleOpeningHours';
+import { readEvent } from '@/features/home/programme/assembleEvents';
+import { readKeyword } from '@/features/map/places/assembleKeywords';
+import { readLocation } from '@/features/map/places/assembleLocations';
+import { readRide } from '@/features/map/places/assembleRides';
+import { readUpgradeOption } from '@/features/membership/upgrade/assembleUpgradeOptions';
+import { readMoreLink } from '@/features/more/links/assembleMoreLinks';
+import { readPassInfo, readPassPrice } from '@/features/passes/records/assemblePassInfos';
+import { restoreRegisteredPasses } from '@/features/passes/records/assembleRegisteredPasses';
+import {
+  readCategory,
+  readCategoryLink,
+  readTile,
+  readUpsellRule,
+} from '@/features/shop/catalogue/assembleCategories';
+import {
+  readConcept,
+  readMembershipProduct,
+  readMenuItem,
+  readShopProduct,
+} from '@/features/shop/catalogue/assembleProducts';
+import { readPrice } from '@/features/shop/products/shopPrices';
+import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
+import { readList, type Source } from '@/server/records/readers';
+
+import { readInput } from './assembleInputs';
+import { readLabelItem } from './assembleLabelItems';
+import { readSettings } from './assembleSettings';
+
+const readListWith = <Item>(
+  entry: StorageEntry<Item[] | null>,
+  read: (record: never, source: Source) => object,
+) => entry.readWith((stored) => readList(stored, read, 'phone') as Item[]);
+
+/**
+ * What the phone has stored goes through the tables that read the server's records: an older version
+ * of the app may have stored what those would not let in.
+ */
+export function readStoredRecords() {
+  readListWith(storage.keywords, readKeyword);
+  readListWith(storage.foodCategories, readFoodCategory);
+  readListWith(storage.foods, readFood);
+  readListWith(storage.frontPageCampaigns, readCampaign);
+  readListWith(storage.inAppExperiences, readExperience);
+  readListWith(storage.frontpageDiamonds, readDiamond);
+  readListWith(storage.openingHoursData, readOpeningHours);
+  readListWith(storage.inputs, readInput);
+  readListWith(storage.labelItems, readLabelItem);
+  readListWith(storage.locations, readLocation);
+  readListWith(storage.rides, readRide);
+  readListWith(storage.games, readRide);
+  readListWith(storage.events, readEvent);
+  readListWith(storage.moreLinks, readMoreLink);
+  readListWith(storage.permissionsData, readPermission);
+  readListWith(storage.shopPrices, readPrice);
+  readListWith(storage.shopMenuItems, readMenuItem);
+  readListWith(storage.shopMenuConcepts, readConcept);
+  readListWith(storage.shopMenuProducts, readShopProduct);
+  readListWith(storage.shopMenuMemberships, readMembershipProduct);
+  readListWith(storage.shopCategoryLinks, readCategoryLink);
+  readListWith(storage.shopCategories, readCategory);
+  readListWith(storage.shopCarousel, readTile);
+  readListWith(storage.shopUpsellRules, readUpsellRule);
+  readListWith(storage.membershipUpgradeOptions, readUpgradeOption);
+  readListWith(storage.passInfos, readPassInfo);
+  readListWith(storage.passPriceInfos, readPassPrice);
+
+  storage.settings.readWith((stored) => ({
+    ...stored,
+    ...readSettings(stored as object, 'phone'),
+  }));
+  storage.zulMasterData.readWith(restoreBenefits);
+  storage.zulData.readWith(restoreZulData);
+  storage.profile.readWith(restoreProfile);
+  storage.registeredPasses.readWith(restoreRegisteredPasses);
+}

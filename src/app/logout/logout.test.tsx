@@ -1,0 +1,136 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { act } from 'react';
+
+import { holdClock } from '@/app/testClock';
+import { getScreen, logInAs, openAs } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { StorageEntry } from '@/core/storage/storageCache';
+import { editProfileNameRequest } from '@/features/account/editProfile/editProfileActions';
+import { logOutRequest } from '@/features/account/login/loginActions';
+import { mitVeloraSelector, setResetPasswordToken } from '@/features/account/mitVeloraSlice';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
+import { getDigitalPackageDetails } from '@/features/passes/digitalPackages/digitalPackageActions';
+import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey, SceneParams } from '@/navigation/scenes/sceneParams';
+import { reloadActions } from '@/server/cache/reloadActions';
+
+type App = Awaited<ReturnType<typeof openAs>>;
+
+holdClock();
+
+const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
+
+async function open<Key extends SceneKey>(app: App, key: Key, params?: SceneParams[Key]) {
+  await act(async () => navigationService.navigate(key, params));
+  await app.advance(1000);
+  expect(getScreen().name).toBe(key);
+}
+
+/** The server refuses the login of the next request. */
+async function expire(app: App) {
+  app.park.moods.add({ path: 'GetProfile', status: 403, times: 1 });
+  void app.run(updateProfileFromServer);
+  await app.advance(1000);
+}
+
+test.each<[SceneKey, object | undefined]>([
+  ['MIT_VELORA_SCENE', undefined],
+  ['EDIT_PROFILE_SCENE', undefined],
+  ['SAVED_CREDIT_CARDS_SCENE', undefined],
+  ['PERMISSION_SCENE', undefined],
+  ['ADD_PASS_SCENE', undefined],
+  ['ASSIGN_CARD_TO_SELF_SCENE', undefined],
+  ['UPDATE_PERSONAL_DATA_SCENE', undefined],
+])('an expired login on %s asks to log in, and leads back there', async (key, params) => {
+  const app = await openAs('signe');
+  await open(app, key, params as never);
+  await expire(app);
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
+  await app.send(logInAs('signe'));
+  await app.advance();
+  expect([getScreen().name, memberOf(app)]).toEqual([key, 'signe@velora.test']);
+});
+
+test('what was typed is still there after the login', async () => {
+  const app = await openAs('anna');
+  await open(app, 'EDIT_PROFILE_NAME_SCENE', { isEditContact: false } as never);
+  const field = () => screen.getByLabelText('Fornavn');
+  fireEvent.change(field(), { target: { value: 'Annika' } });
+  await expire(app);
+  await app.send(logInAs('anna'));
+  await app.advance();
+  expect(field()).toHaveProperty('value', 'Annika');
+});
+
+/** What the store and the phone hold of Signe. */
+function find(app: App, secrets: string[]) {
+  const entries: StorageEntry<unknown>[] = Object.values(persistentStorage);
+  const held = entries.flatMap((entry) => [entry.key, entry.get()]);
+  const all = JSON.stringify([app.store.getState(), held]);
+  return secrets.filter((secret) => all.includes(secret));
+}
+
+test.each([
+  ['closes the login', () => navigationService.goBack(), undefined],
+  ['logs in as somebody else', undefined, 'anna'],
+])('a member who %s leaves nothing behind', async (_, close, other) => {
+  const app = await openAs('signe');
+  await open(app, 'EDIT_PROFILE_SCENE');
+  await expire(app);
+  if (close) await act(async () => close());
+  if (other) await app.send(logInAs(other));
+  await app.advance();
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+  expect(memberOf(app)).toBe(other ? `${other}@velora.test` : null);
+  expect(find(app, ['signe@velora.test', 'Signe'])).toEqual([]);
+});
+
+test('elsewhere an expired login ends without a word', async () => {
+  const app = await openAs('signe');
+  await open(app, 'EDIT_PROFILE_SCENE');
+  await open(app, 'HOME_SCENE');
+  await expire(app);
+  expect([getScreen().name, memberOf(app), app.alert()]).toEqual(['HOME_SCENE', null, undefined]);
+  await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+});
+
+test('answers that arrive after a logout are dropped, and a password reset goes on', async () => {
+  const app = await openAs('signe');
+  const state = app.store.getState();
+  const { loginToken, profile } = state.mitVelora;
+  const cards = profile!.passes.map(({ visualId }) => visualId);
+  const tickets = profile!.tickets.map(({ visualId }) => visualId);
+  const { email, phone, addressLine1 } = profile!.primaryContact!;
+  const secrets = [loginToken, email, phone, addressLine1, ...cards, ...tickets].map(String);
+  await app.send(setResetPasswordToken('reset-1'));
+  expect(find(app, secrets)).toEqual(secrets);
+
+  app.park.moods.add({ path: '*', delay: 3000 });
+  persistentStorage.lastUpdatedRidePhotos.delete();
+  for (const request of [
+    ...tickets.flatMap((id) => [
+      getDigitalPackageDetails(id),
+      getRideTicketRequest(id),
+      getApplicableEntitlementOptionsRequest(id),
+    ]),
+    { type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' },
+    getSavedCreditCardsRequest(false),
+    refreshZulDataRequest(),
+    editProfileNameRequest({ FirstName: 'Signe', LastName: 'Dam' }),
+    reloadActions.reloadProfile,
+  ]) {
+    await app.send(request);
+  }
+  const asked = app.park.log.length;
+  await app.send(logOutRequest());
+  await app.advance(20_000);
+  expect(app.park.log.length).toBeGreaterThan(asked);
+  expect(find(app, secrets)).toEqual([]);
+  expect(mitVeloraSelector.resetPasswordToken(app.store.getState())).toBe('reset-1');
+  expect(app.alert()).toBeUndefined();
+});

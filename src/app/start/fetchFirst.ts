@@ -1,0 +1,1 @@
+// A phone has everything from the start.

@@ -1,0 +1,137 @@
+import { holdClock } from '@/app/testClock';
+import { getScreen, logInAs, openAs } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { startCreateRequest } from '@/features/account/flow/flowActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { createEmailRequest } from '@/features/account/signUp/signUpActions';
+
+import type { Mood } from '../../../../park-server/moods';
+
+import { confirmChangeEmailRequest, confirmEmailRequest } from './mailLinkActions';
+
+type App = Awaited<ReturnType<typeof openAs>>;
+
+holdClock();
+
+const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
+
+const ida = { FirstName: 'Ida', LastName: 'Bro', Email: 'ida@velora.test', Password: 'lanterne2' };
+
+const signUp = async (app: App) => {
+  await app.send(startCreateRequest('NORMAL'));
+  await app.send(createEmailRequest(ida));
+  await app.advance();
+};
+
+/** The new member has signed up on a phone of her own. */
+const signUpElsewhere = async (app: App) => {
+  const person = { firstName: 'Ida', lastName: 'Bro', email: ida.Email };
+  app.park.accounts.signUp(person, ida.Password);
+  app.park.accounts.sendLink({ kind: 'confirm', email: ida.Email }, ida.Email, 'da', '');
+};
+
+const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
+
+/** Opens the link as often as it is tapped. */
+async function follow(
+  app: App,
+  link: typeof confirmEmailRequest | typeof confirmChangeEmailRequest,
+  taps = 1,
+) {
+  for (let tap = 0; tap < taps; tap += 1) await app.send(link(tokenOf(app)));
+  await app.advance(10_000);
+}
+
+const lost = { path: 'ConfirmEmail', lose: true, times: 1 };
+const alwaysLost = { path: 'ConfirmEmail', lose: true, times: 3 };
+
+test.each<[string, number, Mood[]]>([
+  ['once', 1, []],
+  ['twice', 2, []],
+  ['with a lost answer', 1, [lost]],
+])(
+  'the link in the welcome mail logs in where the account was made: %s',
+  async (_, taps, moods) => {
+    const app = await openAs();
+    await signUp(app);
+    moods.forEach(app.park.moods.add);
+    await follow(app, confirmEmailRequest, taps);
+    expect([memberOf(app), getScreen().name, app.alert()]).toEqual([
+      ida.Email,
+      'UPDATE_PERSONAL_DATA_SCENE',
+      undefined,
+    ]);
+  },
+);
+
+test.each([
+  ['once', 1, []],
+  ['after three lost answers', 2, [alwaysLost]],
+])('on any other phone it asks for the password: %s', async (_, times, moods) => {
+  const app = await openAs();
+  await signUpElsewhere(app);
+  moods.forEach(app.park.moods.add);
+  const cards = [{ visualId: '1', token: 'card-1', kind: 'VC' }] as never[];
+  persistentStorage.registeredPasses.set(cards);
+  for (let time = 0; time < times; time += 1) {
+    if (app.alert()) await app.press();
+    await follow(app, confirmEmailRequest);
+  }
+  expect(app.alert()).toBe('Log ind med adressen og din adgangskode.');
+  await app.press();
+  await app.advance();
+  expect([memberOf(app), getScreen().name]).toEqual([null, 'LOGIN_METHOD_SCENE']);
+  expect(persistentStorage.registeredPasses.get()).toEqual(cards);
+  await app.send(logInAs('ida', ida.Password));
+  await app.advance();
+  expect([memberOf(app), getScreen().name]).toEqual([ida.Email, 'UPDATE_PERSONAL_DATA_SCENE']);
+});
+
+test('a member who is logged in stays, and the new account can be used later', async () => {
+  const app = await openAs('anna');
+  await signUpElsewhere(app);
+  await follow(app, confirmEmailRequest);
+  expect(app.alert()).toMatch('Du er stadig logget ind');
+  expect(memberOf(app)).toBe('anna@velora.test');
+  expect(app.park.accounts.find(ida.Email)).toBeDefined();
+});
+
+test('the cards of the phone move to the new account only when the member agrees', async () => {
+  const cards = [{ visualId: '1', token: 'card-1', kind: 'VC' }] as never[];
+  for (const [button, left] of [
+    ['Behold dem her', cards],
+    ['Flyt kortene', []],
+  ] as const) {
+    const app = await openAs();
+    await signUp(app);
+    persistentStorage.registeredPasses.set(cards);
+    await follow(app, confirmEmailRequest);
+    expect(app.alert()).toMatch(ida.Email);
+    await app.press(button);
+    await app.advance();
+    expect(persistentStorage.registeredPasses.get()).toEqual(left);
+    expect(getScreen().name).toBe('UPDATE_PERSONAL_DATA_SCENE');
+  }
+});
+
+test.each<[string, string | undefined, Mood[], string | null, string]>([
+  ['shows the new address to its member', 'anna', [], 'annika@velora.test', 'HOME_SCENE'],
+  ['leaves another member logged in', 'viggo', [], 'viggo@velora.test', 'HOME_SCENE'],
+  ['asks everybody else to log in', undefined, [], null, 'LOGIN_METHOD_SCENE'],
+  [
+    'counts with a lost answer',
+    'anna',
+    [{ path: 'ConfirmEmailChange', lose: true, times: 1 }],
+    'annika@velora.test',
+    'HOME_SCENE',
+  ],
+])('the link in the mail to a new address %s', async (_, member, moods, address, screen) => {
+  const app = await openAs(member, { moods });
+  const errand = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+  app.park.accounts.sendLink(errand as never, errand.newEmail, 'da', '');
+  await follow(app, confirmChangeEmailRequest, 2);
+  expect(app.alert()).toMatch('Fra nu af logger du ind med din nye adresse');
+  await app.press();
+  await app.advance();
+  expect([memberOf(app), getScreen().name, app.alert()]).toEqual([address, screen, undefined]);
+});

@@ -1,0 +1,41 @@
+import { call, delay, put } from 'typed-redux-saga';
+
+import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
+import { mitVeloraSelector, setMailLink } from '@/features/account/mitVeloraSlice';
+import type { Parameters } from '@/server/requests/serverApi';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
+
+const ATTEMPTS = 3;
+
+/** Without data when the server has done it before: after a lost answer, or at an earlier tap. */
+type Redeemed<Data> = { data?: Data | null };
+
+/**
+ * Sends the token of a mail's link, which serves once. The server refuses a token that it has served
+ * already. After a lost answer that means that the request has worked.
+ */
+export function* redeemLink<Data>(path: string, token: string, data: Parameters) {
+  let known = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
+  if (known === 'served') return {} satisfies Redeemed<Data>;
+  for (let attempt = 1; ; attempt += 1) {
+    const answer = yield* askController<Data>(path, data, {
+      silentErrors: true,
+      outlivesLogin: true,
+      mayBeEmpty: true,
+    });
+    if (answer.ok || (answer.why === 'refused' && known === 'unanswered')) {
+      yield* put(setMailLink({ token, state: 'served' }));
+      return (answer.ok ? { data: answer.data } : {}) satisfies Redeemed<Data>;
+    }
+    if (answer.why === 'unknown') {
+      known = 'unanswered';
+      yield* put(setMailLink({ token, state: known }));
+    }
+    if (attempt === ATTEMPTS) {
+      yield* call(explainFailure, answer);
+      return undefined;
+    }
+    yield* delay(3 * SECOND);
+  }
+}

@@ -1,0 +1,15 @@
+import { readList, recordOf, text } from '@/server/records/readers';
+
+import type { PlaceOrderStatusWire, PurchasedProductWire } from './purchaseWire';
+
+const readProduct = recordOf<PurchasedProductWire>()({
+  VisualId: text('VisualId', ''),
+  PLU: text('PLU', ''),
+  ProductType: text('ProductType', ''),
+});
+
+/** One bought item, as the receipt shows it. */
+export type PurchasedProduct = ReturnType<typeof readProduct>;
+
+export const assemblePurchasedProducts = (products: PlaceOrderStatusWire['PurchasedProducts']) =>
+  readList(products, readProduct);

@@ -1,0 +1,44 @@
+import type { NavigationState, PartialState, Route } from '@react-navigation/native';
+
+export type State = NavigationState | PartialState<NavigationState>;
+
+type ScreenRoute = Pick<Route<string>, 'name' | 'params'> & { state?: State };
+
+/**
+ * Adds to the state of the navigators on screen what was written for those that React has not drawn
+ * yet, which the library leaves out. So a request sees the result of the one before it, also within
+ * the same turn.
+ */
+export function addWritten(drawn: State | undefined, written: State | undefined) {
+  if (!drawn) return written;
+  const routes = drawn.routes.map((route): ScreenRoute => {
+    const same = written?.routes.find(({ key }) => key === route.key);
+    return { ...route, state: addWritten(route.state, same?.state) };
+  });
+  return { ...drawn, routes } as State;
+}
+
+/** Which screen lies at the bottom of a navigator. */
+export type FirstScenes = Partial<Record<string, string>>;
+
+/**
+ * The state from which a navigator will start that React has not drawn yet. The last name of the
+ * path is the screen on top; the names before it are the navigators around that screen.
+ */
+export function writeState(
+  firstScenes: FirstScenes,
+  navigator: string,
+  before: State | undefined,
+  [name = '', ...inner]: string[],
+  params?: object,
+): PartialState<NavigationState> {
+  const routes: ScreenRoute[] = before?.routes ?? [{ name: firstScenes[navigator] ?? name }];
+  const open = routes.findIndex((route) => route.name === name);
+  const index = open < 0 ? routes.length : open;
+  const below = routes.slice(0, index);
+  const state = routes[index]?.state;
+  const route: ScreenRoute = inner.length
+    ? { ...routes[index], name, state: writeState(firstScenes, name, state, inner, params) }
+    : { ...routes[index], name, params };
+  return { routes: [...below, route], index } as PartialState<NavigationState>;
+}

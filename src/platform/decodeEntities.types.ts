@@ -1,0 +1,2 @@
+/** Turns `&aelig;` and `&#230;` into the letter they stand for. */
+export type DecodeEntities = (text: string) => string;

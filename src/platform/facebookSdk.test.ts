@@ -1,0 +1,28 @@
+import type { FacebookEvents } from './facebookEvents.types';
+
+/** The phone's version, in a build that has Facebook's key; gives what its SDK was told. */
+function onPhone() {
+  jest.resetModules();
+  const calls: string[] = [];
+  const Settings = {
+    initializeSDK: () => calls.push('start'),
+    setAutoLogAppEventsEnabled: (isOn: boolean) => calls.push(`log ${isOn}`),
+  };
+  const AppEventsLogger = { logEvent: (name: string) => calls.push(name) };
+  jest.doMock('expo-constants', () => ({ expoConfig: { extra: { FACEBOOK_APP_ID: '1' } } }));
+  jest.doMock('react-native-fbsdk-next', () => ({ Settings, AppEventsLogger }));
+  const { facebookEvents } = jest.requireActual<{ facebookEvents: FacebookEvents }>(
+    './facebookEvents.ts',
+  );
+  return { facebookEvents, calls };
+}
+
+test('Facebook does not start for a visitor who refuses it', () => {
+  const { facebookEvents, calls } = onPhone();
+  facebookEvents.allow(false);
+  expect(calls).toEqual([]);
+  facebookEvents.allow(true);
+  facebookEvents.allow(false);
+  expect(calls).toContain('start');
+  expect(calls.at(-1)).toBe('log false');
+});

@@ -1,4 +1,0 @@
-import type { IsFocusByKey } from './isFocusByKey.types';
-
-export const isFocusByKey: IsFocusByKey = ({ target }) =>
-  target instanceof HTMLElement && target.matches(':focus-visible');

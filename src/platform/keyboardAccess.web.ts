@@ -1,0 +1,55 @@
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+import type {
+  IsFocusByKey,
+  PressByKey,
+  SwipeByKey,
+  UseDialogFocus,
+  UseOutOfReach,
+} from './keyboardAccess.types';
+
+export const pressByKey: PressByKey = (press) => ({
+  tabIndex: 0,
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key === 'Enter') press();
+  },
+});
+
+export const swipeByKey: SwipeByKey = (complete) => ({
+  tabIndex: 0,
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    complete();
+  },
+  // A screen reader's click comes from no mouse; that of a mouse is the touch by accident.
+  onClick: ({ detail }: MouseEvent) => {
+    if (detail === 0) complete();
+  },
+});
+
+export const isFocusByKey: IsFocusByKey = ({ target }) =>
+  target instanceof HTMLElement && target.matches(':focus-visible');
+
+export const useOutOfReach: UseOutOfReach = (view, isAway) =>
+  useLayoutEffect(() => {
+    const element: unknown = view.current;
+    if (element instanceof HTMLElement) element.inert = isAway;
+  }, [view, isAway]);
+
+const focus = (element: unknown) =>
+  element instanceof HTMLElement && element.focus({ preventScroll: true });
+
+export const useDialogFocus: UseDialogFocus = () => {
+  const dialog = useRef<View>(null);
+  useEffect(() => {
+    const before = document.activeElement;
+    focus(dialog.current);
+    return () => {
+      // Unless something else has taken it meanwhile.
+      if (document.activeElement === document.body) focus(before);
+    };
+  }, []);
+  return dialog;
+};

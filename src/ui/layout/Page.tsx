@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { keyboard } from '@/platform/keyboard';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+import { OverflowScrollView } from './OverflowScrollView';
+import { usePageRoom, type PageHeader } from './pageRoom';
+import { SceneBackground, type SceneBackgroundProps } from './SceneBackground';
+import { StickyFooterNoMargins } from './StickyFooterNoMargins';
+
+export type PageProps = {
+  header?: PageHeader;
+  /**
+   * `whenTall` scrolls only content that is taller than the screen; `form` keeps the field that is
+   * typed in above the keyboard; `never` leaves scrolling to a list inside.
+   */
+  scrolling?: 'whenTall' | 'form' | 'never';
+  background?: SceneBackgroundProps;
+  /** Stays at the lower edge while the content scrolls, such as the button that goes on. */
+  foot?: ReactNode;
+  /** Of the content; `paddingHorizontal` replaces the side margins of 33. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/**
+ * The frame of a screen: its background, scrolling, side margins, room for all bars, and signs of
+ * the status bar that can be read on it.
+ */
+export function Page({
+  header = 'none',
+  scrolling = 'whenTall',
+  background,
+  foot,
+  style,
+  children,
+}: PageProps) {
+  const { paddingTop, paddingBottom } = usePageRoom(header);
+  useStatusBar(background?.theme === 'dark' ? 'light-content' : undefined);
+  const content = [
+    styles.content,
+    { paddingTop, paddingBottom: foot ? FOOT_GAP : paddingBottom },
+    style,
+  ];
+  return (
+    <View style={styles.fill}>
+      <SceneBackground {...background} />
+      {scrolling === 'never' && <View style={[styles.fill, content]}>{children}</View>}
+      {scrolling === 'form' && (
+        <keyboard.ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+          {children}
+        </keyboard.ScrollView>
+      )}
+      {scrolling === 'whenTall' && (
+        <OverflowScrollView style={styles.fill} contentContainerStyle={content}>
+          {children}
+        </OverflowScrollView>
+      )}
+      {foot && (
+        <StickyFooterNoMargins style={[styles.foot, { paddingBottom }]}>
+          {foot}
+        </StickyFooterNoMargins>
+      )}
+    </View>
+  );
+}
+
+const FOOT_GAP = 20;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: 33 },
+  foot: { paddingTop: FOOT_GAP, paddingHorizontal: 33, backgroundColor: 'transparent' },
+});

@@ -1,0 +1,31 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { useContext, useMemo } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+/**
+ * What lies over the top of a screen: a transparent header with a round button, the status bar
+ * alone, or neither, inside a sheet that begins lower.
+ */
+export type PageHeader = 'floating' | 'none' | 'sheet';
+
+const belowStatusBar = { floating: 60, none: 20 };
+const IN_SHEET = 30;
+const ABOVE_SCREEN_EDGE = 24;
+
+/**
+ * Room at both ends of a screen's content, so that the phone's bars, the header and the raised home
+ * button of the tab bar cover none of it. `Page` uses it; lists pass it to their content.
+ */
+export function usePageRoom(header: PageHeader = 'none') {
+  const { top, bottom } = useSafeAreaInsets();
+  const isInTab = useContext(BottomTabBarHeightContext) !== undefined;
+  return useMemo(
+    () => ({
+      paddingTop: header === 'sheet' ? IN_SHEET : top + belowStatusBar[header],
+      paddingBottom: isInTab ? TAB_NAVIGATION_HEIGHT : bottom + ABOVE_SCREEN_EDGE,
+    }),
+    [top, bottom, header, isInTab],
+  );
+}
