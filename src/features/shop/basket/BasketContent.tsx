@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -15,6 +16,7 @@ import type { BasketLine } from './basketLines';
 import { BasketRow } from './BasketRow';
 import { basketSelectors } from './basketSlice';
 import { Dashes } from './Dashes';
+import { UncertainTotal } from './UncertainTotal';
 
 const labelOf = ({ basketLabel, date }: BasketLine) =>
   basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));
@@ -53,8 +55,10 @@ export function BasketContent({ lines, editing }: Props) {
         />
       ))}
       <View style={styles.rule} />
-      <Sum large text="Total" price={basket.totalWithDiscount} />
-      <Sum textId="BasketOverviewTaxesLabel" price={basket.totalTax} />
+      <UncertainTotal context={PURCHASE_FLOW_CONTEXT.REGULAR}>
+        <Sum large text="Total" price={basket.totalWithDiscount} />
+        <Sum textId="BasketOverviewTaxesLabel" price={basket.totalTax} />
+      </UncertainTotal>
       <View style={styles.space} />
     </>
   );

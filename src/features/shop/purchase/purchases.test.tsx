@@ -43,6 +43,7 @@ import {
 } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { recordedCalls } from '@/platform/recordedCalls';
 import { dataSaga } from '@/server/cache/dataSaga';
 
 import { passesOf } from '../../../../park-server/accounts/changePass';
@@ -223,6 +224,13 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
   },
 );
 
+/** The amounts that the reports on sales have been told. */
+const reportedSales = () =>
+  recordedCalls.flatMap(({ name, args }) => {
+    const [event, values] = args as [string, { value?: number }];
+    return name === 'firebase.logEvent' && event === 'purchase' ? values.value : [];
+  });
+
 /** One more of what is in the basket already. */
 const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
   tickets({ send, store }) {
@@ -266,6 +274,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     const { sheetSays, charges } = await buy(app, `${buyer}@velora.test`, 'saved card');
     expect(sheetSays).toBeGreaterThan(known);
     expect(charges).toEqual([sheetSays]);
+    expect(reportedSales().at(-1)).toBe(sheetSays);
   },
 );
 
