@@ -293,6 +293,8 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Remove card',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Keep card',
 
+  AppPageGoneTitle: 'That page is gone',
+  AppPageGoneText: 'It may have moved, or it is over for this year.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',
@@ -329,9 +331,9 @@ const ownTexts = {
   ZulBenefitDetailRepeat: 'Can be used several times',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
 
-  MailLinkConfirmedTitle: 'Your email is confirmed',
+  MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
-  MailLinkConfirmedOther: 'You are still logged in to your other account. Log out to switch.',
+  MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',

@@ -40,7 +40,7 @@ export function MembershipPaymentDetails() {
         right={displayPrice(getText, totals.totalTaxWithDiscount)}
         font={taxFont}
       />
-      <Dashes color="rgba(151, 151, 151, 0.32)" width={DISPLAY_WIDTH - 52} />
+      <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
       <Line
         left={getText('RevurozavaSummaryMembershipPayments')}
         right={`${total} ${period}`}
