@@ -33,7 +33,7 @@ async function tapAll(page: Page, language: 'da' | 'en', steps: Words[]) {
 
 const switchToDanish: Words[] = [
   { da: '', en: 'Change language' },
-  { da: '', en: /^(Dansk|Danish)$/ },
+  { da: '', en: 'Dansk' },
 ];
 
 type Errand = {
@@ -55,7 +55,7 @@ const errands: Errand[] = [
         { da: /^Søndag den 13\. juni/, en: /^Sunday,? .*13/ },
         { da: 'Køb Dagsbillet, voksen', en: 'Buy Day ticket, adult' },
         { da: '+ Dagsbillet, voksen', en: '+ Day ticket, adult' },
-        { da: 'Til kurven', en: 'To the basket' },
+        { da: 'Til kurven', en: 'To basket' },
       ]);
       // The middle of its words is a link to the terms.
       await tapAt(page, page.getByRole('checkbox').last(), 0.03);

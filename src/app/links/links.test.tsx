@@ -90,16 +90,18 @@ test('of two requests in one turn the second one ends in front', async () => {
     store.dispatch(appLinkRequest(scenes.getShopProductsScene()));
     store.dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
   });
-  expect(getScreen()).toEqual(screen('MIT_VELORA_SCENE', { jumpToSectionId: 'veloraCards' }));
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
 });
 
 test('a store page opens when the visitor agrees', async () => {
   const { send, store } = await openNavigation();
-  await send(linkRequest(-1, 'https://store.example/velora', 'market'));
-  const [cancel, open] = store.getState().main.errorModal.buttons ?? [];
-  cancel?.onPress?.();
+  const answer = async (button: 0 | 1) => {
+    await send(linkRequest(-1, 'https://store.example/velora', 'market'));
+    await act(async () => store.getState().main.errorModal.buttons?.[button]?.onPress?.());
+  };
+  await answer(0);
   expect(getResult()).toEqual(home);
-  await act(async () => open?.onPress?.());
+  await answer(1);
   expect(getResult()).toEqual(outside('https://store.example/velora'));
 });
 

@@ -14,9 +14,17 @@ const ownTexts = {
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
 
+  BasketUncertainText:
+    'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
+  BasketUncertainButton: 'Check basket',
+  PurchaseLoginAgainTitle: 'Log in again',
+  PurchaseLoginAgainText:
+    'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',
   PaymentOpenTitle: 'We’re waiting for an answer',
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
+
+  BasketTotalWaiting: 'Working out the price …',
 
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Update the app',
@@ -323,9 +331,9 @@ const ownTexts = {
   ZulBenefitDetailRepeat: 'Can be used several times',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
 
-  MailLinkConfirmedTitle: 'Your email is confirmed',
+  MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
-  MailLinkConfirmedOther: 'You are still logged in to your other account. Log out to switch.',
+  MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',

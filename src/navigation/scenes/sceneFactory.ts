@@ -30,7 +30,13 @@ const rowsOfType = (navigationType?: NavigationType) =>
       ...(navigationType && { navigationType }),
     })) as Row;
 
+/** For new screens. */
 export const scene = rowsOfType();
+
+/*
+ * The kinds below are those of the older app. They set `navigationType`, which only the slice
+ * `navigation` reads, and no screen reads that slice: nothing that visitors see depends on them.
+ */
 export const appScene = rowsOfType('NAVIGATION_APP');
 export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
 export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');

@@ -2,8 +2,8 @@ import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from
 import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getDeviceWidth } from '@/core/config/buildConfig';
-import { nativeDriver } from '@/platform/nativeDriver';
 import { swipeByKey } from '@/platform/keyboardAccess';
+import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';

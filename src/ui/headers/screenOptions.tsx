@@ -86,6 +86,9 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
   <HeaderCloseButton onPress={onPress} />
 );
 
+/** An empty title would be a heading without words to screen readers. */
+const noTitle = { title: '', headerTitle: () => null };
+
 /** The buttons are round and white already: iOS 26 would draw a glass capsule around them. */
 const withoutGlass: NativeStackNavigationOptions = {
   headerLeftBackgroundVisible: false,
@@ -96,7 +99,7 @@ const withoutGlass: NativeStackNavigationOptions = {
 export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackTitle: '',
   headerBackButtonDisplayMode: 'minimal',
   headerTintColor: colors.identity.gold,
@@ -111,7 +114,7 @@ export const getStackOptionsHeaderRight = <Key extends SceneKey>(
 ): NativeStackNavigationOptions => ({
   headerShown: true,
   headerTransparent: true,
-  headerTitle: '',
+  ...noTitle,
   headerBackVisible: false,
   headerLeft: () => null,
   headerRight: () => <HeaderCloseButton navigateTo={navigateTo} params={params} />,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { keyboard } from '@/platform/keyboard';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { OverflowScrollView } from './OverflowScrollView';
 import { usePageRoom, type PageHeader } from './pageRoom';
@@ -23,7 +24,10 @@ export type PageProps = {
   children?: ReactNode;
 };
 
-/** The frame of a screen: its background, scrolling, side margins, and room for all bars. */
+/**
+ * The frame of a screen: its background, scrolling, side margins, room for all bars, and signs of
+ * the status bar that can be read on it.
+ */
 export function Page({
   header = 'none',
   scrolling = 'whenTall',
@@ -33,6 +37,7 @@ export function Page({
   children,
 }: PageProps) {
   const { paddingTop, paddingBottom } = usePageRoom(header);
+  useStatusBar(background?.theme === 'dark' ? 'light-content' : undefined);
   const content = [
     styles.content,
     { paddingTop, paddingBottom: foot ? FOOT_GAP : paddingBottom },

@@ -4,10 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
-/** What lies over the top of a screen: a transparent header with a round button, or the status bar alone. */
-export type PageHeader = 'floating' | 'none';
+/**
+ * What lies over the top of a screen: a transparent header with a round button, the status bar
+ * alone, or neither, inside a sheet that begins lower.
+ */
+export type PageHeader = 'floating' | 'none' | 'sheet';
 
 const belowStatusBar = { floating: 60, none: 20 };
+const IN_SHEET = 30;
 const ABOVE_SCREEN_EDGE = 24;
 
 /**
@@ -19,7 +23,7 @@ export function usePageRoom(header: PageHeader = 'none') {
   const isInTab = useContext(BottomTabBarHeightContext) !== undefined;
   return useMemo(
     () => ({
-      paddingTop: top + belowStatusBar[header],
+      paddingTop: header === 'sheet' ? IN_SHEET : top + belowStatusBar[header],
       paddingBottom: isInTab ? TAB_NAVIGATION_HEIGHT : bottom + ABOVE_SCREEN_EDGE,
     }),
     [top, bottom, header, isInTab],

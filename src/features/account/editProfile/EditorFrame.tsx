@@ -1,16 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
-import { keyboard } from '@/platform/keyboard';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 type Props = {
   titleId: TextId;
@@ -24,15 +20,10 @@ type Props = {
 
 /** A question about the member, the field for its answer, and a button that saves it. */
 export function EditorFrame({ titleId, children, footer, overlay, onSave }: Props) {
-  const { top } = useSafeAreaInsets();
   const save = useSubmit(onSave);
   return (
-    <Layout>
-      <SceneBackground />
-      <keyboard.ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingTop: top + 60 }]}
-      >
+    <>
+      <Page header="floating" scrolling="form">
         <Heading
           center
           adjustsFontSizeToFit
@@ -53,14 +44,13 @@ export function EditorFrame({ titleId, children, footer, overlay, onSave }: Prop
           onPress={save}
         />
         {footer}
-      </keyboard.ScrollView>
+      </Page>
       {overlay}
-    </Layout>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 30, paddingBottom: TAB_NAVIGATION_HEIGHT + 30 },
   title: { paddingHorizontal: 20, paddingBottom: 20 },
   save: { marginTop: 20 },
 });

@@ -2,12 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
-import { keyboard } from '@/platform/keyboard';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
-import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   titleId: TextId;
@@ -20,12 +17,8 @@ type Props = {
 
 /** A title with a form below it, which stays clear of the keyboard. */
 export const FormPage = ({ titleId, room, children, overlay }: Props) => (
-  <Layout>
-    <SceneBackground />
-    <keyboard.ScrollView
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={{ paddingTop: room, paddingBottom: LARGE_FOOTER_HEIGHT }}
-    >
+  <>
+    <Page scrolling="form" style={{ paddingTop: room }}>
       <Heading
         center
         size="large"
@@ -35,12 +28,12 @@ export const FormPage = ({ titleId, room, children, overlay }: Props) => (
         style={styles.title}
       />
       <View style={styles.form}>{children}</View>
-    </keyboard.ScrollView>
+    </Page>
     {overlay}
-  </Layout>
+  </>
 );
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: 40 },
-  form: { marginTop: 20, marginHorizontal: 30 },
+  title: { paddingHorizontal: 10 },
+  form: { marginTop: 20 },
 });

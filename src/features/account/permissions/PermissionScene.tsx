@@ -1,18 +1,15 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { permissionsDataSelector } from './permissionsDataSlice';
 import { RemoveOnlyPermissionComponent } from './RemoveOnlyPermissionComponent';
@@ -25,15 +22,13 @@ export function PermissionScene() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(mitVeloraSelector.profile);
   const asked = useEqualSelector(permissionsDataSelector.permissions);
-  const { top } = useSafeAreaInsets();
   const isHeld = ({ type }: { type: number }) =>
     Boolean(profile?.permissions.some((held) => held.type === type));
 
   return (
-    <Layout>
-      <SceneBackground />
+    <Page header="floating">
       {profile && (
-        <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 33 }]}>
+        <>
           <View style={styles.intro}>
             <Heading
               center
@@ -73,15 +68,14 @@ export function PermissionScene() {
               }
             />
           </View>
-        </ScrollView>
+        </>
       )}
-    </Layout>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
-  intro: { paddingTop: 20, paddingBottom: 50 },
+  intro: { paddingBottom: 50 },
   title: { marginBottom: 10 },
   removeAll: {
     alignItems: 'center',

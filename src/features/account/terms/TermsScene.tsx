@@ -9,6 +9,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Layout } from '@/ui/layout/Layout';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
@@ -41,14 +42,14 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
 /** The terms of the account, to read or, in a login that waits for it, to accept. */
 export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
   const terms = useAppSelector(mitVeloraSelector.terms);
-  const { top } = useSafeAreaInsets();
+  const { paddingTop } = usePageRoom();
   const scroll = useRef<ScrollView>(null);
   const [measures, setMeasures] = useState({ content: Infinity, frame: 0, offset: 0 });
   const measure = (change: Partial<typeof measures>) =>
     setMeasures((known) => ({ ...known, ...change }));
 
   return (
-    <Layout style={{ paddingTop: top + 30 }}>
+    <Layout style={{ paddingTop }}>
       <SceneBackground />
       <TextView
         caps

@@ -2,12 +2,12 @@ import { memo, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
-  runOnJS,
   useAnimatedReaction,
   useAnimatedStyle,
   useSharedValue,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
@@ -70,7 +70,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
   useAnimatedReaction(
     () => valueAt(place.get(), range),
     (next, before) => {
-      if (next !== before) runOnJS(setValue)(next);
+      if (next !== before) scheduleOnRN(setValue, next);
     },
   );
   const drag = Gesture.Pan()
@@ -80,7 +80,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     .onUpdate(({ translationX }) =>
       place.set(moveKnob(from.get(), translationX, other.get(), isUpper)),
     )
-    .onEnd(() => runOnJS(onDrop)(valueAt(place.get(), range)));
+    .onEnd(() => scheduleOnRN(onDrop, valueAt(place.get(), range)));
   const style = useAnimatedStyle(() => ({
     transform: [{ translateX: place.get() - (isUpper ? KNOB : 0) }],
   }));

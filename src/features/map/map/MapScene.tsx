@@ -3,8 +3,9 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { runOnJS, useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -91,7 +92,7 @@ function useMapHeader(isTab: boolean, { top }: SheetPlace) {
   useAnimatedReaction(
     () => top.get() < UNDER_HEADER,
     (isCovered, before) => {
-      if (before !== null && isCovered !== before) runOnJS(change)(isCovered);
+      if (before !== null && isCovered !== before) scheduleOnRN(change, isCovered);
     },
   );
 }

@@ -35,7 +35,8 @@ const toMarkers = (places: readonly OnMap[]) =>
 /** The places of the chosen category that pass its filter. */
 export const categoryMarkers = createAppSelector(
   [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
-  toMarkers,
+  // Of two pins with one id the map would lose sight, and leave one behind.
+  (places) => toMarkers(getUniqueInterestPoints(places)),
 );
 
 /** An event takes place where its first stage is. */

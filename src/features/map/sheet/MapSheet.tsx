@@ -6,13 +6,22 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { memo, useCallback, useEffect, useMemo, useRef, type ComponentType } from 'react';
+import {
+  memo,
+  useCallback,
+  useEffect,
+  useMemo,
+  useRef,
+  type ComponentType,
+  type ReactElement,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { Categories } from '@/features/map/places/categories';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
+import { InFront } from '@/ui/headers/InFront';
 
 import { FoodSheet } from './FoodSheet';
 import { MainSheet } from './MainSheet';
@@ -57,6 +66,10 @@ const screenOptions = {
   contentStyle: { backgroundColor: 'transparent' },
 } as const;
 
+const screenLayout = ({ children }: { children: ReactElement }) => (
+  <InFront style={styles.fill}>{children}</InFront>
+);
+
 type StackProps = ReturnType<typeof useSheetContainer> & {
   pageId?: string;
   pageCategory?: string;
@@ -69,7 +82,11 @@ const SheetStack = memo(function SheetStack(props: StackProps) {
   return (
     <NavigationIndependentTree>
       <NavigationContainer ref={container} theme={theme} documentTitle={noTitle} onReady={onReady}>
-        <Stack.Navigator initialRouteName={first} screenOptions={screenOptions}>
+        <Stack.Navigator
+          initialRouteName={first}
+          screenOptions={screenOptions}
+          screenLayout={screenLayout}
+        >
           {Object.entries(screens).map(([name, screen]) => (
             <Stack.Screen
               key={name}
@@ -130,5 +147,6 @@ export function MapSheet({ place, onRest, ...stack }: Props) {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   place: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
 });

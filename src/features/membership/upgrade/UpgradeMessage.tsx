@@ -1,13 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { Button } from '@/ui/buttons/Button';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -30,39 +27,30 @@ const color = colors.identity.shopGrey;
 /** What can become of a card, or has. */
 export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...others }: Props) {
   const { buttonId, picture, onPress } = others;
-  const { top, bottom } = useSafeAreaInsets();
   const accent = (
     <TextPlain gold center size="medium" textId={accentId} textStyle={Georgia.italic} />
   );
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 24 },
-        ]}
-      >
-        <Heading center caps={false} size="xl" titleId={titleId} color={color} />
-        {!isAccentLast && accent}
-        <Img
-          aria-hidden
-          imageConfig={picture}
-          resizeMode="contain"
-          style={{ width: PICTURE, height: PICTURE }}
-        />
-        <TextPlain center size="large" textId={textId} color={color} />
-        {isAccentLast && accent}
-        <Button
-          round
-          caps
-          size="button"
-          titleId={buttonId}
-          outerStyle={styles.outer}
-          onPress={onPress}
-        />
-      </OverflowScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      <Heading center caps={false} size="xl" titleId={titleId} color={color} />
+      {!isAccentLast && accent}
+      <Img
+        aria-hidden
+        imageConfig={picture}
+        resizeMode="contain"
+        style={{ width: PICTURE, height: PICTURE }}
+      />
+      <TextPlain center size="large" textId={textId} color={color} />
+      {isAccentLast && accent}
+      <Button
+        round
+        caps
+        size="button"
+        titleId={buttonId}
+        outerStyle={styles.outer}
+        onPress={onPress}
+      />
+    </Page>
   );
 }
 
@@ -74,7 +62,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 18,
-    paddingHorizontal: 33,
   },
   outer: { alignSelf: 'stretch', marginTop: 14 },
 });

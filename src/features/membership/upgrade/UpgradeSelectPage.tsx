@@ -1,6 +1,5 @@
 import { useEffect, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
@@ -12,6 +11,7 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Layout } from '@/ui/layout/Layout';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -36,7 +36,7 @@ const color = colors.identity.shopGrey;
 
 /** The card at hand, and below it the better ones that it can become. */
 export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { paddingTop, paddingBottom } = usePageRoom('floating');
   const { kind = '', pass } = card;
   const options = useAppSelector(productsSelector.membershipUpgrades)
     .filter(({ upgradeFromKinds }) => upgradeFromKinds.includes(kind))
@@ -45,8 +45,8 @@ export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
   return (
     <Layout>
       <SceneBackground />
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 30 }}>
-        <View style={[styles.head, { paddingTop: top + 56 }]}>
+      <ScrollView contentContainerStyle={{ paddingBottom }}>
+        <View style={[styles.head, { paddingTop }]}>
           <Img
             aria-hidden
             imageConfig={faces[pass.kindType ?? ''] ?? images.topPassBackroundGreen}

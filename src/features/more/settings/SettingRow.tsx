@@ -57,7 +57,10 @@ export function SettingRow({ setting, onChange }: Props<Setting>) {
   }
   return (
     <View style={[styles.row, setting.kind === 'text' && styles.column]}>
-      <TextPlain size="large" textId={setting.titleId} style={styles.title} />
+      {/* The control has the same name for screen readers. */}
+      <View aria-hidden={setting.kind !== 'copy'} style={styles.title}>
+        <TextPlain size="large" textId={setting.titleId} />
+      </View>
       <Control setting={setting} onChange={onChange} />
     </View>
   );

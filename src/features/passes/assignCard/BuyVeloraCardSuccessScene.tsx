@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextIconFont } from '@/ui/text/TextIconFont';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -19,7 +18,6 @@ const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
 /** Thanks for a new season card, and leads to its holder. */
 export function BuyVeloraCardSuccessScene() {
   const dispatch = useAppDispatch();
-  const { top, bottom } = useSafeAreaInsets();
   const card = useAppSelector(assignCardSelectors.justPurchasedPass);
   const goOn = () => {
     if (card) {
@@ -31,8 +29,7 @@ export function BuyVeloraCardSuccessScene() {
     dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
   };
   return (
-    <View style={[styles.page, { paddingTop: top + 60, paddingBottom: bottom + 40 }]}>
-      <SceneBackground />
+    <Page header="floating" scrolling="never" style={styles.content}>
       <Heading
         center
         adjustsFontSizeToFit
@@ -55,10 +52,10 @@ export function BuyVeloraCardSuccessScene() {
         color={colors.identity.shopGrey}
       />
       <StepButton titleId="BuyVeloraCardSuccessSceneButton" onPress={goOn} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 30 },
+  content: { justifyContent: 'space-evenly' },
 });

@@ -1,12 +1,10 @@
 import { use, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
-import { keyboard } from '@/platform/keyboard';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -27,51 +25,36 @@ type Props = {
 
 /** What all steps look like: a heading, the card that it is about, and what is asked. */
 export function StepPage({ navTitleId, titleId, bodyId, hasHeader, children }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
   const isBelowHeader = use(InSuccessStack) || hasHeader;
   const { imageUrl } = useAppSelector(assignCardSelectors.passConfig);
   return (
-    <View style={styles.page}>
-      <SceneBackground />
-      <keyboard.ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: isBelowHeader ? top + 60 : 30, paddingBottom: bottom + 24 },
-        ]}
-      >
-        <View style={styles.head}>
-          <Heading
-            center
-            adjustsFontSizeToFit
-            size={smallDevice ? 'large' : 'xl'}
-            caps={false}
-            numberOfLines={2}
-            titleId={navTitleId}
-            color={colors.identity.shopGrey}
-          />
-          {imageUrl ? <ImgNetwork url={imageUrl} contentFit="contain" style={styles.card} /> : null}
-          {titleId && (
-            <Heading center size="medium" titleId={titleId} color={colors.identity.gold} />
-          )}
-          {bodyId && (
-            <TextPlain center size="medium" textId={bodyId} color={colors.identity.shopGrey} />
-          )}
-        </View>
-        {children}
-      </keyboard.ScrollView>
-    </View>
+    <Page scrolling="form" header={isBelowHeader ? 'floating' : 'sheet'} style={styles.content}>
+      <View style={styles.head}>
+        <Heading
+          center
+          adjustsFontSizeToFit
+          size={smallDevice ? 'large' : 'xl'}
+          caps={false}
+          numberOfLines={2}
+          titleId={navTitleId}
+          color={colors.identity.shopGrey}
+        />
+        {imageUrl ? <ImgNetwork url={imageUrl} contentFit="contain" style={styles.card} /> : null}
+        {titleId && <Heading center size="medium" titleId={titleId} color={colors.identity.gold} />}
+        {bodyId && (
+          <TextPlain center size="medium" textId={bodyId} color={colors.identity.shopGrey} />
+        )}
+      </View>
+      {children}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: {
     flexGrow: 1,
     justifyContent: 'space-between',
     gap: smallDevice ? 16 : 24,
-    paddingHorizontal: 30,
   },
   head: { gap: smallDevice ? 4 : 10 },
   card: { width: 155, height: 116, alignSelf: 'center' },

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getLocalizedPrice } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
@@ -13,9 +12,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 
@@ -27,7 +24,6 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
   const { visualId } = route.params;
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const { top, bottom } = useSafeAreaInsets();
   const { options, trackChoice } = useUpgradeOptions(visualId);
   const isChosen = useRef(false);
 
@@ -41,37 +37,29 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
     trackChoice(plu);
   };
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 70, paddingBottom: bottom + 40 },
-        ]}
-      >
-        <Heading
-          center
-          size="large"
-          caps={false}
-          titleId="TourPassUpgradeSceneTitle"
-          color={colors.identity.shopGrey}
+    <Page header="floating" style={styles.content}>
+      <Heading
+        center
+        size="large"
+        caps={false}
+        titleId="TourPassUpgradeSceneTitle"
+        color={colors.identity.shopGrey}
+      />
+      <Img gold aria-hidden imageConfig={images.decorFleurDown} />
+      {options.map(({ product, price }) => (
+        <ShopTile
+          key={product.id}
+          id={product.id}
+          tileImage={product.image}
+          tileTitle={product.title}
+          tileSubtitle={product.usageDescription}
+          footerBottomText={product.entitlementTileSubtitle}
+          priceLabel={getText('TourPassUpgradeLabel')}
+          price={getLocalizedPrice(price)}
+          onPress={() => choose(product)}
         />
-        <Img gold aria-hidden imageConfig={images.decorFleurDown} />
-        {options.map(({ product, price }) => (
-          <ShopTile
-            key={product.id}
-            id={product.id}
-            tileImage={product.image}
-            tileTitle={product.title}
-            tileSubtitle={product.usageDescription}
-            footerBottomText={product.entitlementTileSubtitle}
-            priceLabel={getText('TourPassUpgradeLabel')}
-            price={getLocalizedPrice(price)}
-            onPress={() => choose(product)}
-          />
-        ))}
-      </OverflowScrollView>
-    </Layout>
+      ))}
+    </Page>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
@@ -7,9 +6,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { ButtonTheme } from '@/ui/buttons/buttonThemes';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
@@ -27,40 +24,31 @@ type Props = { titleId: TextId; textHtmlId: TextId; buttons: readonly AlertButto
 
 /** Something that the visitor has to know or decide before the shop goes on. */
 export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 20 },
-        ]}
-      >
-        <Img aria-hidden imageConfig={images.exclamation} width={PICTURE} />
-        <Heading
-          center
-          caps={false}
-          size="xl"
-          titleId={titleId}
-          color={colors.identity.shopGrey}
-          style={styles.title}
-        />
-        <ParsedTextHtml
-          center
-          italic
-          fontSize={17}
-          lineHeight={24}
-          color={colors.identity.shopGrey}
-          textId={textHtmlId}
-        />
-        <View style={styles.buttons}>
-          {buttons.map((button) => (
-            <Button caps key={button.titleId} size="button" {...button} style={styles.button} />
-          ))}
-        </View>
-      </OverflowScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      <Img aria-hidden imageConfig={images.exclamation} width={PICTURE} />
+      <Heading
+        center
+        caps={false}
+        size="xl"
+        titleId={titleId}
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      <ParsedTextHtml
+        center
+        italic
+        fontSize={17}
+        lineHeight={24}
+        color={colors.identity.shopGrey}
+        textId={textHtmlId}
+      />
+      <View style={styles.buttons}>
+        {buttons.map((button) => (
+          <Button caps key={button.titleId} size="button" {...button} style={styles.button} />
+        ))}
+      </View>
+    </Page>
   );
 }
 
@@ -68,7 +56,7 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
 const PICTURE = Math.min(153, getDeviceHeight() * 0.18);
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 33 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: 26, marginBottom: 14 },
   buttons: { gap: 20, marginTop: 40 },
   button: { width: DISPLAY_WIDTH - 80, borderRadius: 24 },

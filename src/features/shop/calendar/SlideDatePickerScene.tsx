@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getMonthLongName } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Layout } from '@/ui/layout/Layout';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -55,7 +55,7 @@ function nameOf({ key, items }: Month) {
 /** The days on which a ticket can be had, month by month. */
 export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SCENE'>) {
   const { calendar = [], selectedDate, specificDate, selectedType, ...others } = route.params;
-  const { top, bottom } = useSafeAreaInsets();
+  const { paddingTop, paddingBottom } = usePageRoom('floating');
   useLanguage();
   const months = useMemo(() => monthsOf(calendar), [calendar]);
   const [shown, setShown] = useState(() =>
@@ -68,7 +68,7 @@ export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SC
   return (
     <Layout>
       <SceneBackground />
-      <View style={[styles.head, { paddingTop: top + 60 }]}>
+      <View style={[styles.head, { paddingTop }]}>
         <Heading
           center
           caps={false}
@@ -88,7 +88,7 @@ export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SC
         key={month?.key}
         data={month?.items}
         keyExtractor={({ date }) => String(date)}
-        contentContainerStyle={{ paddingBottom: bottom + 30 }}
+        contentContainerStyle={{ paddingBottom }}
         renderItem={({ item }) => (
           <ShopDatePickerItem
             item={item}

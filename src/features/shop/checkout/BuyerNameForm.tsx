@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard, Pressable, StyleSheet, type BlurEvent } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
@@ -10,6 +9,7 @@ import { inputSelector } from '@/server/forms/inputSlice';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
 import { InputError } from '@/ui/forms/InputError';
 import { Layout } from '@/ui/layout/Layout';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
@@ -28,7 +28,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   startValue,
   onAnswer,
 }: Props<Field>) {
-  const { top } = useSafeAreaInsets();
+  const { paddingTop } = usePageRoom('floating');
   const navigation = useNavigation();
   const inputModel = useAppSelector(inputSelector.inputModel);
   const input = inputModel[field];
@@ -50,7 +50,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
       <Pressable
         accessible={false}
         tabIndex={-1}
-        style={[styles.content, { paddingTop: top + 90 }]}
+        style={[styles.content, { paddingTop }]}
         onPress={Keyboard.dismiss}
       >
         <Heading

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -8,9 +7,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
@@ -22,7 +19,6 @@ const { shopGrey, gold } = colors.identity;
 /** Asks once on every phone whether the park may write to the buyer. */
 export function PurchasePermissionScene() {
   const dispatch = useAppDispatch();
-  const { top, bottom } = useSafeAreaInsets();
   const answer = (gotPermission: boolean) => () => {
     // Before the way goes on: it would ask again.
     persistentStorage.purchasePermissionShown.set(true);
@@ -30,44 +26,36 @@ export function PurchasePermissionScene() {
     dispatch(setPermissionInPurchaseFlowRequest(gotPermission));
   };
   return (
-    <Layout>
-      <SceneBackground theme="light" />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 20 },
-        ]}
-      >
-        <Heading
-          center
-          caps={false}
-          size="xl"
-          titleId="EmailPermissionNavTitle"
-          color={shopGrey}
-          style={styles.title}
-        />
-        <Img aria-hidden imageConfig={images.phoneHalf} width={smallDevice ? 130 : 220} />
-        <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
-        <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
-        <Button
-          round
-          caps
-          size="button"
-          titleId="EmailPermissionAccept"
-          outerStyle={styles.accept}
-          onPress={answer(true)}
-        />
-        <Button
-          round
-          caps
-          theme="dark"
-          size="button"
-          titleId="EmailPermissionReject"
-          outerStyle={styles.reject}
-          onPress={answer(false)}
-        />
-      </OverflowScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      <Heading
+        center
+        caps={false}
+        size="xl"
+        titleId="EmailPermissionNavTitle"
+        color={shopGrey}
+        style={styles.title}
+      />
+      <Img aria-hidden imageConfig={images.phoneHalf} width={smallDevice ? 130 : 220} />
+      <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
+      <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />
+      <Button
+        round
+        caps
+        size="button"
+        titleId="EmailPermissionAccept"
+        outerStyle={styles.accept}
+        onPress={answer(true)}
+      />
+      <Button
+        round
+        caps
+        theme="dark"
+        size="button"
+        titleId="EmailPermissionReject"
+        outerStyle={styles.reject}
+        onPress={answer(false)}
+      />
+    </Page>
   );
 }
 

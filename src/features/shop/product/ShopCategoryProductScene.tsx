@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { setBigBasket } from '@/core/config/settingsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,6 +9,7 @@ import { ShopHeader } from '@/features/shop/front/ShopHeader';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { getLongWordWrapProps } from '@/ui/text/longWords';
@@ -29,7 +29,7 @@ const MOST_OPTIONS = 3;
 export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PRODUCT_SCENE'>) {
   const { id, disableCalendarReset } = route.params;
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
+  const { paddingTop } = usePageRoom('floating');
   const page = useAppSelector(findProductPage(id));
   const isCategory = Boolean(useAppSelector(findCategory(id)));
   const options = useAppSelector(productOptionsOf(id));
@@ -46,7 +46,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
         {page?.productImage ? (
           <ProductPicture url={page.productImage} />
         ) : (
-          <View style={{ height: top + 60 }} />
+          <View style={{ height: paddingTop }} />
         )}
         <Heading
           center

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
@@ -17,9 +16,7 @@ import { openMailApp } from '@/platform/mailApp';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
@@ -58,7 +55,6 @@ const openMail = () => {
 export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIRMATION_SCENE'>) {
   const { email, quantity } = route.params;
   const getText = useGetText();
-  const { top, bottom } = useSafeAreaInsets();
   const buyer = useBuyer();
   const leave = useWayOut();
   useRidePhotoOffer();
@@ -67,50 +63,42 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
 
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 20 },
-        ]}
-      >
-        <Img aria-hidden imageConfig={images.veloraMan} resizeMode="contain" style={styles.man} />
-        <Heading
-          center
-          caps={false}
-          size="large"
-          titleId="PurchaseReceiptLoggedInTitle"
-          color={shopGrey}
-          style={styles.title}
-        />
+    <Page header="floating" style={styles.content}>
+      <Img aria-hidden imageConfig={images.veloraMan} resizeMode="contain" style={styles.man} />
+      <Heading
+        center
+        caps={false}
+        size="large"
+        titleId="PurchaseReceiptLoggedInTitle"
+        color={shopGrey}
+        style={styles.title}
+      />
+      <ParsedTextHtml
+        center
+        fontSize={17}
+        color={shopGrey}
+        textId={isLarge ? 'PurchaseRecieptEmailTickets' : 'PurchaseReceiptLoggedInDescription'}
+        interceptLink={openMail}
+      />
+      <Button
+        round
+        caps
+        size="button"
+        titleId={button}
+        outerStyle={styles.button}
+        onPress={buyer === 'member' ? leave : openMail}
+      />
+      <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+      {Boolean(email) && (
         <ParsedTextHtml
           center
-          fontSize={17}
+          fontSize={15}
           color={shopGrey}
-          textId={isLarge ? 'PurchaseRecieptEmailTickets' : 'PurchaseReceiptLoggedInDescription'}
+          text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email ?? '')}
           interceptLink={openMail}
         />
-        <Button
-          round
-          caps
-          size="button"
-          titleId={button}
-          outerStyle={styles.button}
-          onPress={buyer === 'member' ? leave : openMail}
-        />
-        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
-        {Boolean(email) && (
-          <ParsedTextHtml
-            center
-            fontSize={15}
-            color={shopGrey}
-            text={getText(buyers[buyer].mail).replaceAll('{placeholder.email}', () => email ?? '')}
-            interceptLink={openMail}
-          />
-        )}
-      </OverflowScrollView>
-    </Layout>
+      )}
+    </Page>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SeasonCardTile } from '@/features/membership/choice/SeasonCardTile';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
@@ -7,9 +6,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -22,62 +19,53 @@ import { useUpsellOffer } from './useUpsellOffer';
 
 /** Something better than what the visitor is about to buy. */
 export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'>) {
-  const { top, bottom } = useSafeAreaInsets();
   const offer = useUpsellOffer(route.params.id);
   const { accept, decline } = useUpsellAnswers(route.params, offer);
   const { rule, membership, category } = offer;
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 56, paddingBottom: bottom + 24 },
-        ]}
-      >
-        <TextPlain gold center size="medium" textId="AppShopUpsellUpgradePreTitle" />
-        <Heading
-          center
-          caps={false}
-          size="large"
-          titleId="AppShopUpsellUpgradeTitle"
-          color={colors.identity.shopGrey}
+    <Page header="floating" style={styles.content}>
+      <TextPlain gold center size="medium" textId="AppShopUpsellUpgradePreTitle" />
+      <Heading
+        center
+        caps={false}
+        size="large"
+        titleId="AppShopUpsellUpgradeTitle"
+        color={colors.identity.shopGrey}
+      />
+      <Img gold imageConfig={images.decorFleurDown} />
+      <ParsedTextHtml
+        center
+        italic
+        fontSize={16}
+        lineHeight={23}
+        color={colors.identity.shopGrey}
+        text={rule?.description}
+      />
+      {rule?.splashText && (
+        <TextView caps center noPadding text={rule.splashText} colorId="gold" font={splashFont} />
+      )}
+      <View style={styles.buttons}>
+        <Button
+          caps
+          theme="transparent"
+          size="button"
+          titleId="AppShopUpsellNoUpgrade"
+          style={[styles.button, styles.outlined]}
+          outerStyle={styles.half}
+          onPress={decline}
         />
-        <Img gold imageConfig={images.decorFleurDown} />
-        <ParsedTextHtml
-          center
-          italic
-          fontSize={16}
-          lineHeight={23}
-          color={colors.identity.shopGrey}
-          text={rule?.description}
+        <Button
+          caps
+          size="button"
+          titleId="AppShopUpsellYesUpgrade"
+          style={styles.button}
+          outerStyle={styles.half}
+          onPress={accept}
         />
-        {rule?.splashText && (
-          <TextView caps center noPadding text={rule.splashText} colorId="gold" font={splashFont} />
-        )}
-        <View style={styles.buttons}>
-          <Button
-            caps
-            theme="transparent"
-            size="button"
-            titleId="AppShopUpsellNoUpgrade"
-            style={[styles.button, styles.outlined]}
-            outerStyle={styles.half}
-            onPress={decline}
-          />
-          <Button
-            caps
-            size="button"
-            titleId="AppShopUpsellYesUpgrade"
-            style={styles.button}
-            outerStyle={styles.half}
-            onPress={accept}
-          />
-        </View>
-        {category && <CategoryTile category={category} />}
-        {membership && <SeasonCardTile product={membership} />}
-      </OverflowScrollView>
-    </Layout>
+      </View>
+      {category && <CategoryTile category={category} />}
+      {membership && <SeasonCardTile product={membership} />}
+    </Page>
   );
 }
 

@@ -1,5 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -7,11 +6,10 @@ import { settingsItems } from '@/features/more/settings/settingsItems';
 import { Button } from '@/ui/buttons/Button';
 import { UISelect } from '@/ui/forms/UISelect';
 import { images } from '@/ui/images/images';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { language } = settingsItems;
 const { shopGrey } = colors.identity;
@@ -20,53 +18,47 @@ const { shopGrey } = colors.identity;
 export function ZulChangeLanguageSubscene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.fill}>
-      <SceneBackground />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]}>
-        <HeadingDecor
-          large
-          defaultMargin
-          topIcon={images.zulLogoDecor}
-          titleId="ZulDescriptionChangeLanguageTitle"
-          color={shopGrey}
-          style={styles.title}
-        />
-        <ParsedTextHtml
-          center
-          textId="ZulDescriptionChangeLanguageBody"
-          color={shopGrey}
-          fontSize={15}
-        />
-        <UISelect
-          navigateOnChange
-          headerTitleId={language.headerTitleId}
-          options={language.options.map(({ titleId, value }) => ({
-            Title: getText(titleId),
-            Value: value,
-          }))}
-          value={language.get()}
-          onChange={(next) => language.set(next, dispatch)}
-          selectRender={({ onNavigate }) => (
-            <Button
-              round
-              caps
-              size="button"
-              titleId="ZulDescriptionChangeLanguageButton"
-              outerStyle={styles.button}
-              onPress={onNavigate}
-            />
-          )}
-        />
-      </ScrollView>
-    </View>
+    <Page header="floating">
+      <HeadingDecor
+        large
+        defaultMargin
+        topIcon={images.zulLogoDecor}
+        titleId="ZulDescriptionChangeLanguageTitle"
+        color={shopGrey}
+        style={styles.title}
+      />
+      <ParsedTextHtml
+        center
+        textId="ZulDescriptionChangeLanguageBody"
+        color={shopGrey}
+        fontSize={15}
+      />
+      <UISelect
+        navigateOnChange
+        headerTitleId={language.headerTitleId}
+        options={language.options.map(({ titleId, value }) => ({
+          Title: getText(titleId),
+          Value: value,
+        }))}
+        value={language.get()}
+        onChange={(next) => language.set(next, dispatch)}
+        selectRender={({ onNavigate }) => (
+          <Button
+            round
+            caps
+            size="button"
+            titleId="ZulDescriptionChangeLanguageButton"
+            outerStyle={styles.button}
+            onPress={onNavigate}
+          />
+        )}
+      />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: { paddingHorizontal: 33, paddingBottom: TAB_NAVIGATION_HEIGHT },
   title: { marginBottom: 10 },
   button: { marginTop: 30 },
 });

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { isIos } from '@/core/config/buildConfig';
 import type { TextId } from '@/core/language/textIds';
@@ -7,16 +6,14 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { Button } from '@/ui/buttons/Button';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { zulNextIntroScene } from './introActions';
 
-const { gold, greyUltraLight, shopGrey, white } = colors.identity;
+const { gold, greyUltraLight, shopGrey } = colors.identity;
 
 /** An iPhone has one more page, about messages. */
 const COUNT = isIos() ? 4 : 3;
@@ -32,45 +29,33 @@ type Props = {
 /** One thing about the programme, and the way on. */
 export function IntroPage({ picture, titleId, bodyId, index }: Props) {
   const dispatch = useAppDispatch();
-  const { top, bottom } = useSafeAreaInsets();
-  useStatusBar();
   return (
-    <View style={styles.page}>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 30 },
-        ]}
-      >
-        <View style={styles.block}>
-          <View style={styles.circle}>
-            <Img gold imageConfig={picture} resizeMode="contain" style={styles.picture} />
-          </View>
-          <Heading center caps={false} size="xl" titleId={titleId} color={shopGrey} />
-          <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
-          <Button
-            round
-            caps
-            size="button"
-            titleId="ZulIntroSceneContinueButton"
-            outerStyle={styles.button}
-            onPress={() => dispatch(zulNextIntroScene())}
-          />
+    <Page header="floating">
+      <View style={styles.block}>
+        <View style={styles.circle}>
+          <Img gold imageConfig={picture} resizeMode="contain" style={styles.picture} />
         </View>
-        <View aria-hidden style={styles.dots}>
-          {Array.from({ length: COUNT }, (_, dot) => (
-            <View key={dot} style={[styles.dot, dot === index && styles.current]} />
-          ))}
-        </View>
-      </OverflowScrollView>
-    </View>
+        <Heading center caps={false} size="xl" titleId={titleId} color={shopGrey} />
+        <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
+        <Button
+          round
+          caps
+          size="button"
+          titleId="ZulIntroSceneContinueButton"
+          outerStyle={styles.button}
+          onPress={() => dispatch(zulNextIntroScene())}
+        />
+      </View>
+      <View aria-hidden style={styles.dots}>
+        {Array.from({ length: COUNT }, (_, dot) => (
+          <View key={dot} style={[styles.dot, dot === index && styles.current]} />
+        ))}
+      </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: white },
-  content: { paddingHorizontal: 33 },
   block: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
   circle: {
     width: 100,

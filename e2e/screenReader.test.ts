@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+
+import { contentId } from '../park-server/content/contentId';
+
+import { appTest } from './appTest';
+import { shown } from './onPage';
+import { loggedInAs } from './openApp';
+
+/** What a screen reader says: the accessibility tree of the browser, a line for each part. */
+type Line = { role: string; name: string; text: string };
+
+/** Reads `- button "Luk" [pressed]` and `- text: Mad og drikke`. */
+const readLines = (tree: string): Line[] =>
+  tree.split('\n').map((line) => {
+    const [, role = '', name = '', rest = ''] =
+      /^\s*- (\w+)(?: "((?:[^"\\]|\\.)*)")?[^:]*(?::(.*))?$/.exec(line) ?? [];
+    return { role, name, text: rest.trim() };
+  });
+
+const named = /^(heading|button|link|tab|checkbox|radio|switch|slider|textbox|combobox)$/;
+const letters = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
+
+/** Controls and headings without a name, and texts that stand beside a control of the same name. */
+function findFaults(lines: Line[]) {
+  const nameless = lines
+    .filter(({ role, name, text }) => named.test(role) && !letters(name + text))
+    .map(({ role }) => `a ${role} without a name`);
+  const twice = lines.flatMap(({ role, name, text }, at) => {
+    const next = [lines[at - 1], lines[at + 1]];
+    const isRepeated =
+      role === 'text' &&
+      letters(text) &&
+      next.some((one) => one && named.test(one.role) && letters(one.name) === letters(text));
+    return isRepeated ? [`"${name || text}" twice`] : [];
+  });
+  return [...nameless, ...twice];
+}
+
+const time = new Date('2027-06-09T14:00+02:00');
+
+/** A link to each screen, and controls that it must have. */
+const screens: [link: string, controls: string[]][] = [
+  ['app:200', ['button Forlystelser', 'button Kort', 'tab Forside']],
+  ['app:100', ['radio Information', 'button Filtrer', 'button Natfalken']],
+  ['app:202', ['button Tilbage', 'radio BOOK BORD']],
+  [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + Pers.']],
+  ['app:203', ['checkbox FOR BØRN']],
+  ['app:500', ['tab Billetter', 'button Guldkort, Signe Dam']],
+  ['app:504', ['radio TURPAS']],
+  ['app:600', ['tab Køb']],
+  ['app:701', ['checkbox SPIS']],
+  ['app:207', ['textbox Serverens adresse', 'switch Hent ikke nye data']],
+];
+
+appTest(
+  'a screen reader names every control of the main screens, and none twice',
+  async (tools) => {
+    const { page } = await tools.open({
+      time,
+      stored: { ...loggedInAs('signe'), zulOnboardingShown: true },
+    });
+    await shown(page);
+    const faults: string[] = [];
+    for (const [link, expected] of screens) {
+      await page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
+      await page.waitForTimeout(1500);
+      const tree = await page.locator('body').ariaSnapshot();
+      const lines = readLines(tree);
+      faults.push(...findFaults(lines).map((fault) => `${link}: ${fault}`));
+      const found = new Set(lines.map(({ role, name }) => `${role} ${name}`));
+      faults.push(...expected.filter((one) => !found.has(one)).map((one) => `${link}: no ${one}`));
+    }
+    assert.deepEqual(faults, []);
+  },
+);
