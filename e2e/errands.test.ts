@@ -79,7 +79,7 @@ const errands: Errand[] = [
     member: 'signe',
     run: async ({ page }, language) => {
       await tapAll(page, language, [
-        { da: 'Kort', en: 'Map' },
+        { da: 'Find vej', en: 'Map' },
         { da: 'Information', en: 'Information' },
         { da: 'Filtrer', en: 'Filter' },
         { da: 'Toiletter', en: 'Restrooms' },
@@ -156,7 +156,7 @@ const errands: Errand[] = [
     member: 'signe',
     run: async ({ page }, language) => {
       await tapAll(page, language, [
-        { da: 'Forlystelser', en: 'Rides' },
+        { da: 'Ture', en: 'Rides' },
         { da: 'Ballonrejsen', en: /balloon/i },
         { da: 'Åbningstider', en: 'Opening hours' },
       ]);

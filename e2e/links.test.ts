@@ -84,10 +84,10 @@ appTest('a mailed link is followed once, also after the version was closed', asy
 });
 
 appTest('a first start offers the login, and the next two do not', async ({ open }) => {
-  const { page } = await open({ stored: {} });
+  const { page, readEntry } = await open({ stored: {} });
   await button(page, 'Ikke nu').click({ timeout: 40_000 });
-  await shown(page);
   await page.getByText('Må vi sende dig beskeder?').waitFor();
+  await eventually(async () => assert.ok(await readEntry('lastTimeAskedForMitVeloraIntro')));
   for (let start = 2; start <= 3; start += 1) {
     await page.reload();
     await shown(page);

@@ -39,6 +39,19 @@ function readLateImports(text, shared) {
 }
 
 /**
+ * Browsers compile a function in parentheses while the script still arrives, and any other one only
+ * when it is called: a fifth of the time that the first script runs.
+ */
+const compiledOnArrival = (text) =>
+  text
+    .split(/\n(?=__d\(|__r\()/)
+    .map((code) => {
+      const end = moduleEnd.exec(code);
+      return end ? `__d((${code.slice('__d('.length, end.index)})${code.slice(end.index)}` : code;
+    })
+    .join('\n');
+
+/**
  * The bundler puts all that two late parts of the app share into one script, and the page waits for
  * it. This takes that script apart, so that a part brings along what it needs when it is opened.
  * `sharedParts.web.ts` reads the list that is left in the page.
@@ -114,6 +127,7 @@ export function deferSharedParts(output) {
     }
     code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
   }
+  code = compiledOnArrival(code);
   // Browsers keep a script for as long as its name stays the same.
   const renamed = `${FOLDER}index-${hashOf(code)}.js`;
   rmSync(join(output, first));

@@ -1,10 +1,10 @@
+import { contentId } from '../content/contentId';
 import type {
   ContactWire,
   MembershipDetailsWire,
   PaymentMethodWire,
   ProfilePassWire,
 } from '../parkRecords';
-import { contentId } from '../content/contentId';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 
 import { ticketsOfSigne } from './tickets';

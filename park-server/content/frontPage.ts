@@ -173,7 +173,7 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
     tile('rides', 'coaster', { da: 'Ture', en: 'Rides' }, 'app:800'),
     tile('food', 'cutlery', { da: 'Spis', en: 'Eat' }, 'app:202', { da: 'Nyt', en: 'New' }),
     tile('map', 'map', { da: 'Find vej', en: 'Map' }, 'app:100'),
-    tile('cards', 'card', { da: 'Årskort', en: 'Season card' }, 'app:500'),
+    tile('cards', 'card', { da: 'Årskort', en: 'Cards' }, 'app:500'),
   ];
 };
 

@@ -123,7 +123,7 @@ export const englishLabels = {
 
   TicketsAndTourpassEntranceTicketsLabel: 'Entry',
   TicketsAndTourpassSingleRideTicketsLabel: 'Rides',
-  TicketsAndTourpassTourpassLabel: 'Ride passes',
+  TicketsAndTourpassTourpassLabel: 'Passes',
   TicketsAndTourpassPackageLabel: 'Packages',
   TicketsAndTourPassTourpassDetailsLabel: 'Tap the ride pass to see its code',
   TicketsAndTourPassPackageDetailsLabel: 'Tap the package to see its code',

@@ -6,8 +6,8 @@ import { circle, ellipse, path, place, rect, stroke, times } from '../svg';
 import { paints } from './paints';
 import { GROUND, halo, lamp } from './scenery';
 
-const car = (colour: string) =>
-  rect(-26, -26, 52, 24, { fill: colour, rx: 9 }) +
+const car = (color: string) =>
+  rect(-26, -26, 52, 24, { fill: color, rx: 9 }) +
   rect(-26, -12, 52, 8, inks.gold) +
   circle(-12, -34, 8, inks.skin) +
   circle(12, -34, 8, inks.skin) +
@@ -18,11 +18,11 @@ const posts = (
   to: number,
   step: number,
   height: (x: number) => number,
-  colour: string,
+  color: string,
 ) =>
   times(Math.ceil((to - from) / step), (index) => {
     const x = from + index * step;
-    return stroke(`M${x} ${GROUND}V${height(x)}`, colour, 6);
+    return stroke(`M${x} ${GROUND}V${height(x)}`, color, 6);
   });
 
 /** Steel: a hill, a loop and a train with its arms in the air. */
@@ -106,12 +106,12 @@ export const ladybird = () => {
 
 /** A tub on rails, and crystals that light the way. */
 export const mineTrain = () => {
-  const crystal = (x: number, y: number, size: number, colour: string, turn = 0) =>
+  const crystal = (x: number, y: number, size: number, color: string, turn = 0) =>
     halo(x, y, size * 2.4, 0.45) +
     place(
       path(
         `M0 ${-size * 1.5}l${size * 0.5} ${size * 0.7}l${-size * 0.2} ${size * 1.3}h${-size * 0.6}l${-size * 0.2} ${-size * 1.3}z`,
-        colour,
+        color,
       ) +
         path(`M0 ${-size * 1.5}l${size * 0.5} ${size * 0.7}l${-size * 0.5} ${size * 0.2}z`, {
           fill: inks.paper,

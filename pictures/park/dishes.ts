@@ -6,8 +6,8 @@ import { X, Y, leaf, lemon } from './garnish';
 import { plate } from './scenery';
 
 const cutlery =
-  stroke('M176 250v110M158 250v70q0 34 18 40t18 -40v-70M176 360v230', inks.gold, 9) +
-  path('M1010 240q44 60 30 170h-24v180h-12V240z', inks.gold);
+  stroke('M176 250v110M158 250v70q0 34 18 40t18 -40v-70M176 360v230', inks.goldDeep, 9) +
+  path('M1010 240q44 60 30 170h-24v180h-12V240z', inks.goldDeep);
 
 /** On ice, with lemon in the middle. */
 export const oysters = () => {

@@ -5,8 +5,8 @@ import { circle, path, place, stroke, times } from '../svg';
 export const X = 600;
 export const Y = 410;
 
-export const leaf = (x: number, y: number, turn: number, size = 1, colour = '#5d8a4f') =>
-  place(path('M0 0Q22 -30 0 -66Q-22 -30 0 0z', colour) + stroke('M0 0V-54', '#3d6238', 3), {
+export const leaf = (x: number, y: number, turn: number, size = 1, color = '#5d8a4f') =>
+  place(path('M0 0Q22 -30 0 -66Q-22 -30 0 0z', color) + stroke('M0 0V-54', '#3d6238', 3), {
     x,
     y,
     turn,

@@ -45,10 +45,10 @@ function screamer({ skin, hair, coat, hasLongHair }: Rider, isBrave = true) {
   );
 }
 
-const rush = (colour: string) =>
+const rush = (color: string) =>
   times(26, (index) => {
     const turn = index * 13.85 + (index % 3) * 3;
-    return place(stroke('M430 0H980', colour, 4 + (index % 4) * 3, { opacity: 0.22 }), {
+    return place(stroke('M430 0H980', color, 4 + (index % 4) * 3, { opacity: 0.22 }), {
       x: 600,
       y: 380,
       turn,

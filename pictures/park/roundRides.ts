@@ -5,8 +5,8 @@ import { circle, ellipse, path, place, rect, stroke, times } from '../svg';
 import { paints } from './paints';
 import { GROUND, halo, lamp } from './scenery';
 
-const colours = [inks.red, inks.gold, inks.turquoise, inks.paper];
-const colour = (index: number) => colours[index % colours.length] ?? inks.gold;
+const colors = [inks.red, inks.gold, inks.turquoise, inks.paper];
+const color = (index: number) => colors[index % colors.length] ?? inks.gold;
 
 const face = (x: number, y: number, r = 10) => circle(x, y, r, inks.skin);
 
@@ -72,7 +72,7 @@ export const ferrisWheel = () => {
       const [px, py] = around(x, y, r + 4, index * 22.5 + 11);
       return (
         stroke(`M${px} ${py}v12`, inks.goldPale, 4) +
-        path(`M${px - 24} ${py + 12}h48l-6 34q-18 10 -36 0z`, colour(index)) +
+        path(`M${px - 24} ${py + 12}h48l-6 34q-18 10 -36 0z`, color(index)) +
         path(`M${px - 26} ${py + 14}q26 -28 52 0z`, inks.night)
       );
     }) +
@@ -94,7 +94,7 @@ export const swings = () =>
     return place(
       stroke('M-8 0V210M8 0V210', inks.goldPale, 2.5) +
         stroke('M-20 212h40v-26', inks.gold, 8) +
-        path('M-15 212q0 -56 15 -56t15 56z', colour(index)) +
+        path('M-15 212q0 -56 15 -56t15 56z', color(index)) +
         face(0, 142, 14) +
         stroke('M-10 214l-8 40M10 214l2 42', inks.night, 9),
       { x, y, turn: turn * -0.78 },
@@ -160,7 +160,7 @@ export const comet = () =>
       halo(x, y, 110, 0.8) +
       place(
         times(4, (seat) =>
-          place(rect(22, -22, 62, 44, { fill: colour(index + seat), rx: 20 }) + face(66, 0, 11), {
+          place(rect(22, -22, 62, 44, { fill: color(index + seat), rx: 20 }) + face(66, 0, 11), {
             turn: seat * 90,
           }),
         ) + circle(0, 0, 24, inks.paper),
@@ -189,7 +189,7 @@ export const octopus = () =>
         6,
         { strokeDasharray: '2 26' },
       ) +
-      path(`M${x - 52} ${y - 30}h104l-12 46q-40 18 -80 0z`, colour(index)) +
+      path(`M${x - 52} ${y - 30}h104l-12 46q-40 18 -80 0z`, color(index)) +
       face(x - 18, y - 42, 16) +
       face(x + 20, y - 40, 15)
     );

@@ -262,7 +262,7 @@ export function counter(name: string, subject: Drawing) {
   );
 }
 
-/** A calm ground of one colour for a tile that carries an icon and a title. */
+/** A calm ground of one color for a tile that carries an icon and a title. */
 export function plain(color: string, lines: string) {
   const any = dice(color);
   return framed(

@@ -184,7 +184,7 @@ export const acrobats = () => {
 
 /** Seven minutes of gold. */
 export const fireworks = () => {
-  const burst = (x: number, y: number, r: number, colour: string, rays = 22) =>
+  const burst = (x: number, y: number, r: number, color: string, rays = 22) =>
     halo(x, y, r * 1.3, 0.6) +
     times(rays, (index) => {
       const turn = (index * 360) / rays;
@@ -192,7 +192,7 @@ export const fireworks = () => {
       return (
         stroke(
           `M${around(x, y, r * 0.2, turn).join(' ')}L${around(x, y, length, turn).join(' ')}`,
-          colour,
+          color,
           4,
           { opacity: 0.85 },
         ) + circle(...around(x, y, length + 9, turn), 5, inks.paper)

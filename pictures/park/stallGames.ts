@@ -20,17 +20,17 @@ const stall = (content: string, paint: string) =>
   ) +
   stroke('M166 240V650M1034 240V650', inks.goldDeep, 16);
 
-const bear = (x: number, y: number, colour: string, size = 1) =>
+const bear = (x: number, y: number, color: string, size = 1) =>
   place(
-    circle(-20, -46, 13, colour) +
-      circle(20, -46, 13, colour) +
-      circle(0, -28, 29, colour) +
-      ellipse(0, 26, 33, 36, colour) +
+    circle(-20, -46, 13, color) +
+      circle(20, -46, 13, color) +
+      circle(0, -28, 29, color) +
+      ellipse(0, 26, 33, 36, color) +
       ellipse(0, -20, 12, 9, inks.goldPale) +
       circle(-10, -34, 4, inks.night) +
       circle(10, -34, 4, inks.night) +
       circle(0, -24, 4, inks.night) +
-      stroke('M-30 10l-18 18M30 10l18 18', colour, 16),
+      stroke('M-30 10l-18 18M30 10l18 18', color, 16),
     { x, y, scale: size },
   );
 
@@ -138,10 +138,10 @@ export const luckyWheel = () =>
 
 /** Rubber ducks in a round pool. */
 export const duckPond = () => {
-  const duck = (colour: string) =>
+  const duck = (color: string) =>
     path(
       'M-66 10q-4 -40 20 -30q30 8 50 -2q-8 -50 34 -54q44 0 42 42q-2 66 -66 76q-74 4 -80 -32z',
-      colour,
+      color,
     ) +
     path('M78 -40l34 10l-32 14z', '#d8823f') +
     circle(50, -42, 7, inks.night) +

@@ -3,6 +3,7 @@ import { act, render } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
 import { hideLoading, setLoadingAnimationFinished } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import { dataSaga } from '@/server/cache/dataSaga';
@@ -45,6 +46,8 @@ export const logInAs = (member: string, Password = 'lanterne1') =>
  */
 export async function openAs(member?: string, park?: ParkOptions) {
   const app = await openNavigation({ park });
+  // Else the account page begins with an offer of push messages.
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
   const loaded = app.run(dataSaga);
   await app.advance();
   await loaded;

@@ -25,8 +25,6 @@ holdClock();
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 async function open<Key extends SceneKey>(app: App, key: Key, params?: SceneParams[Key]) {
-  // The account page would offer push messages.
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
   await act(async () => navigationService.navigate(key, params));
   await app.advance(1000);
   expect(getScreen().name).toBe(key);
@@ -35,7 +33,7 @@ async function open<Key extends SceneKey>(app: App, key: Key, params?: ScenePara
 /** The server refuses the login of the next request. */
 async function expire(app: App) {
   app.park.moods.add({ path: 'GetProfile', status: 403, times: 1 });
-  void app.run(updateProfileFromServer).catch(() => {});
+  void app.run(updateProfileFromServer);
   await app.advance(1000);
 }
 

@@ -2,7 +2,6 @@ import { act } from 'react';
 
 import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
-import { persistentStorage } from '@/core/storage/persistentStorage';
 import {
   editProfileEmailRequest,
   editProfileNameRequest,
@@ -54,7 +53,6 @@ const nothing = () => {};
 
 test('each request of a member that the server refuses asks for the login, and says nothing else', async () => {
   const app = await openAs('signe');
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
   const failed: unknown[] = [];
   for (const request of [
     editProfileNameRequest({ FirstName: 'Signe', LastName: 'Dam' }),

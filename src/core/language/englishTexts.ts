@@ -321,9 +321,9 @@ const ownTexts = {
   ZulBenefitDetailRepeat: 'Can be used several times',
   ZulBenefitDetailRedeemText: 'Kan indløses hos',
 
-  MailLinkConfirmedTitle: 'Your email is confirmed',
+  MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
-  MailLinkConfirmedOther: 'You are still logged in to your other account. Log out to switch.',
+  MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',

@@ -30,9 +30,10 @@ export function* logIn(
   if (former && former.profileId !== profile.Id) yield* forgetMember('expired');
   yield* call(updateProfile, profile);
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
+  // Before the member sees the login: the app may be closed at once.
+  yield* call(() => persistentStorage.loginToken.save(token).catch(() => {}));
   // Before the screens beneath notice the login: some of them move on at once.
   navigationService.removeLoginFlow();
-  persistentStorage.loginToken.set(token);
   yield* put(setLoginToken(token));
   yield* put(setIsLoggedIn(true));
   // What this login needed must not serve the next one.

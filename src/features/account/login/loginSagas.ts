@@ -107,8 +107,15 @@ function* forgotPassword({ values }: ReturnType<typeof forgotPasswordRequest>) {
   yield* put(navigateForwardRequest());
 }
 
+function showAccount() {
+  navigationService.popToTab();
+  navigationService.navigate('MIT_VELORA_SCENE');
+}
+
 /** The link of a mail asks for a new password; an old link opens nothing. */
 function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswordRequest>) {
+  const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
+  if (link === 'served') return showAccount();
   const answer = yield* askController(
     `${loginController}/VerifyResetPasswordToken`,
     { Token: token },
@@ -130,8 +137,7 @@ function* finishReset(details: LoginDetailsWire | null | undefined, wasLoggedIn:
     yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
     return;
   }
-  navigationService.popToTab();
-  navigationService.navigate('MIT_VELORA_SCENE');
+  showAccount();
 }
 
 function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
@@ -149,6 +155,7 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     outlivesLogin: true,
   });
   if (answer.ok) {
+    yield* put(setMailLink({ token, state: 'served' }));
     const { MustAcceptTerms, LoginDetails } = answer.data ?? {};
     yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
   } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {

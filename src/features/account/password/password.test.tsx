@@ -17,13 +17,14 @@ async function send(app: App, request: Parameters<App['send']>[0]) {
 
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
+const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
+
 /** An app whose visitor has followed the link of a mail for a new password. */
 async function followLink(name: string, loggedInAs?: string) {
   const app = await openAs(loggedInAs);
   const email = `${name}@velora.test`;
   app.park.accounts.sendLink({ kind: 'reset', email }, email, 'da', '');
-  const { link } = app.park.mails.all()[0]!;
-  await send(app, startResetPasswordRequest(link.split('=')[1]));
+  await send(app, startResetPasswordRequest(tokenOf(app)));
   expect(getScreen().name).toBe('RESET_PASSWORD_SCENE');
   return app;
 }
@@ -44,6 +45,9 @@ test('a password that the park refuses says why and stays; a good one logs in', 
   await app.press();
   await save('lanterne2');
   expect(memberOf(app)).toBe('anna@velora.test');
+  // The link is tapped once more.
+  await send(app, startResetPasswordRequest(tokenOf(app)));
+  expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
 });
 
 test.each(['anna', 'viggo'])('a new password for Anna leaves %s logged in', async (member) => {

@@ -1,21 +1,17 @@
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { call } from 'typed-redux-saga';
+
+import { askController } from '@/server/requests/serverRequests';
 
 import { accountController } from './accountController';
 import { applyProfile } from './applyProfile';
 import { assembleProfile } from './assembleProfile';
 import type { ProfileReplyWire } from './profileWire';
 
-/** Fetches the profile anew. Nothing is shown when that fails: the caller gets the error. */
+/** Fetches the profile again. A failure is not shown: the old profile stays. */
 export function* updateProfileFromServer(timeout?: number) {
-  yield* handleControllerRequest<ProfileReplyWire>(
-    `${accountController}/GetProfile`,
-    'post',
-    null,
-    {
-      silentErrors: true,
-      throws: true,
-      timeout,
-      success: ({ Profile }) => applyProfile(assembleProfile(Profile)),
-    },
-  );
+  const answer = yield* askController<ProfileReplyWire>(`${accountController}/GetProfile`, null, {
+    silentErrors: true,
+    timeout,
+  });
+  if (answer.ok) yield* call(applyProfile, assembleProfile(answer.data.Profile));
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
+import { listTitleFont } from '@/features/shop/product/productLook';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -67,7 +68,7 @@ function Title() {
           caps
           adjustsFontSizeToFit
           role="heading"
-          size="xxxl"
+          font={listTitleFont}
           numberOfLines={1}
           textId="ChooseVeloracardTitle"
           color={colors.identity.shopGrey}

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
-import { memberLeft } from '@/core/member/memberLeft';
 
 /** How the number of the card gets into the app; tracking reports the same words. */
 export const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;

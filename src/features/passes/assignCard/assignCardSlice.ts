@@ -1,8 +1,8 @@
 import { createSlice } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
-import { memberLeft } from '@/core/member/memberLeft';
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 

@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
-import { memberLeft } from '@/core/member/memberLeft';
 
 const initialState = {
   /** The member's cards. */

@@ -3,8 +3,8 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
-import { nativeDriver } from '@/platform/nativeDriver';
 import { useOutOfReach } from '@/platform/keyboardAccess';
+import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogViewItemList } from '@/engagement/tracking/shopEvents';
 import type { ShopCategory, ShopCategoryLink } from '@/features/shop/catalogue/assembleCategories';
+import { listTitleFont } from '@/features/shop/product/productLook';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -15,7 +16,6 @@ import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { FontPresets, HeroicCondensed } from '@/ui/theme/fonts';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
@@ -55,12 +55,16 @@ export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) 
 const Title = ({ text }: { text?: string }) => (
   <View style={styles.title}>
     <Img gold imageConfig={images.decorFleurLeft} />
-    <TextPlain caps role="heading" font={titleFont} text={text} color={colors.identity.shopGrey} />
+    <TextPlain
+      caps
+      role="heading"
+      font={listTitleFont}
+      text={text}
+      color={colors.identity.shopGrey}
+    />
     <Img gold imageConfig={images.decorFleurRight} />
   </View>
 );
-
-const titleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
 /** The number in a price that is a text. */
 const readPrice = (text = '') => parseFloat(/[\d.,]+/.exec(text)?.[0]?.replace(',', '.') ?? '0');

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Animated, Easing, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { nativeDriver } from '@/platform/nativeDriver';
 import { swipeByKey } from '@/platform/keyboardAccess';
+import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';

@@ -1,9 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import { colors } from '@/ui/theme/colors';
+import { FontPresets, HeroicCondensed } from '@/ui/theme/fonts';
 
 /** The texts on the pages of tickets and of season cards. */
 export const productText = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
+
+/** Above a list of tickets or of season cards. */
+export const listTitleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
 /** Room for the tab bar and the floating basket. */
 const FOOT = 190;

@@ -116,11 +116,15 @@ function TileBody(tile: ShopTileProps) {
           />
         )}
       </View>
-      {footerTopText && <ParsedTextHtml center fontSize={13} text={footerTopText} />}
-      {footerBottomText && <ParsedTextHtml center fontSize={13} text={`* ${footerBottomText}`} />}
+      {footerTopText && <FootText text={footerTopText} />}
+      {footerBottomText && <FootText text={`* ${footerBottomText}`} />}
     </View>
   );
 }
+
+const FootText = ({ text }: { text: string }) => (
+  <ParsedTextHtml center fontSize={13} color={colors.identity.shopButtonGrey} text={text} />
+);
 
 const TILE_WIDTH = 309;
 const ARCH = 100;
