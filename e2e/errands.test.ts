@@ -79,9 +79,9 @@ const errands: Errand[] = [
         { da: 'Filtrer', en: 'Filter' },
         { da: 'Toiletter', en: 'Toilets' },
         { da: /^Vis \d/i, en: /^Show \d/i },
-        { da: 'Toilet', en: 'Toilet' },
+        { da: 'Toilet', en: 'Toilets' },
       ]);
-      const name = { da: 'Toilet', en: 'Toilet' }[language];
+      const name = { da: 'Toilet', en: 'Toilets' }[language];
       await page.getByRole('heading', { name, exact: true }).waitFor();
     },
   },
