@@ -9,7 +9,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
-import { keepBarcodes } from '@/features/passes/barcode/keepBarcodes';
+import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { CardReason } from '@/features/passes/devicePasses/cardServer';
 import { noLoginAddPass, noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
 import { appLinkRequest, closeOverlayRequest, popRequest } from '@/navigation/links/linkActions';
@@ -31,13 +31,13 @@ import { addPassSelector, addPassSetFirstName } from './addPassSlice';
 const controller = '/MitVelora/MitVeloraPassApp';
 
 const refusals = {
-  /** The business club looks after its cards itself, on the web. */
+  /** Business club cards are managed on the club's website. */
   businessClub: 413,
-  /** The server has told its holder already. */
+  /** The server has already informed the card holder, so show no alert. */
   silent: 1402,
 };
 
-/** Says why a card was not added; only a reason without a code is written for visitors. */
+/** Tells the user why the card was not added. Only reasons with code 0 are written for users. */
 function explainRefusal(reason: string, code: number | undefined) {
   if (code === refusals.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
   else if (code === 0 && reason) void showAlert({ text: { raw: reason } });
@@ -128,7 +128,7 @@ function* acceptPass({ didAccept }: ReturnType<typeof addPassAcceptRequest>) {
 }
 
 export const passSagas: SagaGroup = () => [
-  takeLatest(setProfile.type, keepBarcodes),
+  takeLatest(setProfile.type, preloadBarcodes),
   takeLatest(
     'ADD_PASS_VALIDATE_REQUEST',
     showSpinner(catchErrorAndAlert(validatePass, 'Failed add pass validate')),

@@ -20,7 +20,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
 import { getCardInk, hasLoyaltyLogo, useCardFacts, useEntitlementTitle } from './useCardFacts';
 
-/** A season card that has a holder; a tap opens its page. */
+/** A season card that has a holder. A tap opens its page. */
 export function PassCarouselItem({
   item,
   index,
@@ -35,7 +35,7 @@ export function PassCarouselItem({
   const entitlement = useEntitlementTitle(item.pass);
   const size = { width: itemWidth, height: itemHeight };
   const faded = item.isExpired && styles.faded;
-  // The button belongs to the card in front alone.
+  // Only the card in front shows its button.
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(progress.value, [-0.3, 0, 1], [0, 1, 0], 'clamp'),
   }));
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   veil: { opacity: 0.9 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   foot: { position: 'absolute', bottom: 0, width: '100%', alignItems: 'center', gap: 4 },
-  /** Within the frame that the park draws on its cards. */
+  /** Inside the frame that is part of the card's picture. */
   raised: { bottom: 18 },
   faded: { opacity: 0.1 },
   banner: { width: '100%', height: 30, marginTop: 4, justifyContent: 'center' },

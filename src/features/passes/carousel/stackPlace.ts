@@ -2,8 +2,8 @@ import type { ViewStyle } from 'react-native';
 import { interpolate } from 'react-native-reanimated';
 
 /**
- * Where an item of a stack lies by its progress: those that wait are fanned out behind the one in
- * front; one that is swiped away leaves to the left and slips under all others.
+ * Style of an item in a stack by its progress. Waiting items are rotated a little behind the front
+ * one. A swiped item moves out to the left and then below all others.
  */
 export function stackPlace(
   progress: number,

@@ -10,7 +10,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 import { getCardHead } from './cardHead';
 
-/** The upper half of a card's page: what a gate and its guard want to see. */
+/** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
   const { pass, imageUrl, visualId, pageTitle } = card;
   const ink = getCardInk(pass);
@@ -44,7 +44,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: 34, paddingBottom: 24 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  /** The name stands at the same height with and without one. */
+  /** Fixed height, so that the name does not move if there is no logo. */
   logo: { height: 61, marginTop: 18, marginBottom: 8 },
   name: { maxWidth: '90%' },
 });

@@ -24,7 +24,7 @@ import { PackageDetails } from './PackageDetails';
 
 type Props = {
   ticket: ProfileTicket;
-  /** Of the product that was bought, where it is another than the ticket's own. */
+  /** Product number of the purchase, if it differs from that of the ticket. */
   plu?: string;
 };
 

@@ -5,7 +5,7 @@ import { LOAD_FINISHED, type LoadFinished } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
+import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
 import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
@@ -19,7 +19,7 @@ import {
 } from './digitalPackagesSlice';
 import type { PackageReplyWire } from './digitalPackageWire';
 
-/** Keeps a package on the phone too: its parts show at once, and without a connection. */
+/** Also saves the package on the phone, to show it at once and without a connection. */
 function* keepPackage(reply: PackageReplyWire) {
   const entry = assembleDigitalPackage(reply.Package);
   const { visualId } = entry.digitalPackage;
@@ -33,23 +33,23 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
   const known = yield* appSelect((state) => digitalPackageSelector.getPackage(state, visualId));
   if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
   yield* put(updatingDigitalPacakge(visualId));
-  const errand = () =>
+  const load = () =>
     handleControllerRequest<PackageReplyWire>(
       '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
       'post',
       { VisualId: visualId },
-      // What is known of the package stands there, with its time: a lost connection is no news.
+      // No alert if an earlier state of the package is already on the screen.
       { success: keepPackage, failure: () => Boolean(known) || undefined },
     );
   try {
-    if (known) yield* call(errand);
-    else yield* call(coverBriefly, `DigitalPackage-${visualId}`, errand);
+    if (known) yield* call(load);
+    else yield* call(showSpinnerBriefly, `DigitalPackage-${visualId}`, load);
   } finally {
     yield* put(digitalPackageNotUpdated(visualId));
   }
 }
 
-/** Packages that the member does not hold any more leave the phone, and the store with the next load. */
+/** Deletes packages that the member no longer has. The store follows at the next load. */
 function* setPersistentPackages({ visualIds }: ReturnType<typeof filterDigitalPackages>) {
   yield* delay(0);
   const stored = persistentStorage.digitalPackages.get() ?? [];

@@ -26,7 +26,7 @@ type Card = CardCarouselItem | ProfilePass;
 
 const isItem = (card: Card): card is CardCarouselItem => 'pass' in card;
 
-/** What the steps towards a holder show of the card. */
+/** The card data needed to add a holder, a photo or a birthday. */
 function toConfig<Action extends AssignCardPassConfig['recommendedAction']>(
   card: Card,
   recommendedAction: Action,
@@ -36,7 +36,7 @@ function toConfig<Action extends AssignCardPassConfig['recommendedAction']>(
   return { visualId: card.visualId, imageUrl, recommendedAction };
 }
 
-/** Payments and upgrades read all that the hub knows of the card. */
+/** Payments and upgrades need the full card item. */
 function asItem(card: Card): CardCarouselItem {
   if (!isItem(card)) throw new Error('Something went wrong: this needs the whole card');
   return card;

@@ -37,14 +37,14 @@ function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketM
   );
   if (used) return yield* call(resolve);
   yield* call(reject);
-  // The park may have done it, and only its answer was lost: nobody waits to find out.
+  // The ticket may be used although the reply was lost. Check in the background.
   yield* spawn(fetchRideTicket, visualId);
 }
 
 type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
 
-/** Tickets for a ride are paid from a basket of their own; true when there is one. */
-function* openRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
+/** Creates a separate basket for ride tickets. Returns true on success. */
+function* createRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
   const { email = '', firstName, lastName } = contact;
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   const reply = yield* handleControllerRequest<RideBasketReplyWire>(
@@ -70,16 +70,16 @@ function* createBasket(request: BasketRequest) {
   const contact = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!contact) return yield* call(askForProfile);
 
-  const filled = yield* appSelect(basketSelectors.basket);
+  const previousBasket = yield* appSelect(basketSelectors.basket);
   yield* put(resetBasket());
-  let isOpen = false;
+  let isCreated = false;
   try {
-    isOpen = yield* call(openRideBasket, request, contact);
+    isCreated = yield* call(createRideBasket, request, contact);
   } finally {
-    // A ticket that could not be bought costs nobody what already lay in the basket.
-    if (!isOpen) yield* put(setBasket(filled));
+    // Restore the previous basket if the new one could not be created.
+    if (!isCreated) yield* put(setBasket(previousBasket));
   }
-  if (isOpen) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+  if (isCreated) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
 function* askForProfile() {

@@ -7,7 +7,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
-/** Thanks for a purchase, and where its receipt went. */
+/** Thanks the user for a purchase and shows where the receipt was sent. */
 export function Receipt() {
   const getText = useGetText();
   const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';

@@ -20,7 +20,7 @@ const START = 5;
 const END = getDeviceWidth() - THUMB - 70;
 const ink = colors.identity.shopButtonGrey;
 
-/** Explains what the swipe does, and has it done. */
+/** Explains the swipe. Swiping marks the ticket as used. */
 export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: () => void }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -13,7 +13,7 @@ import type { TicketPage } from './useTicketPage';
 
 const ink = colors.identity.shopButtonGrey;
 
-/** What the ticket is for, and until when. */
+/** Title of the ticket and when it is valid. */
 export function TicketHead({ about }: { about: TicketPage }) {
   const { upgrade, title, validity, isForRide, isSwiped, isUsed, usedAt } = about;
   const getText = useGetText();

@@ -25,17 +25,17 @@ import { useTicketPage } from './useTicketPage';
 
 type Props = {
   ticket: ProfileTicket;
-  /** The visitor looks at this page, not at a neighbour. */
+  /** This page is the one on the screen, not a neighbour. */
   isInFront: boolean;
-  /** It was bought a moment ago. */
+  /** The ticket was just bought. */
   receipt: boolean;
-  /** Swiping between tickets would get in the way of the swipe that uses one. */
+  /** Turns off swiping between tickets while the user swipes to use one. */
   setCarouselEnabled: (isEnabled: boolean) => void;
 };
 
 const ink = colors.identity.shopButtonGrey;
 
-/** The page of one ticket: what a gate reads, what it is good for, and what can be done with it. */
+/** The page of one ticket: barcode, description and buttons. */
 export const TicketItem = memo(function TicketItem({
   ticket: opened,
   isInFront,
@@ -133,7 +133,7 @@ export const TicketItem = memo(function TicketItem({
 const styles = StyleSheet.create({
   page: { flex: 1, width: DISPLAY_WIDTH },
   whole: { flex: 1, backgroundColor: colors.identity.white },
-  /** What the friend gets: a ticket with round corners, and nothing around it. */
+  /** Style of the shared picture: a ticket with round corners and no background. */
   picture: {
     height: 600,
     overflow: 'hidden',
