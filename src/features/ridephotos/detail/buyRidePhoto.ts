@@ -11,9 +11,9 @@ import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowA
 import { alertServerError } from '@/server/requests/requestFailures';
 import { askController } from '@/server/requests/serverRequests';
 
-/** Has the park fill a basket with one photo, and goes on to pay for it. */
+/** Creates a basket with one photo and opens the payment. */
 export function* buyRidePhoto(action: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {
-  // A basket of its own: the one at hand is given up only when the new one is there.
+  // Create a separate basket. It replaces the current one only after the request succeeded.
   const answer = yield* askController<BasketReplyWire>(
     '/AppShop/AppRidePhoto/CreateRidePhotoBasket',
     { imageCode: action.code },
