@@ -18,10 +18,7 @@ import { files } from '@/platform/files';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '@/server/requests/serverRequests';
+import { askController, askForm } from '@/server/requests/serverRequests';
 
 import type {
   assignCardSelfContinueRequest,
@@ -62,24 +59,11 @@ type CardForm = {
 function* changeCard({ page, values = {}, mapping = {}, fixed, timeout, refused }: CardForm) {
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
-  let isDone = false;
-  yield* handleControllerFormRequest<CardChangeWire>(
-    `${controller}/${page}`,
-    { Form: { ...body.Form, ...fixed } },
-    {
-      timeout,
-      idMapping: mapping,
-      alertFirstError: true,
-      *success(reply) {
-        yield* call(updateProfile, reply?.Profile);
-        isDone = true;
-      },
-      *failure(_, code) {
-        if (refused) yield* call(refused, code);
-      },
-    },
-  );
-  return isDone;
+  const form = { Form: { ...body.Form, ...fixed } };
+  const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, { timeout });
+  if (answer.ok) yield* call(updateProfile, answer.data?.Profile);
+  else if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
+  return answer.ok;
 }
 
 function* getCardNumber() {
@@ -209,22 +193,17 @@ function* assignCardBirthDayToCard() {
 }
 
 function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>) {
-  yield* handleControllerRequest<ReceivedCardWire>(
+  const answer = yield* askController<ReceivedCardWire>(
     `${controller}/ReceiveCardToken`,
-    'post',
     { CardToken: token },
-    {
-      retry: 2,
-      *success({ VisualId, Profile }) {
-        const visualId = VisualId ?? '';
-        if (visualId) yield* call(updateProfile, Profile);
-        const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
-        yield* put(setAssignCardPassConfig(passConfig));
-        yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
-      },
-      failure: (message, code) => console.log('Receive card error', message, code),
-    },
+    { retry: 2 },
   );
+  if (!answer.ok) return;
+  const visualId = answer.data.VisualId ?? '';
+  if (visualId) yield* call(updateProfile, answer.data.Profile);
+  const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
+  yield* put(setAssignCardPassConfig(passConfig));
+  yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
 }
 
 export const assignCardSagas: SagaGroup = () => [

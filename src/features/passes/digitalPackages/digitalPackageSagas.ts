@@ -6,7 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
@@ -33,14 +33,15 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
   const known = yield* appSelect((state) => digitalPackageSelector.getPackage(state, visualId));
   if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
   yield* put(updatingDigitalPacakge(visualId));
-  const load = () =>
-    handleControllerRequest<PackageReplyWire>(
+  function* load() {
+    const answer = yield* askController<PackageReplyWire>(
       '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
-      'post',
       { VisualId: visualId },
       // No alert if an earlier state of the package is already on the screen.
-      { success: keepPackage, failure: () => Boolean(known) || undefined },
+      { failure: () => Boolean(known) || undefined },
     );
+    if (answer.ok) yield* call(keepPackage, answer.data);
+  }
   try {
     if (known) yield* call(load);
     else yield* call(showSpinnerBriefly, `DigitalPackage-${visualId}`, load);

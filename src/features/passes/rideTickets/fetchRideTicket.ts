@@ -1,6 +1,6 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleRideTicket } from './assembleRideTicket';
 import { setRideTicketDetails } from './rideTicketsSlice';
@@ -16,10 +16,10 @@ export function* keepRideTicket(visualId: string, reply: RideTicketReplyWire) {
  * shows no alert.
  */
 export function* fetchRideTicket(visualId: string) {
-  yield* handleControllerRequest<RideTicketReplyWire>(
+  const answer = yield* askController<RideTicketReplyWire>(
     '/mitvelora/MitVuruzaZivTickets/GetTicketDetails',
-    'post',
     { VisualId: visualId },
-    { success: (reply) => keepRideTicket(visualId, reply), failure: () => true },
+    { failure: () => true },
   );
+  if (answer.ok) yield* call(keepRideTicket, visualId, answer.data);
 }

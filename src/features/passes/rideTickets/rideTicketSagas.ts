@@ -19,7 +19,7 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
 import type {
@@ -29,13 +29,14 @@ import type {
 import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
 
 function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
-  const used = yield* handleControllerRequest<RideTicketReplyWire>(
+  const answer = yield* askController<RideTicketReplyWire>(
     '/appshop/appshoprideticket/MarkRideticketUsed',
-    'post',
     { visualId },
-    { success: (reply) => keepRideTicket(visualId, reply) },
   );
-  if (used) return yield* call(resolve);
+  if (answer.ok) {
+    yield* call(keepRideTicket, visualId, answer.data);
+    return yield* call(resolve);
+  }
   yield* call(reject);
   // The ticket may be used although the reply was lost. Check in the background.
   yield* spawn(fetchRideTicket, visualId);
@@ -47,19 +48,18 @@ type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
 function* createRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
   const { email = '', firstName, lastName } = contact;
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
-  const reply = yield* handleControllerRequest<RideBasketReplyWire>(
+  const answer = yield* askController<RideBasketReplyWire>(
     '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
-    'post',
     {
       ProductId: productId,
       Quantity: quantity,
       Form: { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false },
     },
   );
-  if (!reply) return false;
-  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
+  if (!answer.ok) return false;
+  const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
-  const basket = assembleBasket(reply);
+  const basket = assembleBasket(answer.data);
   if (!basket) return false;
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
   yield* put(setBasket(basket));
