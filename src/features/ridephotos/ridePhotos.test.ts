@@ -40,10 +40,9 @@ function openAs(name: string, ...moods: Mood[]) {
     store.dispatch(handleRidePhotosScanPhotoRequest(code, note('done'), note('again')));
     return settled;
   };
-  const requests = (page: string) => park.log.filter(({ path }) => path.endsWith(page)).length;
   const photos = () =>
     ridePhotosSelector.ridePhotos(store.getState()).map(({ imageCode }) => imageCode);
-  return { ...app, scan, requests, photos };
+  return { ...app, scan, photos };
 }
 
 const link = (code: string) => `https://velora.test/turfoto?ID=${code}`;

@@ -1,11 +1,8 @@
 import { act } from '@testing-library/react';
 
-import { holdClock, advanceClock } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
@@ -17,21 +14,14 @@ holdClock();
 
 /** The account tab of a member with six cards. */
 async function openAsSigne(moods: Mood[] = []) {
-  const app = await openNavigation({ park: { moods } });
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await advanceClock();
+  const app = await openAs('signe', { moods });
   await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
   const cards = () => mitVeloraSelector.passes(app.store.getState())?.length;
-  const alert = () => {
-    const { show, text } = mainSelector.showErrorModal(app.store.getState());
-    return show ? text : undefined;
-  };
   const send = async (action: Parameters<typeof app.send>[0]) => {
     await app.send(action);
     await advanceClock();
   };
-  return { ...app, send, cards, alert };
+  return { ...app, send, cards };
 }
 
 const generic = danishTexts.ErrorTextGeneric;

@@ -30,7 +30,7 @@ import { addPassSelector, addPassSetFirstName } from './addPassSlice';
 
 const controller = '/MitVelora/MitVeloraPassApp';
 
-const refusals = {
+const errorCodes = {
   /** Business club cards are managed on the club's website. */
   businessClub: 413,
   /** The server has already informed the card holder, so show no alert. */
@@ -39,9 +39,9 @@ const refusals = {
 
 /** Tells the user why the card was not added. Only reasons with code 0 are written for users. */
 function explainFailure(reason: string, code: number | undefined) {
-  if (code === refusals.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
+  if (code === errorCodes.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
   else if (code === 0 && reason) void showAlert({ text: { raw: reason } });
-  else if (code !== refusals.silent) void showAlert({ text: 'ErrorTextGeneric' });
+  else if (code !== errorCodes.silent) void showAlert({ text: 'ErrorTextGeneric' });
 }
 
 function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassRequest>) {

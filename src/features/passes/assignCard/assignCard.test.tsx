@@ -1,14 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { holdClock, advanceClock } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -31,23 +27,12 @@ holdClock({ now: Date.parse('2027-06-12T12:00+02:00') });
 
 /** Logs in a member who has a card without a holder. The server gets the mood after the login. */
 async function openWithNewCard(mood?: Mood) {
-  const app = await openNavigation();
-  const loading = app.run(dataSaga);
-  await advanceClock();
-  await loading;
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await advanceClock();
+  const app = await openAs('signe');
   if (mood) app.park.moods.add(mood);
   const state = app.store.getState;
   return {
     ...app,
     card: () => mitVeloraSelector.passes(state())!.find(({ visualId }) => visualId === NEW_CARD)!,
-    alert: () => {
-      const { show, text } = mainSelector.showErrorModal(state());
-      return show ? text : undefined;
-    },
-    calls: (page: string) => app.park.log.filter(({ path }) => path.endsWith(page)).length,
     choose: (recommendedAction: 'SET_USER' | 'SET_PHOTO') =>
       app.send(setAssignCardPassConfig({ visualId: NEW_CARD, imageUrl: '', recommendedAction })),
   };
@@ -69,7 +54,7 @@ test('after a failed upload only the photo is sent again, and the card is assign
   expect(assignCardSelectors.passConfig(app.store.getState()).recommendedAction).toBe('SET_PHOTO');
   await app.send(setCardPhotoOnlyRequest());
   await advanceClock(500);
-  expect([app.calls('AssignCardToSelf'), app.card().details.hasPhoto]).toEqual([1, true]);
+  expect([app.requests('AssignCardToSelf'), app.card().details.hasPhoto]).toEqual([1, true]);
   expect(getScreen()).toMatchObject({
     name: 'ASSIGN_CARD_SUCCESS_SCENE',
     params: { context: 'ASSIGN_CARD_SELF', visualId: NEW_CARD },

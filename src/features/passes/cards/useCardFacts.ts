@@ -16,14 +16,14 @@ import { colors } from '@/ui/theme/colors';
 const { ivoryBlackGold, gold, shopButtonGrey } = colors.identity;
 
 /** Text colours that are readable on these card backgrounds. */
-const inks: Partial<Record<string, string>> = {
+const textColors: Partial<Record<string, string>> = {
   [BarcodeImageType.topPassBgBlackGold]: ivoryBlackGold,
   [BarcodeImageType.topPassBgBlue]: gold,
   [BarcodeImageType.topPassBgBlack]: gold,
 };
 
-export const getCardInk = ({ barcodeImageType }: SourcePass) =>
-  inks[barcodeImageType ?? ''] ?? shopButtonGrey;
+export const getCardTextColor = ({ barcodeImageType }: SourcePass) =>
+  textColors[barcodeImageType ?? ''] ?? shopButtonGrey;
 
 /** False for "KVR" cards, which are not part of the loyalty programme. */
 export const hasLoyaltyLogo = ({ kind }: { kind?: string }) => !kind?.includes('KVR');
@@ -46,7 +46,7 @@ export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem)
   const getText = useGetText();
   const { details } = pass;
   const hasHolder = !isMitVelora || !details || Boolean(details.hasUser);
-  const veilId: TextId | undefined =
+  const statusId: TextId | undefined =
     (!hasHolder && 'NewPassOverlayNotActiveYet') ||
     (isExpired && 'VeloraCardsExpiredLabel') ||
     undefined;
@@ -63,7 +63,7 @@ export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem)
       : '';
   return {
     /** Text over a card that cannot be used at the gate. */
-    veil: veilId && getText(veilId),
+    status: statusId && getText(statusId),
     name: hasHolder ? `${pass.firstName ?? ''} ${pass.lastName ?? ''}`.trim() : '',
     offer: offerId && getText(offerId),
     validFrom,

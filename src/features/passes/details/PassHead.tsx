@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { getCardInk, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
+import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -13,7 +13,7 @@ import { getCardHead } from './cardHead';
 /** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
   const { pass, imageUrl, visualId, pageTitle } = card;
-  const ink = getCardInk(pass);
+  const textColor = getCardTextColor(pass);
   return (
     <View style={styles.head}>
       <Img
@@ -24,7 +24,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
       />
       <BarCode imageUrl={imageUrl} visualId={visualId} />
       <View style={styles.logo}>
-        {hasLoyaltyLogo(card) && <Img imageConfig={images.zulLogo} tintColor={ink} />}
+        {hasLoyaltyLogo(card) && <Img imageConfig={images.zulLogo} tintColor={textColor} />}
       </View>
       <Heading
         center
@@ -33,10 +33,10 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
         caps={false}
         numberOfLines={1}
         title={pass.firstName}
-        color={ink}
+        color={textColor}
         style={styles.name}
       />
-      <TextPlain caps center text={pageTitle} color={ink} />
+      <TextPlain caps center text={pageTitle} color={textColor} />
     </View>
   );
 }

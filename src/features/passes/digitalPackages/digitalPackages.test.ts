@@ -18,7 +18,7 @@ const [ADULT, CHILD] = ['300700004111', '300700004222'];
 const PAGE = 'GetPackageDetails';
 
 test('a package keeps its last known parts when a refresh fails', async () => {
-  const { store, park, countRequests, alert } = await openAsTicketHolder();
+  const { store, park, requests, alert } = await openAsTicketHolder();
   const ask = async (visualId: string, pause = 100) => {
     store.dispatch(getDigitalPackageDetails(visualId));
     await advanceTimers(pause);
@@ -30,7 +30,7 @@ test('a package keeps its last known parts when a refresh fails', async () => {
   await ask(ADULT);
   await ask(CHILD);
   await ask(ADULT);
-  expect(countRequests(PAGE)).toBe(2);
+  expect(requests(PAGE)).toBe(2);
   expect([shown(ADULT), shown(CHILD)]).toEqual([
     { updating: false, parts: 4 },
     { updating: false, parts: 3 },

@@ -1,24 +1,16 @@
 import { act, screen } from '@testing-library/react';
 
-import { holdClock, advanceClock } from '@/app/testClock';
-import { openNavigation } from '@/app/testNavigation';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { openAs } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 holdClock();
 
 async function openAsSigne() {
-  const app = await openNavigation();
-  const loaded = app.run(dataSaga);
-  await advanceClock();
-  await loaded;
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  const app = await openAs('signe');
   persistentStorage.lastTimeAppLoaded.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await advanceClock();
   const open = async (scene: 'HOME_SCENE' | 'MIT_VELORA_SCENE') => {
     await act(async () => navigationService.navigate(scene));
     await advanceClock();
@@ -42,8 +34,8 @@ test('a link opens its section once; later the hub keeps the last selected categ
 });
 
 test('returning to the hub after 15 minutes reloads the cards once', async () => {
-  const { park, open } = await openAsSigne();
-  const profiles = () => park.log.filter(({ path }) => path.endsWith('GetProfile')).length;
+  const { requests, open } = await openAsSigne();
+  const profiles = () => requests('GetProfile');
   await open('MIT_VELORA_SCENE');
   const before = profiles();
   for (const [minutes, calls] of [

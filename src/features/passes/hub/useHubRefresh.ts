@@ -22,8 +22,8 @@ const isStale = (minutes: number) => {
 
 /** Asks for permission to send push messages. Asks again after 30 days if the user said "later". */
 async function offerPushMessages() {
-  const asked = persistentStorage.lastCheckPushMitVelora.get();
-  if (asked && !isTimeSinceTypeQuantity(asked, 'day', 30)) return;
+  const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
+  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
   if (!(await pushPermission.mayAsk())) return;
   navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });
 }

@@ -59,7 +59,7 @@ const upgrade = (
     yield* put(appLinkRequest(getScene(item)));
   };
 
-const starts: Record<RecommendedAction, Start> = {
+const startAction: Record<RecommendedAction, Start> = {
   *SET_USER(card) {
     yield* put(assignCardStartFlowRequest(toConfig(card, 'SET_USER')));
   },
@@ -90,7 +90,7 @@ function* startRecommendedAction({
   recommendedAction,
 }: ReturnType<typeof startRecommendedActionRequest>) {
   const { action, titleLabelId } = recommendedAction;
-  if (action) yield* starts[action](pass, titleLabelId);
+  if (action) yield* startAction[action](pass, titleLabelId);
 }
 
 export const recommendedActionSagas: SagaGroup = () => [

@@ -52,7 +52,7 @@ test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
 });
 
 test('a ticket is refreshed every 15 seconds at most, and the spinner hides after 2 seconds', async () => {
-  const { store, countRequests, park, alert } = await openAsTicketHolder({
+  const { store, requests, park, alert } = await openAsTicketHolder({
     path: 'GetTicketDetails',
     delay: 5000,
   });
@@ -67,13 +67,13 @@ test('a ticket is refreshed every 15 seconds at most, and the spinner hides afte
   await advanceTimers(10_000);
   ask();
   await advanceTimers(1000);
-  expect(countRequests('GetTicketDetails')).toBe(1);
+  expect(requests('GetTicketDetails')).toBe(1);
 
   await advanceTimers(10_000);
   park.moods.add({ path: 'GetTicketDetails', drop: true });
   ask();
   await advanceTimers(1000);
-  expect(countRequests('GetTicketDetails')).toBe(2);
+  expect(requests('GetTicketDetails')).toBe(2);
   // The ticket is on the screen, whatever the connection is like.
   expect([isBusy(), alert()]).toEqual([false, undefined]);
 });

@@ -14,13 +14,13 @@ export function Receipt() {
   const sent = getText('RideBuyReceiptEmail').replace('{placeholder.email}', () => `\n${email}`);
   return (
     <View style={styles.foot}>
-      <TextPlain center textId="RideBuyReceipt" font={italic} color={ink} />
-      <TextPlain center text={sent} font={italic} color={ink} />
+      <TextPlain center textId="RideBuyReceipt" font={italic} color={textColor} />
+      <TextPlain center text={sent} font={italic} color={textColor} />
     </View>
   );
 }
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 const italic = { ...Georgia.italic, ...FontPresets.defaultText };
 
 const styles = StyleSheet.create({ foot: { marginTop: 'auto', gap: 4 } });

@@ -33,7 +33,7 @@ type Props = {
   setCarouselEnabled: (isEnabled: boolean) => void;
 };
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 
 /** The page of one ticket: barcode, description and buttons. */
 export const TicketItem = memo(function TicketItem({
@@ -90,14 +90,19 @@ export const TicketItem = memo(function TicketItem({
           <TicketHead about={about} />
           {isSwiped && isUsed && !hasExpired && <FirstUse time={usedAt} />}
           {!isSwiped && product?.usageDescription && (
-            <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={ink} />
+            <ParsedTextHtml
+              center
+              fontSize={16}
+              text={product.usageDescription}
+              color={textColor}
+            />
           )}
           {isSwiped && !isUsed && (
             <ParsedTextHtml
               center
               fontSize={16}
               textId="SwipeRideTicketUsageDescription"
-              color={ink}
+              color={textColor}
             />
           )}
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
@@ -111,9 +116,11 @@ export const TicketItem = memo(function TicketItem({
               onPress={share}
             />
           )}
-          {sharing && <TextPlain center size="small" textId="ShareTicketDisclaimer" color={ink} />}
+          {sharing && (
+            <TextPlain center size="small" textId="ShareTicketDisclaimer" color={textColor} />
+          )}
           {!sharing && !isSwiped && product?.usageDisclaimer && (
-            <ParsedTextHtml center text={product.usageDisclaimer} color={ink} />
+            <ParsedTextHtml center text={product.usageDisclaimer} color={textColor} />
           )}
           {receipt && !sharing && !(isSwiped && isUsed) && <Receipt />}
         </OverflowScrollView>

@@ -1,5 +1,4 @@
 import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 
@@ -17,12 +16,5 @@ export async function openAsTicketHolder(...moods: Mood[]) {
   await advanceTimers(100);
   await profile;
   moods.forEach(app.park.moods.add);
-  return {
-    ...app,
-    countRequests: (page: string) => app.park.log.filter(({ path }) => path.endsWith(page)).length,
-    alert: () => {
-      const { show, text } = mainSelector.showErrorModal(app.store.getState());
-      return show ? text : undefined;
-    },
-  };
+  return app;
 }
