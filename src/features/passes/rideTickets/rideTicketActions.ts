@@ -11,9 +11,9 @@ export const rideTicketMarkUsageRequest = (
   visualId: string,
 ) => ({ type: 'RIDE_TICKET_MARK_AS_USED' as const, resolve, reject, visualId });
 
-/** Starts the purchase of tickets for a ride. */
-export const createRideTicketBasketForCheckout = (productId: string, quantity: number) => ({
-  type: 'RIDE_TICKET_CREATE_BASKET' as const,
-  productId,
-  quantity,
-});
+/** Starts the purchase of tickets for a ride. Calls `onLoggedOut` if the login has expired. */
+export const createRideTicketBasketForCheckout = (
+  productId: string,
+  quantity: number,
+  onLoggedOut?: () => void,
+) => ({ type: 'RIDE_TICKET_CREATE_BASKET' as const, productId, quantity, onLoggedOut });

@@ -6,9 +6,10 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { Contact } from '@/features/account/profile/assembleProfile';
-import { assembleBasket } from '@/features/shop/basket/assembleBasket';
-import { basketSelectors, resetBasket, setBasket } from '@/features/shop/basket/basketSlice';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
+import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -44,51 +45,44 @@ function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketM
 
 type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
 
-/** Creates a separate basket for ride tickets. Returns true on success. */
-function* createRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
-  const { email = '', firstName, lastName } = contact;
-  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
-  const answer = yield* askController<RideBasketReplyWire>(
-    '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
-    {
-      ProductId: productId,
-      Quantity: quantity,
-      Form: { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false },
-    },
-  );
-  if (!answer.ok) return false;
-  const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
-  yield* put(setCreditCards(assembleCreditCards(valid)));
-  const basket = assembleBasket(answer.data);
-  if (!basket) return false;
-  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
-  yield* put(setBasket(basket));
-  return true;
-}
-
-function* createBasket(request: BasketRequest) {
+/** Creates a new basket with ride tickets only, and opens the payment. */
+function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   const contact = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!contact) return yield* call(askForProfile);
 
-  const previousBasket = yield* appSelect(basketSelectors.basket);
-  yield* put(resetBasket());
-  let isCreated = false;
-  try {
-    isCreated = yield* call(createRideBasket, request, contact);
-  } finally {
-    // Restore the previous basket if the new one could not be created.
-    if (!isCreated) yield* put(setBasket(previousBasket));
+  const { email = '', firstName, lastName } = contact;
+  const Form = { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false };
+  const answer = yield* changeBasket(ticketBasket, {
+    isNew: true,
+    forMembers: true,
+    send: () =>
+      askController<RideBasketReplyWire>(
+        '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
+        { ProductId: productId, Quantity: quantity, Form },
+        { queryBasketId: '' },
+      ),
+    keep: (reply) => updateReduxBasket(reply),
+  });
+  if (isWithoutBuyer(answer)) onLoggedOut?.();
+  if (!answer.ok) return;
+  const { Basket, CreditCards } = answer.data;
+  if (!Basket) {
+    void showAlert({ text: 'ErrorTextGeneric' });
+    return;
   }
-  if (isCreated) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+  const valid = CreditCards?.filter((card) => !card?.Expired);
+  yield* put(setCreditCards(assembleCreditCards(valid)));
+  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
+  yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-function* askForProfile() {
+const askForProfile = () =>
   void showAlert({
     title: 'AssignCardSelfProfileErrorTitle',
     text: 'AssignCardSelfProfileBody',
     onOk: () => dispatchToStore(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
   });
-}
 
 export const rideTicketSagas: SagaGroup = () => [
   takeEvery(
