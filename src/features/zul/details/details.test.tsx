@@ -54,15 +54,12 @@ test.each<[string, Partial<ZulBenefitWire>, boolean]>([
     { BenefitStatus: 'usedpartially', UsageTypeText: 'unlimited', BenefitVoucherType: 'none' },
     true,
   ],
-])(
-  'the activation button of a benefit that %s: case %#',
-  async (_, wire, hasButton) => {
-    const app = await openAsMember('viggo');
-    setUp(app, [benefitOf(wire)]);
-    await show(app, details());
-    expect(buttons().includes(ACTIVATE!)).toBe(hasButton);
-  },
-);
+])('the activation button of a benefit that %s: case %#', async (_, wire, hasButton) => {
+  const app = await openAsMember('viggo');
+  setUp(app, [benefitOf(wire)]);
+  await show(app, details());
+  expect(buttons().includes(ACTIVATE!)).toBe(hasButton);
+});
 
 test('an activated benefit stays available after the lists no longer contain it', async () => {
   const app = await openAsMember('viggo');
