@@ -3,12 +3,12 @@ import { Platform } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 const fill = { flex: 1 };
-/** An iPhone's page makes room for the keyboard itself. */
-const needsRoom = Platform.OS === 'android';
+/** On iPhones the web view moves its content above the keyboard itself. */
+const needsPadding = Platform.OS === 'android';
 
-/** Around a page of the web: what is typed in stays above the keyboard. */
-export const KeyboardRoom = ({ children }: { children: ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" enabled={needsRoom} style={fill}>
+/** Keeps the text fields of a web page above the keyboard. */
+export const AboveKeyboard = ({ children }: { children: ReactNode }) => (
+  <KeyboardAvoidingView behavior="padding" enabled={needsPadding} style={fill}>
     {children}
   </KeyboardAvoidingView>
 );
