@@ -24,16 +24,17 @@ const banned = {
       'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
   },
   sagas: {
-    // The data run is called by others; it is no leaf.
+    // Other sagas may call `dataSaga`.
     regex: '/(?!dataSaga$)\\w*[sS]agas?$',
     caseSensitive: true,
     message:
-      'Sagas are leaves: only the root saga imports them. Move what you need to a file named after it.',
+      'Only the root saga imports sagas. Move the function that you need to a separate file.',
   },
   scenes: {
     regex: '/\\w+Scene$',
     caseSensitive: true,
-    message: 'Screens are leaves: ask for them by a scene factory; share parts as components.',
+    message:
+      'Do not import screens. Open them with a scene factory, and move shared parts to components.',
   },
 };
 
@@ -60,8 +61,8 @@ const layers = [
   ['platform'],
 ];
 
-/** These tables take types, and nothing else, from the features that fill them. */
-const takesTypesFromAbove = [
+/** These files may import types, but no code, from higher layers. */
+const mayImportTypes = [
   'src/core/store/appState.ts',
   'src/core/storage/persistentStorage.ts',
   'src/navigation/scenes/**',
@@ -83,7 +84,7 @@ const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
             regex: `^@/(${forbidden.join('|')})/`,
             allowTypeImports,
             message:
-              'This layer lies above, or beside. Move what you need down, or let the app pass it in (core/store/connection).',
+              'This layer is not below this file. Move the code to a lower layer, or let the app pass it in (core/store/connection).',
           },
         ].filter(Boolean),
       },
@@ -121,7 +122,7 @@ export default tseslint.config(
     plugins: { import: importPlugin, 'react-hooks': reactHooks },
     settings: {
       'import/ignore': ['node_modules'],
-      // Without a parser for TypeScript the cycle rule finds nothing.
+      // Without a TypeScript parser the rule against cycles finds nothing.
       'import/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
       'import/resolver': { [`${import.meta.dirname}/scripts/importResolver.cjs`]: {} },
     },
@@ -184,7 +185,7 @@ export default tseslint.config(
     },
   },
   ...layerRules,
-  restrictLayers(takesTypesFromAbove, ['app', 'features', 'ui', 'server'], true),
+  restrictLayers(mayImportTypes, ['app', 'features', 'ui', 'server'], true),
   {
     files: ['park-server/**'],
     ignores: ['**/*.test.ts'],
@@ -197,7 +198,7 @@ export default tseslint.config(
               group: ['**/src/**'],
               allowTypeImports: true,
               message:
-                'The park shares types with the app, no code: it would bring the phone along.',
+                'The park server may import only types from the app, because the code needs a phone or browser.',
             },
           ],
         },
