@@ -1,3 +1,4 @@
+import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate, withPodfile } from 'expo/config-plugins';
 import { require as runTypeScript } from 'tsx/cjs/api';
@@ -9,6 +10,9 @@ const { readBuildValues } = runTypeScript(
   './src/platform/buildValues',
   __filename,
 ) as typeof BuildValuesModule;
+
+// Expo reads .env as well, but when it bundles only after this file has run.
+loadSettingsFile(__dirname, { silent: true });
 
 /** Only the release builds of Xcode and Gradle give this command. */
 const isStandalone = process.argv.includes('export:embed');

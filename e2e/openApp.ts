@@ -35,6 +35,8 @@ export type OpenedApp = {
   calls: () => Promise<RecordedCall[]>;
   /** What the app has kept on the phone under that key. */
   readEntry: (key: string) => Promise<unknown>;
+  /** Closes the app and changes what it has kept; `page.goto` opens it again. */
+  changeEntries: (change: (key: string, value: unknown) => unknown) => Promise<void>;
   /** Moves the clocks of page and park on at once, in place of waiting. */
   wait: (milliseconds: number) => Promise<void>;
 };
@@ -130,6 +132,17 @@ const readEntry = async (page: Page, key: string): Promise<unknown> => {
   return text === null ? undefined : JSON.parse(text);
 };
 
+/** All that the app has kept, as texts. */
+const readEntries = (page: Page) =>
+  page.evaluate<Record<string, string>>(`(async () => {
+    const database = await ${openEntries};
+    const store = database.transaction('entries').objectStore('entries');
+    const [keys, values] = [store.getAllKeys(), store.getAll()];
+    await new Promise((resolve) => (values.onsuccess = resolve));
+    database.close();
+    return Object.fromEntries(keys.result.map((key, at) => [key, values.result[at]]));
+  })()`);
+
 /** The bundler answers with JSON that holds its message, in the colours of a terminal. */
 function readComplaint(text: string) {
   try {
@@ -181,6 +194,15 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     errors,
     calls: () => page.evaluate<RecordedCall[]>('veloraCalls'),
     readEntry: (key) => readEntry(page, key),
+    changeEntries: async (change) => {
+      await page.goto(new URL('/park/blank', address).href);
+      const kept = await readEntries(page);
+      const changed = Object.entries(kept).map(([key, text]) => [
+        key,
+        change(key, JSON.parse(text)),
+      ]);
+      await writeEntries(page, address, Object.fromEntries(changed) as Record<string, unknown>);
+    },
     wait: async (milliseconds) => {
       ahead += milliseconds;
       await page.clock.fastForward(milliseconds);

@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { shown } from './onPage';
+import { button, shown } from './onPage';
+import { loggedInAs } from './openApp';
 
 const tabs = (page: Page) => page.getByRole('tab');
 
@@ -54,4 +55,22 @@ appTest('a closed version shows its notice, and comes back by itself', async ({ 
     assert.equal(await tabs(page).count(), 5);
   });
   await shown(page);
+});
+
+appTest('a silent network keeps no member from a season card', async ({ open }) => {
+  const app = await open({ path: '/?link=app:500', stored: loggedInAs('signe') });
+  const { page, park } = app;
+  const card = button(page, 'Velorakort, Signe Dam');
+  await card.waitFor({ timeout: 40_000 });
+  const threeDaysAgo = Date.now() - 3 * 86_400_000;
+  await app.changeEntries((key, value) => (/^lastUpdated/.test(key) ? threeDaysAgo : value));
+
+  park.moods.add({ path: '*', delay: 600_000 });
+  const start = Date.now();
+  // The pictures never come.
+  await page.goto(new URL('/?link=app:502', page.url()).href, { waitUntil: 'commit' });
+  await card.click({ timeout: 20_000 });
+  await page.getByText('6128').waitFor();
+  // Requests wait for 30 seconds; the app goes on after 5.
+  assert.ok(Date.now() - start < 25_000, `It took ${Date.now() - start} ms`);
 });

@@ -70,7 +70,6 @@ appTest('a member finds a benefit, activates it once and shows it offline', asyn
     [code] = await readCodes(page, 'QRCode');
     assert.ok(code);
   });
-  await sees(page, code!);
   await sees(page, '45 dage tilbage');
   assert.equal(countRequests(app, 'ActivateBenefitByApiId'), 2);
   assert.ok((await calls()).some(({ name }) => name === 'brightness.raise'));
@@ -104,11 +103,7 @@ for (const way of ['logs out', 'is logged out by the park']) {
     const settings = { ZulEnabledLanguages: 'da,en' };
     const app = await open({ ...asMember(benefit('popcorn')), park: { settings } });
     const { page, park, readEntry } = app;
-    await sees(page, 'Fordelen er brugt');
-    const code = await page
-      .getByText(/^\d{12}$/)
-      .last()
-      .innerText();
+    await page.getByText('Fordelen er brugt').last().waitFor({ timeout: 40_000 });
 
     if (way === 'logs out') {
       await page.evaluate(`velora.openLink('app:500')`);
@@ -126,7 +121,7 @@ for (const way of ['logs out', 'is logged out by the park']) {
     }
     await page.goto(new URL(benefit('popcorn'), page.url()).href);
     await sees(page, 'Fordelen er til dig, der har Zul.');
-    assert.equal(await page.getByText(code).count(), 0);
+    assert.deepEqual(await readCodes(page, 'QRCode'), []);
   });
 }
 

@@ -1,7 +1,7 @@
-import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 import { json } from '../answers';
 import type { ParkCall } from '../createPark';
+import type { ContactWire, ProfilePassWire } from '../parkRecords';
 import type { Both, ParkAnswer } from '../parkTypes';
 import { answerBarcode } from '../pictures/barcode';
 import type { Route } from '../routes';

@@ -1,5 +1,5 @@
-import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
 import type { ParkCall } from '../createPark';
+import type { MembershipDetailsWire, ProfilePassWire } from '../parkRecords';
 import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';

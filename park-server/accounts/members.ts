@@ -1,6 +1,6 @@
-import type { ContactWire, ProfileWire } from '../parkRecords';
 import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
+import type { ContactWire, ProfileWire } from '../parkRecords';
 
 import { cardsOfSigne, cardsOfVera } from './seasonCards';
 

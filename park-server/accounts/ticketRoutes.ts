@@ -1,10 +1,10 @@
-import type { ProfileTicketWire } from '../parkRecords';
 import type { PackageReplyWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import type {
   RideBasketReplyWire,
   RideTicketReplyWire,
 } from '../../src/features/passes/rideTickets/rideTicketWire';
 import type { ParkCall } from '../createPark';
+import type { ProfileTicketWire } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';

@@ -1,6 +1,6 @@
-import type { ProfileTicketWire } from '../parkRecords';
 import type { PackagePartWire } from '../../src/features/passes/digitalPackages/digitalPackageWire';
 import { contentId } from '../content/contentId';
+import type { ProfileTicketWire } from '../parkRecords';
 import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';

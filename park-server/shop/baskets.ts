@@ -5,10 +5,10 @@ import type {
   ModifyBasketWire,
   OrderLineWire,
 } from '../../src/features/shop/basket/basketWire';
-import type { PurchasedProduct } from '../parkRecords';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
+import type { PurchasedProduct } from '../parkRecords';
 import { dateText, parkDay, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 

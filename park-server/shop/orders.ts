@@ -1,7 +1,7 @@
-import type { ProfileTicketWire } from '../parkRecords';
-import type { PurchasedProduct } from '../parkRecords';
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
+import type { ProfileTicketWire } from '../parkRecords';
+import type { PurchasedProduct } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Language } from '../parkTypes';
 

@@ -1,5 +1,5 @@
-import type { CreditCardWire } from '../parkRecords';
 import { contentId } from '../content/contentId';
+import type { CreditCardWire } from '../parkRecords';
 
 const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
   Id: contentId(`payment-card-${name}`),

@@ -291,6 +291,8 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Fjern kort',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Behold kort',
 
+  AppPageGoneTitle: 'Siden er væk',
+  AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',
   FAILED_TO_LOAD_BUTTON: 'Prøv igen',

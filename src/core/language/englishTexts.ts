@@ -293,6 +293,8 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Remove card',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Keep card',
 
+  AppPageGoneTitle: 'That page is gone',
+  AppPageGoneText: 'It may have moved, or it is over for this year.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',

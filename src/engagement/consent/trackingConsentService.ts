@@ -23,10 +23,16 @@ async function showChoices() {
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 
+/** A second tap finds the choices open. */
+let openChoices: Promise<void> | undefined;
+
 /** What the visitor lets the app tell about a visit. No member ever fails. */
 export const trackingConsentService = {
   /** Asks who has not been asked, and else puts the kept answers into force. */
   shouldShowConsent: () => askOrApply().catch(record('Error determine should show consent')),
   /** Opens the single choices. */
-  showConsentOverlay: () => showChoices().catch(record('Error showing Usercentrics modal')),
+  showConsentOverlay: () =>
+    (openChoices ??= showChoices()
+      .catch(record('Error showing Usercentrics modal'))
+      .finally(() => (openChoices = undefined))),
 };

@@ -164,7 +164,7 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      // A login that has expired is no better at the next attempt.
+      // Another attempt with a refused login would end the same way.
       const isLoggedOut = status === 403 && login !== null;
       if (retries <= 0 || isLoggedOut) {
         const told = error instanceof Refusal;

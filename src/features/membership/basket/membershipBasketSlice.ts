@@ -111,6 +111,9 @@ export const membershipBasketSelectors = {
   isOpen,
   totalProducts,
   basketTotal: (state: AppState) => basket(state).total ?? 0,
+  /** The total of the summary, once the server has sent it. */
+  amountToPay: (state: AppState) =>
+    state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total,
   /** A basket that costs nothing counts as paid by the year. */
   isMonthlyPeriod: (state: AppState) =>
     Boolean(basket(state).total) && monthlyMembershipBasket(basket(state)),

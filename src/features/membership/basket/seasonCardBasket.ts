@@ -12,7 +12,7 @@ import {
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
-import { explainFailure, type Answer } from '@/server/requests/serverRequests';
+import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
   assembleMembershipBasket,
@@ -58,13 +58,18 @@ function* sendChanges(timeout?: number) {
   return answer;
 }
 
-function* askTotal(timeout?: number) {
+const noTotal: RequestFailure = { ok: false, why: 'unknown', message: 'No total' };
+
+function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
   const answer = yield* askMembershipBasket<MembershipMiniBasketWire>(
     'DeliveryInformationApp',
     {},
     timeout,
   );
-  if (answer.ok) yield* put(setMembershipMiniBasket(assembleMembershipMiniBasket(answer.data)));
+  if (!answer.ok) return answer;
+  const total = assembleMembershipMiniBasket(answer.data);
+  if (total.totalPriceWithDiscount === undefined) return noTotal;
+  yield* put(setMembershipMiniBasket(total));
   return answer;
 }
 
@@ -107,11 +112,9 @@ export const seasonCardBasket: ServerBasket = {
   },
 };
 
-/** Sends the user's changes and gets the total. The user is told when both attempts have failed. */
-export function* settleSeasonCardBasket() {
-  const answer = yield* changeBasket(seasonCardBasket, {
-    send: () => answerOpenQuestions(),
-    *keep() {},
-  });
-  if (!answer.ok && (yield* appSelect(openQuestion))) yield* call(explainFailure, answer);
-}
+/**
+ * Sends the user's changes and gets the total. When that fails, the screens show `UncertainTotal`
+ * until it works.
+ */
+export const settleSeasonCardBasket = () =>
+  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), *keep() {} });

@@ -80,7 +80,9 @@ export function MembershipProductDescriptionScene({ route }: Props) {
           onPress={start.choose}
         />
         {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
-        <UncertainTotal context="MEMBERSHIP" />
+        <View style={styles.uncertain}>
+          <UncertainTotal context="MEMBERSHIP" />
+        </View>
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
         {explanation && (
           <ParsedTextHtml center {...productText} text={explanation} style={styles.text} />
@@ -100,6 +102,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
 
 const styles = StyleSheet.create({
   title: { marginTop: 22, marginBottom: 6, marginHorizontal: 26 },
+  uncertain: { marginHorizontal: 26 },
   question: { marginHorizontal: 26 },
   ornament: { alignSelf: 'center', marginVertical: 18 },
   text: { marginHorizontal: 33, marginBottom: 14 },

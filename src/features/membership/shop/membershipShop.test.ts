@@ -109,21 +109,20 @@ const shownTotal = (state: AppState) =>
 const TOTAL = 'DeliveryInformationApp';
 const GOLD = 129;
 
-/** The basket settles by itself, also after an alert, or waits until the user tries again. */
-test.each<[fault: string, moods: Mood[], ends: 'itself' | 'an alert' | 'the user']>([
-  ['the change is slow', [{ path: UPDATE, delay: 8000 }], 'itself'],
-  ['the change does not arrive twice', [{ path: UPDATE, drop: true, times: 2 }], 'an alert'],
-  ['the answer is lost once', [{ path: UPDATE, lose: true, times: 1 }], 'itself'],
-  ['the total is slow', [{ path: TOTAL, delay: 8000 }], 'itself'],
-  ['the login has expired', [{ path: UPDATE, status: 403, times: 1 }], 'itself'],
-  ['the login expires at the total', [{ path: TOTAL, status: 403, times: 1 }], 'itself'],
-  ['every answer is lost', [{ path: UPDATE, lose: true }], 'the user'],
-  ['the total is lost too', [{ path: '*', lose: true }], 'the user'],
-  ['the server is silent', [{ path: UPDATE, delay: 60_000 }], 'the user'],
-  ['the server fails', [{ path: UPDATE, status: 500 }], 'the user'],
-  ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], 'the user'],
-  ['the total has no data', [{ path: TOTAL, data: null }], 'the user'],
-])('when %s, the user sees the total that is charged, or none', async (_, moods, ends) => {
+test.each<[fault: string, moods: Mood[], isLost: boolean]>([
+  ['the change is slow', [{ path: UPDATE, delay: 8000 }], false],
+  ['the change does not arrive twice', [{ path: UPDATE, drop: true, times: 2 }], false],
+  ['the answer is lost once', [{ path: UPDATE, lose: true, times: 1 }], false],
+  ['the total is slow', [{ path: TOTAL, delay: 8000 }], false],
+  ['the login has expired', [{ path: UPDATE, status: 403, times: 1 }], false],
+  ['the login expires at the total', [{ path: TOTAL, status: 403, times: 1 }], false],
+  ['every answer is lost', [{ path: UPDATE, lose: true }], true],
+  ['the total is lost too', [{ path: '*', lose: true }], true],
+  ['the server is silent', [{ path: UPDATE, delay: 60_000 }], true],
+  ['the server fails', [{ path: UPDATE, status: 500 }], true],
+  ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], true],
+  ['the total has no amount', [{ path: TOTAL, data: { TotalPriceWithDiscount: null } }], true],
+])('when %s, the user sees the total that is charged, or none', async (_, moods, isLost) => {
   const shop = await enterShop();
   const member = shop.park.accounts.find('viggo@velora.test')!;
   void shop.run(logIn, shop.park.accounts.logIn(member));
@@ -140,11 +139,11 @@ test.each<[fault: string, moods: Mood[], ends: 'itself' | 'an alert' | 'the user
   }
   const asked = shop.park.log.slice(before).filter(({ path }) => /MembershipBasket/i.test(path));
   expect(asked.length).toBeLessThanOrEqual(4);
-  expect(shop.alerts()).toBe(ends === 'itself' ? 0 : 1);
-  expect(shop.read(basketCertaintySelectors.isLost('seasonCards'))).toBe(ends === 'the user');
+  expect(shop.alerts()).toBe(0);
+  expect(shop.read(basketCertaintySelectors.isLost('seasonCards'))).toBe(isLost);
 
   shop.park.moods.clear();
-  if (ends === 'the user') shop.store.dispatch(confirmBasketRequest('MEMBERSHIP'));
+  if (isLost) shop.store.dispatch(confirmBasketRequest('MEMBERSHIP'));
   if (!shop.read(mitVeloraSelector.isLoggedIn)) {
     void shop.run(logIn, shop.park.accounts.logIn(member));
   }

@@ -6,6 +6,7 @@ import { membershipBasketSelectors } from '@/features/membership/basket/membersh
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
@@ -31,15 +32,15 @@ export function MembershipPaymentDetails() {
       <Line
         caps
         left={getText('RevurozavaSummaryTotalPriceLabel')}
-        right={displayPrice(getText, Number(total))}
+        right={displayPrice(getText, total)}
         font={totalFont}
       />
       <Line
         left={getText('BasketOverviewTaxesLabel')}
-        right={displayPrice(getText, Number(totals.totalTaxWithDiscount ?? 0))}
+        right={displayPrice(getText, totals.totalTaxWithDiscount)}
         font={taxFont}
       />
-      <Dashes color="rgba(151, 151, 151, 0.32)" width={DISPLAY_WIDTH - 52} />
+      <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
       <Line
         left={getText('RevurozavaSummaryMembershipPayments')}
         right={`${total} ${period}`}
@@ -54,7 +55,7 @@ export function MembershipPaymentDetails() {
       {totals.subscriptionHasBindingPeriod && (
         <Line
           left={totals.subscruptionBindingPeriodLabel}
-          right={binding && displayPrice(getText, readKroner(binding))}
+          right={binding && displayPrice(getText, toPrice(binding))}
           font={bindingFont}
         />
       )}
@@ -62,23 +63,16 @@ export function MembershipPaymentDetails() {
   );
 }
 
-/** Stands in for the amounts. When they do not come, the screen says why and offers to ask again. */
+/** Stands in for the amounts, until they come or `UncertainTotal` says why they do not. */
 function Waiting() {
   const isLost = useAppSelector(basketCertaintySelectors.isLost('seasonCards'));
-  return (
+  return isLost ? null : (
     <View role="status" style={styles.waiting}>
-      {!isLost && (
-        <>
-          <Spinner size={24} />
-          <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
-        </>
-      )}
+      <Spinner size={24} />
+      <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
     </View>
   );
 }
-
-/** Whole kroner: "1.188 kr." is 1188. */
-const readKroner = (text: string) => Number(text.replace(/\D/g, ''));
 
 type LineProps = { left?: string; right?: string; caps?: boolean; font: object };
 

@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -8,12 +8,12 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
-  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -23,10 +23,11 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 import {
   askController,
   explainFailure,
+  type Answer,
   type RequestFailure,
 } from '@/server/requests/serverRequests';
 
-import { assembleUpgradeBasket } from './assembleUpgradeOptions';
+import { assembleUpgradeBasket, type UpgradeBasket } from './assembleUpgradeOptions';
 import { cardUpgradeBasket } from './cardUpgradeBasket';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
@@ -35,14 +36,17 @@ import type { UpgradeBasketWire } from './upgradeWire';
 const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
 
 /** Without a price the user would not know what is charged. */
-function* askForUpgrade(VisualId: string, UpgradeProductId: string) {
+function* askForUpgrade(
+  VisualId: string,
+  UpgradeProductId: string,
+): SagaGenerator<Answer<UpgradeBasket>> {
   const answer = yield* askController<UpgradeBasketWire>(
     '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
     { VisualId, UpgradeProductId },
   );
   if (!answer.ok) return answer;
   const data = assembleUpgradeBasket(answer.data);
-  if (data.Entries.length && data.Price != null) return { ok: true as const, data };
+  if (data.Entries.length && data.Price != null) return { ok: true, data };
   yield* call(explainFailure, unusable);
   return unusable;
 }
@@ -97,9 +101,9 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-/** The basket names the member's card. A payment page that is open still needs it. */
+/** The basket names the member's card. A payment that has begun still needs it. */
 function* clearAfterLogout() {
-  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
+  if (!getOpenPayment()) yield* put(resetUpgradeBasket());
 }
 
 // The second of two quick taps does nothing.

@@ -5,15 +5,15 @@ import type { AppState } from '@/core/store/appState';
 import type { UpgradeBasket } from './assembleUpgradeOptions';
 
 /** As the server sent it, with the season card that is upgraded. */
-type StoredUpgrade = UpgradeBasket & { visualId?: string };
+type KeptBasket = UpgradeBasket & { visualId?: string };
 
-const initialState: { basket?: StoredUpgrade } = {};
+const initialState: { basket?: KeptBasket } = {};
 
 const slice = createSlice({
   name: 'upgradeBasket',
   initialState,
   reducers: {
-    setUpgradeBasket: (state, { payload }: PayloadAction<StoredUpgrade>) => {
+    setUpgradeBasket: (state, { payload }: PayloadAction<KeptBasket>) => {
       state.basket = payload;
     },
     resetUpgradeBasket: () => initialState,

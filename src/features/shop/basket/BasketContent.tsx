@@ -9,6 +9,7 @@ import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -31,7 +32,7 @@ export function BasketContent({ lines, editing }: Props) {
       <View style={styles.rule} />
       {lines.map((line, index) => (
         <Fragment key={line.orderLineId}>
-          {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 52} />}
+          {index > 0 && <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />}
           <BasketRow {...line} label={labelOf(line)}>
             {editing ? (
               <ShopProductBuy
@@ -83,13 +84,11 @@ function Sum({ text, textId, price, large }: SumProps) {
   );
 }
 
-const RULE = 'rgba(151, 151, 151, 0.32)';
-
 const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
 const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({
-  rule: { height: 1, marginVertical: 8, backgroundColor: RULE },
+  rule: { height: 1, marginVertical: 8, backgroundColor: colors.context.rule },
   sum: { flexDirection: 'row', justifyContent: 'space-between' },
   space: { height: 28 },
 });

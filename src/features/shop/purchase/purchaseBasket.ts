@@ -41,7 +41,7 @@ const cardUpgrade: PurchaseBasket = {
 const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
   MEMBERSHIP: {
     id: membershipBasketSelectors.basketId,
-    total: membershipBasketSelectors.basketTotal,
+    total: membershipBasketSelectors.amountToPay,
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
   },
