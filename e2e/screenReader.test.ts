@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { contentId } from '../park-server/content/contentId';
 
-import { appTest } from './appTest';
+import { appTest, eventually } from './appTest';
 import { shown } from './onPage';
 import { loggedInAs } from './openApp';
 
@@ -63,12 +63,14 @@ appTest(
     const faults: string[] = [];
     for (const [link, expected] of screens) {
       await page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
-      await page.waitForTimeout(1500);
-      const tree = await page.locator('body').ariaSnapshot();
-      const lines = readLines(tree);
+      let lines: Line[] = [];
+      await eventually(async () => {
+        lines = readLines(await page.locator('body').ariaSnapshot());
+        const found = new Set(lines.map(({ role, name }) => `${role} ${name}`));
+        const missing = expected.filter((one) => !found.has(one));
+        assert.deepEqual(missing, [], link);
+      }, 20_000);
       faults.push(...findFaults(lines).map((fault) => `${link}: ${fault}`));
-      const found = new Set(lines.map(({ role, name }) => `${role} ${name}`));
-      faults.push(...expected.filter((one) => !found.has(one)).map((one) => `${link}: no ${one}`));
     }
     assert.deepEqual(faults, []);
   },
