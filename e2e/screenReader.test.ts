@@ -45,7 +45,7 @@ const screens: [link: string, controls: string[]][] = [
   ['app:202', ['button Tilbage', 'radio BOOK BORD']],
   [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + Pers.']],
   ['app:203', ['checkbox FOR BØRN']],
-  ['app:500', ['tab Billetter', 'button Guldkort, Signe Dam']],
+  ['app:500', ['tab Billetter', 'radio MINE KORT']],
   ['app:504', ['radio TURPAS']],
   ['app:600', ['tab Køb']],
   ['app:701', ['checkbox SPIS']],
