@@ -1,21 +1,21 @@
 import { appStateService } from '@/platform/appStateService';
 
 const HOST = 'MPAppPaymentsListener';
-/** A phone that is still here by then has not left: its owner said no, or the window was blocked. */
-const LEAVES_WITHIN = 4000;
+/** Still in the foreground after 4 s: the buyer declined, or the browser blocked the window. */
+const APP_SWITCH_TIMEOUT_MS = 4000;
 
-/** Notes, from before the buyer leaves for another app, when he is back. */
-export function watchTrip() {
-  let stay: ReturnType<typeof setTimeout>;
-  const end = new Promise<void>((resolve) => {
-    stay = setTimeout(resolve, LEAVES_WITHIN);
-    appStateService.addToBackgroundListener(HOST, () => clearTimeout(stay));
+/** Must be called before another app opens. `waitForReturn` ends when the buyer is back here. */
+export function watchAppSwitch() {
+  let timer: ReturnType<typeof setTimeout>;
+  const isBack = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, APP_SWITCH_TIMEOUT_MS);
+    appStateService.addToBackgroundListener(HOST, () => clearTimeout(timer));
     appStateService.addToForegroundListener(HOST, resolve);
   });
   return {
-    end: () => end,
-    forget: () => {
-      clearTimeout(stay);
+    waitForReturn: () => isBack,
+    stop: () => {
+      clearTimeout(timer);
       appStateService.removeToBackgroundListener(HOST);
       appStateService.removeFromForegroundListener(HOST);
     },

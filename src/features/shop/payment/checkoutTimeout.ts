@@ -1,2 +1,2 @@
-/** Paying and fetching what was bought may take the server so long, in milliseconds. */
-export const CHECKOUT_DEADLINE = 90_000;
+/** The timeout of requests that pay, place an order or load what was bought. */
+export const CHECKOUT_TIMEOUT_MS = 90_000;
