@@ -165,6 +165,25 @@ export default tseslint.config(
     files: ['src/app/navigators/**', 'src/app/gallery/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas'),
   },
+  {
+    files: ['src/**'],
+    // The map has special colours, and HTML outside React cannot use the theme.
+    ignores: [
+      'src/ui/theme/**',
+      'src/platform/**',
+      'src/features/map/map/parkGround.ts',
+      '**/*.test.*',
+    ],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Literal[value=/^(#([0-9a-f]{3,4}){1,2}|rgba?\\(.*)$/i]',
+          message: 'Colours come from ui/theme/colors: by name, or by what they are for.',
+        },
+      ],
+    },
+  },
   ...layerRules,
   restrictLayers(mayImportTypes, ['app', 'features', 'ui', 'server'], true),
   {

@@ -16,13 +16,18 @@ appTest('a login that expires on a card’s sheet leads back to that card', asyn
   await button(page, 'Fjern kort fra appen').click();
   await button(page, 'Fjern kort fra app').click();
 
-  await button(page, 'Log ind med e-mail').click({ timeout: 2000 });
+  await button(page, 'Log ind med e-mail').click();
   assert.equal(await field(page, 'E-mail').inputValue(), 'signe@velora.test');
   await field(page, 'Adgangskode').fill('lanterne1');
   await button(page, 'Log ind').click();
 
-  await eventually(() => button(page, 'Fjern kort fra app').click({ timeout: 1000 }));
-  await sees(page, 'Kortet er fjernet');
+  // A screen ignores touches for a short time after it opens.
+  await eventually(async () => {
+    await button(page, 'Fjern kort fra app')
+      .click({ timeout: 500 })
+      .catch(() => {});
+    await page.getByText('Kortet er fjernet').waitFor({ timeout: 500 });
+  }, 20_000);
   assert.deepEqual(
     errors.filter((error) => !error.includes('403')),
     [],

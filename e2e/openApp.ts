@@ -35,6 +35,8 @@ export type OpenedApp = {
   calls: () => Promise<RecordedCall[]>;
   /** Reads a stored entry. */
   readEntry: (key: string) => Promise<unknown>;
+  /** Closes the app and changes its stored entries. `page.goto` opens it again. */
+  changeEntries: (change: (key: string, value: unknown) => unknown) => Promise<void>;
   /** Moves the clocks of the page and the park server forward, without real waiting. */
   wait: (milliseconds: number) => Promise<void>;
 };
@@ -130,6 +132,17 @@ const readEntry = async (page: Page, key: string): Promise<unknown> => {
   return text === null ? undefined : JSON.parse(text);
 };
 
+/** Reads all stored entries as JSON texts. */
+const readEntries = (page: Page) =>
+  page.evaluate<Record<string, string>>(`(async () => {
+    const database = await ${openEntries};
+    const store = database.transaction('entries').objectStore('entries');
+    const [keys, values] = [store.getAllKeys(), store.getAll()];
+    await new Promise((resolve) => (values.onsuccess = resolve));
+    database.close();
+    return Object.fromEntries(keys.result.map((key, at) => [key, values.result[at]]));
+  })()`);
+
 /** The bundler answers with JSON. Its message contains colour codes for a terminal. */
 function readComplaint(text: string) {
   try {
@@ -181,6 +194,15 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
     errors,
     calls: () => page.evaluate<RecordedCall[]>('veloraCalls'),
     readEntry: (key) => readEntry(page, key),
+    changeEntries: async (change) => {
+      await page.goto(new URL('/park/blank', address).href);
+      const kept = await readEntries(page);
+      const changed = Object.entries(kept).map(([key, text]) => [
+        key,
+        change(key, JSON.parse(text)),
+      ]);
+      await writeEntries(page, address, Object.fromEntries(changed) as Record<string, unknown>);
+    },
     wait: async (milliseconds) => {
       ahead += milliseconds;
       await page.clock.fastForward(milliseconds);

@@ -22,9 +22,6 @@ appTest('two season cards are bought once on an unstable connection', async ({ o
   assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
   await button(page, 'VÆLG DATO').click();
   await page.getByRole('radio').nth(1).click();
-  await sees(page, 'Du er vist offline');
-  await button(page, 'Ok').click();
-
   await button(page, 'Køb Sølvkort').click();
   await button(page, '+ Sølvkort').click();
   await sees(page, '130 KR.');

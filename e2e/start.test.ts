@@ -2,7 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { shown } from './onPage';
+import { button, shown } from './onPage';
+import { loggedInAs } from './openApp';
 
 const tabs = (page: Page) => page.getByRole('tab');
 
@@ -60,4 +61,22 @@ appTest('a closed version shows a notice and opens again by itself', async ({ op
     assert.equal(await tabs(page).count(), 5);
   });
   await shown(page);
+});
+
+appTest('a member can open a season card when the network does not answer', async ({ open }) => {
+  const app = await open({ path: '/?link=app:500', stored: loggedInAs('signe') });
+  const { page, park } = app;
+  const card = button(page, 'Velorakort, Signe Dam');
+  await card.waitFor({ timeout: 40_000 });
+  const threeDaysAgo = Date.now() - 3 * 86_400_000;
+  await app.changeEntries((key, value) => (/^lastUpdated/.test(key) ? threeDaysAgo : value));
+
+  park.moods.add({ path: '*', delay: 600_000 });
+  const start = Date.now();
+  // Requests for pictures are never answered.
+  await page.goto(new URL('/?link=app:502', page.url()).href, { waitUntil: 'commit' });
+  await card.click({ timeout: 20_000 });
+  await page.getByText('6128').waitFor();
+  // Requests have a timeout of 30 seconds, but the app opens after 5.
+  assert.ok(Date.now() - start < 25_000, `It took ${Date.now() - start} ms`);
 });

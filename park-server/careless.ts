@@ -2,7 +2,7 @@ import type { ParkAnswer } from './parkTypes';
 
 /** Fields that are only shown. The app can work without them. */
 const displayField =
-  /(Title|Headline|Name|(?<!Type)Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
+  /^(?!TypeText$).*(Title|Headline|Name|Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
 const price = /Price|Total/;
 
 const toKroner = (amount: number) =>

@@ -61,6 +61,8 @@ export function createAccounts(mails: Mails) {
       return members.find((member) => member.profile.Id === id && !member.isRefused);
     },
     endToken: (token: string) => void ended.add(token),
+    /** The member who signed up with this token, confirmed or not. */
+    bySignUp: (token: string | undefined) => signUps.get(token ?? '')?.member,
     /** Counts a wrong password. Returns true when there were too many. */
     failed(email: string) {
       const count = (failures.get(email.toLowerCase()) ?? 0) + 1;

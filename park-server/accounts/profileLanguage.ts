@@ -6,6 +6,7 @@ import { productRows } from '../shop/productRows';
 import type { Member } from './members';
 
 const subscription: Both = { da: 'Abonnement', en: 'Subscription' };
+const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
 
 /** A member's profile with the names of cards and tickets in this language. */
@@ -19,6 +20,7 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
     PassType: passRows.find(({ kind }) => kind === pass.Kind)?.title[language] ?? pass.PassType,
     PriceDetails: pass.PriceDetails && {
       ...pass.PriceDetails,
+      Price: kroner[language].replace('{n}', String(pass.PriceDetails.Price)),
       PriceDescription: aMonth[language].replace('{n}', String(pass.PriceDetails.Price)),
     },
     MembershipDetails: pass.MembershipDetails && {

@@ -129,7 +129,7 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700006128',
         PaymentMethodId: paymentCard.Id,
-        PriceDetails: { Price: '39' },
+        PriceDetails: { Price: '39 kr.' },
         MembershipDetails: {
           ShowPaymentType: true,
           ShowNextPaymentDate: true,
@@ -155,7 +155,7 @@ export function cardsOfSigne(signe: ContactWire) {
         AppBarcodeImageType: 'topPassBgGold',
         AppliedEntitlements: ['2001'],
         ShowEntitlementUpgrade: true,
-        PriceDetails: { Price: '129' },
+        PriceDetails: { Price: '129 kr.' },
         MembershipDetails: { RecommendedActionSale: 3, RecommendedActionFunctional: [2] },
       },
       signe,

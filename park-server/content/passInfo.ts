@@ -91,5 +91,5 @@ export const passPriceInfo = (): PassPriceInfoWire[] =>
   passRows.map(({ kind, price }) => ({
     Id: contentId(`price-of-${kind}`),
     PassKind: kind,
-    Price: price,
+    Price: `${price},00`,
   }));

@@ -18,7 +18,7 @@ function showTimes(showing: Showing, { language, now }: Asked): ShowTimeWire[] {
     .map((day) => ({
       EventTimeStart: serverDate(parkTime(parkDay(now, day), ...clock(from))),
       EventTimeEnd: serverDate(parkTime(parkDay(now, day + lasts), ...clock(to))),
-      EventComment: showing.comment?.[language] ?? '',
+      EventComment: showing.comment?.[language] ?? null,
     }));
 }
 
@@ -43,10 +43,10 @@ export const events = (asked: Asked): EventWire[] =>
       ...page(row, language),
       Placement: stage,
       MediaListEventImage: [],
-      Programme: '',
+      Programme: null,
       Actors: row.actors ?? '',
-      EventUrl: '',
-      EventImportant: '',
+      EventUrl: null,
+      EventImportant: null,
       EventPrice1Title: row.price ? { da: 'Billet', en: 'Ticket' }[language] : '',
       EventPrice1Comment: row.price
         ? ''
@@ -54,7 +54,7 @@ export const events = (asked: Asked): EventWire[] =>
       EventPrice1Url: row.price ? 'app:600' : '',
       EventPrice1Lowest: String(row.price?.[0] ?? 0),
       EventPrice1Highest: String(row.price?.[1] ?? 0),
-      EventPeriodTextComment: '',
+      EventPeriodTextComment: null,
       EventPeriodStartDate: times[0]?.EventTimeStart ?? null,
       EventPeriodStopDate: times.at(-1)?.EventTimeEnd ?? null,
       IsEventConcept: false,

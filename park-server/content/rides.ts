@@ -53,7 +53,7 @@ export const rides = (asked: Asked): RideWire[] => {
       AccessHealthInformation: row.health ?? false,
       AccessMinHeight: row.height ? say(words.height, row.height) : say(words.anyHeight),
       AccessMinHeightValue: row.height ?? 0,
-      AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join(' '),
+      AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join(' ') || null,
       AccessPrice: row.price ? say(words.price, row.price) : say(words.free),
       AccessPriceValue: row.price,
       AccessWheelChair: row.wheelChair ?? false,

@@ -25,11 +25,14 @@ const wristbands: Partial<Record<string, string[]>> = {
   '300700003113000026': [],
 };
 
-const upgradesFor = (number: string, { profile }: Member) => {
-  const { Passes = [], Tickets = [] } = profile.PrimaryContact ?? {};
-  const isOwn = [...Passes, ...Tickets].some(({ VisualId }) => VisualId === number);
-  return wristbands[number] ?? (isOwn ? upgrades : undefined);
-};
+function upgradesFor(number: string, { profile }: Member) {
+  const { Passes, Tickets } = profile.PrimaryContact ?? {};
+  const tourPasses = Tickets?.filter(({ DisplayGroup }) => DisplayGroup === 'TourPass');
+  const owned = [...(Passes ?? []), ...(tourPasses ?? [])];
+  return (
+    wristbands[number] ?? (owned.some(({ VisualId }) => VisualId === number) ? upgrades : undefined)
+  );
+}
 
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';

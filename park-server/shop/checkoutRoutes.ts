@@ -17,10 +17,13 @@ const reasons = {
   noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
   noBuyer: { da: 'Vi mangler din e-mail.', en: 'We need your email.' },
   noCard: { da: 'Kortet findes ikke mere.', en: 'That card is no longer there.' },
+  isPaid: { da: 'Betalingen er allerede godkendt.', en: 'The payment has been approved already.' },
   notPaid: { da: 'Kortet blev ikke godkendt.', en: 'The card was not accepted.' },
 } satisfies Record<string, Both>;
 
-const buyerOf = ({ park, headers }: ParkCall) => park.accounts.byToken(headers['logintoken']);
+/** A new account can buy before its address is confirmed. */
+const buyerOf = ({ park: { accounts }, headers }: ParkCall) =>
+  accounts.byToken(headers['logintoken']) ?? accounts.bySignUp(headers['temptoken']);
 
 const emailOf = (call: ParkCall) => buyerOf(call)?.profile.PrimaryContact?.Email ?? '';
 
@@ -83,7 +86,12 @@ export const checkoutRoutes: Record<string, Route> = {
     const reply: QuickPurchaseReplyWire = { OrderId: orders.place(payment).id };
     return succeed(reply);
   }),
-  [`${app}/CancelMobilePayAppPayment`]: () => succeed(),
+  [`${app}/CancelMobilePayAppPayment`]: (call) => {
+    const payment = call.park.orders.findPayment(call.body['PaymentId']);
+    if (payment?.charged) return refuse(call, reasons.isPaid);
+    if (payment) payment.isCancelled = true;
+    return succeed();
+  },
 
   [`${web}/PlaceOrderApp`]: (call) => {
     const { orders, savedCards } = call.park;

@@ -16,9 +16,11 @@ export type Payment = {
   language: Language;
   /** Kroner that the buyer's bank has let go of. */
   charged: number;
+  /** The payment app can no longer approve it. */
+  isCancelled?: boolean;
 };
 
-type Order = { id: string; basket: Basket; products: PurchasedProduct[] };
+type Order = { id: string; basket: Basket; buyer?: Member; products: PurchasedProduct[] };
 
 type Kind = Pick<PurchasedProduct, 'ProductType'> & { DisplayGroup: string };
 
@@ -65,6 +67,7 @@ export function createOrders(now: () => number) {
       const order = {
         id: `order-${orders.size + 1}`,
         basket,
+        buyer,
         products: buyer ? basket.deliver(buyer) : [],
       };
       orders.set(basket.id, order);
@@ -81,6 +84,7 @@ export function createOrders(now: () => number) {
     const order = {
       id: `order-${orders.size + 1}`,
       basket,
+      buyer,
       products: issued.map(({ bought }) => bought),
     };
     orders.set(basket.id, order);

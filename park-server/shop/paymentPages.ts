@@ -135,7 +135,7 @@ else location.href = '/?link=' + encodeURIComponent(link);
 const appPage = withPayment((call, payment) => {
   const language = languageOf(call);
   const text = words.app[language];
-  const answer = call.query.get('answer');
+  const answer = payment.isCancelled ? 'rejected' : call.query.get('answer');
   if (answer === 'successful' && !payment.charged) {
     call.park.orders.charge(payment);
     call.park.orders.place(payment);

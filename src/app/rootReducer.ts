@@ -31,6 +31,7 @@ import { passReducer } from '@/features/passes/records/passSlice';
 import { rideTicketsReducer } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { ridePhotosReducer } from '@/features/ridephotos/ridePhotosSlice';
 import { tourpassUpgradeReducer } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeSlice';
+import { basketCertaintyReducer } from '@/features/shop/basket/basketCertaintySlice';
 import { basketReducer } from '@/features/shop/basket/basketSlice';
 import { productsReducer } from '@/features/shop/products/productsSlice';
 import { purchaseReducer } from '@/features/shop/purchase/purchaseSlice';
@@ -41,11 +42,12 @@ import { navigationReducer } from '@/navigation/scenes/navigationSlice';
 import { inputReducer } from '@/server/forms/inputSlice';
 import { mitVeloraModalReducer } from '@/ui/sheets/mitVeloraModalSlice';
 
-/** The whole shared state: 40 slices, each changed only by its own reducer. */
+/** The whole shared state, each slice changed only by its own reducer. */
 export const rootReducer = combineReducers({
   addPass: addPassReducer,
   assignCard: assignCardReducer,
   basket: basketReducer,
+  basketCertainty: basketCertaintyReducer,
   bottomSheetHandleFilter: bottomSheetHandleFilterReducer,
   categoryToShow: categoryToShowReducer,
   digitalPackages: digitalPackagesReducer,

@@ -90,7 +90,7 @@ test('of two requests in one turn the second one ends in front', async () => {
     store.dispatch(appLinkRequest(scenes.getShopProductsScene()));
     store.dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
   });
-  expect(getScreen()).toMatchObject({ name: 'MIT_VELORA_SCENE' });
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
 });
 
 test('a store page opens when the visitor agrees', async () => {

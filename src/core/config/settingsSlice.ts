@@ -76,7 +76,8 @@ export const settingsSelector = {
   getRefreshMinutes: (state: AppState) => settings(state).appSettingsRefreshMinutes || 15,
   getAppLanguage: (state: AppState) => settings(state).currentLanguage,
   getBigBasket: (state: AppState) => settings(state).bigBasket,
-  getProductMaxBuyCountFallback: (state: AppState) => settings(state).productMaxBuyCountFallback,
+  getProductMaxBuyCountFallback: (state: AppState) =>
+    settings(state).productMaxBuyCountFallback ?? 30,
   getZBNOfferEnabled: (state: AppState) => settings(state).monthlySubscriptionFarewellOfferEnabled,
   getZBNOfferKinds: (state: AppState) => settings(state).monthlySubscriptionFarewellOfferKinds,
   getEasyTableBookingApiToken: (state: AppState) => settings(state).easyTableBookingApiToken,

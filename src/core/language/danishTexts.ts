@@ -11,9 +11,17 @@ const ownTexts = {
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
 
+  BasketUncertainText:
+    'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
+  BasketUncertainButton: 'Tjek kurven',
+  PurchaseLoginAgainTitle: 'Log ind igen',
+  PurchaseLoginAgainText:
+    'Du er blevet logget ud. Der er ikke trukket penge. Log ind, så fortsætter du, hvor du slap.',
   PaymentOpenTitle: 'Vi venter på svar',
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
+
+  BasketTotalWaiting: 'Vi regner prisen ud …',
 
   KillSwitchText: 'Der er kommet en ny udgave af appen. Hent den, så er du klar igen.',
   KillSwitchUpgrade: 'Opdater appen',
@@ -283,6 +291,8 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Fjern kort',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Behold kort',
 
+  AppPageGoneTitle: 'Siden er væk',
+  AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',
   FAILED_TO_LOAD_BUTTON: 'Prøv igen',

@@ -72,6 +72,7 @@ function shortMonth(wall: Date): string {
 
 const patternParts: Record<string, (wall: Date) => string | number> = {
   YYYY: (wall) => wall.getUTCFullYear(),
+  MMMM: (wall) => names[getCurrentLanguage()].longMonths[wall.getUTCMonth()] ?? '',
   YY: (wall) => twoDigits(wall.getUTCFullYear() % 100),
   MMM: shortMonth,
   MM: (wall) => twoDigits(wall.getUTCMonth() + 1),
@@ -89,7 +90,7 @@ export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern:
   if (date == null || !zone || !pattern) return '';
   const wall = wallTime(new Date(date), zone);
   return pattern.replace(
-    /\[([^\]]*)\]|YYYY|YY|MMM|MM|DD|Do|D|HH|hh|mm|ss/g,
+    /\[([^\]]*)\]|YYYY|YY|MMMM|MMM|MM|DD|Do|D|HH|hh|mm|ss/g,
     (part: string, literal?: string) => literal ?? String(patternParts[part]?.(wall) ?? part),
   );
 }
@@ -99,6 +100,10 @@ const mediumDate = () => (getCurrentLanguage() === 'da' ? 'MMM. Do, YYYY' : 'MMM
 
 export const toMediumDate = (date: MaybeDate) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, mediumDate());
+
+/** "22. december 2026" or "22nd December 2026". */
+export const toLongDate = (date: MaybeDate) =>
+  getTimeZoneFormattedDate(date, PARK_ZONE, 'Do MMMM YYYY');
 
 export const toMediumDateTime = (date: MaybeDate) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, `${mediumDate()} hh:mm`);

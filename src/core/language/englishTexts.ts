@@ -14,9 +14,17 @@ const ownTexts = {
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
 
+  BasketUncertainText:
+    'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
+  BasketUncertainButton: 'Check basket',
+  PurchaseLoginAgainTitle: 'Log in again',
+  PurchaseLoginAgainText:
+    'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',
   PaymentOpenTitle: 'We’re waiting for an answer',
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
+
+  BasketTotalWaiting: 'Working out the price …',
 
   KillSwitchText: 'There is a new version of the app. Get it and you’re good to go.',
   KillSwitchUpgrade: 'Update the app',
@@ -285,6 +293,8 @@ const ownTexts = {
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_TRUE: 'Remove card',
   SEASON_PASS_INTRO_REMOVE_CARD_ALERT_FALSE: 'Keep card',
 
+  AppPageGoneTitle: 'That page is gone',
+  AppPageGoneText: 'It may have moved, or it is over for this year.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',

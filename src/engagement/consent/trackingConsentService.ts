@@ -23,10 +23,16 @@ async function showChoices() {
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 
+/** Prevents that a second tap opens the choices again. */
+let openChoices: Promise<void> | undefined;
+
 /** The visitor's consent to tracking. These functions never reject. */
 export const trackingConsentService = {
   /** Asks for consent when the visitor has not answered yet; otherwise applies the saved answers. */
   shouldShowConsent: () => askOrApply().catch(record('Error determine should show consent')),
   /** Opens the dialog with one switch for each service. */
-  showConsentOverlay: () => showChoices().catch(record('Error showing Usercentrics modal')),
+  showConsentOverlay: () =>
+    (openChoices ??= showChoices()
+      .catch(record('Error showing Usercentrics modal'))
+      .finally(() => (openChoices = undefined))),
 };

@@ -13,6 +13,9 @@ export type AnalyticsItem = {
 };
 
 type Sale = { currency: 'DKK'; value: number; items: AnalyticsItem[] };
+/** A product that was opened by a link may have no shop category. */
+type ViewedItem = Omit<AnalyticsItem, 'item_category'> & { item_category?: string };
+type View = Partial<Omit<Sale, 'items'>> & { items?: ViewedItem[] };
 type Purchase = Sale & { transaction_id: string; tax: number };
 type DateChoice = { days_to_visit: number; date_selected: string };
 
@@ -23,7 +26,7 @@ export const firebaseLogBeginCheckout = (sale: Sale) => firebaseLogEvent('begin_
 export const trackLogViewCartList = (sale: Sale, cartLocation: 'Top Menu' | 'Button') =>
   firebaseLogEvent('view_cart', { ...sale, go_to_cart_location: cartLocation });
 export const trackLogPurchase = (purchase: Purchase) => firebaseLogEvent('purchase', purchase);
-export const trackViewItem = (view: Partial<Sale>) => firebaseLogEvent('view_item', view);
+export const trackViewItem = (view: View) => firebaseLogEvent('view_item', view);
 export const trackLogViewItemList = (view: Partial<Sale>) =>
   firebaseLogEvent('view_item_list', view);
 export const trackLogSelectedDateClick = (choice: DateChoice) =>

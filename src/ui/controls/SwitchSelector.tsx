@@ -13,6 +13,7 @@ import { nativeDriver } from '@/platform/nativeDriver';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
 import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
 
 export type SwitchOption<Value> = { label: string; value: Value };
 
@@ -64,7 +65,7 @@ function Selector<Value>({
   buttonColor = 'blue',
   backgroundColor = 'white',
   textColor = 'black',
-  activeTextColor = 'rgb(255,255,255)',
+  activeTextColor = colors.identity.white,
   textStyle,
   selectedTextStyle,
   separator = false,

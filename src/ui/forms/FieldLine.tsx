@@ -27,7 +27,7 @@ export function FieldLine({ value = '', onChange, blocked, style, ...others }: F
     <TextInput
       allowFontScaling={false}
       placeholderTextColor={colors.identity.greyExtraLight}
-      underlineColorAndroid="rgba(0,0,0,0)"
+      underlineColorAndroid="transparent"
       {...others}
       editable={!blocked}
       // A long text that nobody can scroll shows its beginning.

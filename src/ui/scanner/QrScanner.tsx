@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
     marginLeft: -CLEAR / 2 - DARK,
     borderWidth: DARK,
     borderRadius: DARK + 15,
-    borderColor: 'rgba(0, 0, 0, 0.7)',
+    borderColor: colors.context.veil,
     pointerEvents: 'none',
   },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   shade: {
     ...StyleSheet.absoluteFill,
-    backgroundColor: 'rgba(0,0,0,.75)',
+    backgroundColor: colors.context.veil,
     pointerEvents: 'none',
   },
   /** Shows below a sheet that is still on its way up. */

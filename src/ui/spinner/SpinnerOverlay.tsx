@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { AboveScreens } from '@/platform/AboveScreens';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
+import { colors } from '@/ui/theme/colors';
 
 import { Spinner } from './Spinner';
 
@@ -48,6 +49,6 @@ const styles = StyleSheet.create({
     zIndex: 20,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.8)',
+    backgroundColor: colors.context.veil,
   },
 });

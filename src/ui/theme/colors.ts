@@ -92,6 +92,11 @@ const context = {
   tabShadow: toRgba('#D0D0D0', 0.5),
   brdGrey: '#DCDCDC',
   borderDarkTransparent: toRgba('#58585A', 0.5),
+  /** Thin lines between the rows of a basket or a bill. */
+  rule: toRgba(identity.greyVeryLight, 0.32),
+  /** What has been used up. */
+  faded: '#BCBCBC',
+  veil: toRgba('#000', 0.8),
   bgIvoryDarkTransparent: toRgba(identity.ivoryDark, 0.4),
 };
 

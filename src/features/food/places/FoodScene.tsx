@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
 import { TableBookingArea } from '@/features/food/booking/TableBookingArea';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
@@ -20,11 +21,10 @@ import { RestaurantContactButtons } from './RestaurantContactButtons';
 /** The page of one place to eat. */
 export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {
   const { id, trackingInterestType } = route.params;
-  const restaurant = useEqualSelector((state) =>
-    foodSelector.foods(state).find((food) => food.id === id),
-  );
+  const foods = useAppSelector(foodSelector.foods);
+  const restaurant = foods.find((food) => food.id === id);
   // A link may be quicker than the first list of places.
-  if (!restaurant) return <SceneBackground />;
+  if (!restaurant) return foods.length > 0 ? <PageGone /> : <SceneBackground />;
   return (
     <AppScrollView
       shop

@@ -11,14 +11,17 @@ import { Button } from '@/ui/buttons/Button';
 
 import type { FoodRecord } from './assembleFoods';
 
+/** Editors write "www.velora.example". Another kind of address could start a program. */
+const toWebsite = (address = '') =>
+  parseWebUrl(/^www\./i.test(address) ? `https://${address}` : address);
+
 /** The ways to reach a place to eat. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const { title, pageTitle, details } = restaurant;
   const { phone } = details;
-  // Another kind of address could start a program.
-  const website = parseWebUrl(details.website ?? '')?.href;
+  const website = toWebsite(details.website)?.href;
   const report = (label: TextId) =>
     trackingServices.trackRestaurantCTAClick(pageTitle || title, getText(label));
 

@@ -6,6 +6,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
@@ -25,6 +26,7 @@ const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };
 export function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>) {
   const events = useAppSelector(eventSelector.events);
   const event = getEventDataFromId(events, route.params.id)?.event;
+  if (!event && events.length > 0) return <PageGone />;
   return (
     <AppScrollView
       shop

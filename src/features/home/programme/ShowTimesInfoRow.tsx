@@ -2,7 +2,7 @@ import { memo } from 'react';
 
 import { formatAMPM, getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
-import { isToday, type DateLike } from '@/core/time/dates';
+import { isToday, startOfNextDay, type DateLike } from '@/core/time/dates';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { getProgramWithDate } from '@/ui/images/images';
 
@@ -15,7 +15,8 @@ const inPark = (date: DateLike, pattern: string) =>
 /** "5. Jun - 30. Sep. 2027" while there is an end to come; it begins today, or with the event. */
 function findPeriod({ startTime = 0, endTime = 0 }: EventRecord) {
   const first = Math.max(startTime, Date.now());
-  if (first > endTime) return undefined;
+  // The last day may come as its first moment.
+  if (first >= startOfNextDay(endTime).getTime()) return undefined;
   return { first, text: `${inPark(first, 'D. [MONTH]')} - ${inPark(endTime, 'D. [MONTH]. YYYY')}` };
 }
 

@@ -25,15 +25,18 @@ const toMarker = (place: OnMap): MapMarker => ({
   kind: getMarkerKind(place),
 });
 
+/** Without a position it is 0 degrees north and 0 east. */
 const isSomewhere = ({ position }: MapMarker) =>
-  Number.isFinite(position.latitude) && Number.isFinite(position.longitude);
+  Boolean(position.latitude) || Boolean(position.longitude);
 
-const toMarkers = (places: readonly OnMap[]) => places.map(toMarker).filter(isSomewhere);
+const toMarkers = (places: readonly OnMap[]) =>
+  getUniqueInterestPoints(places).map(toMarker).filter(isSomewhere);
 
 /** The places of the chosen category that pass its filter. */
 export const categoryMarkers = createAppSelector(
   [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
-  toMarkers,
+  // Of two pins with one id the map would lose sight, and leave one behind.
+  (places) => toMarkers(getUniqueInterestPoints(places)),
 );
 
 /** An event takes place where its first stage is. */
@@ -57,5 +60,5 @@ export const pageMarkers = createAppSelector(
     (state: AppState, id: string) =>
       lists.flatMap((list) => list(state).filter((place) => place.id === id)),
   ],
-  (places) => toMarkers(getUniqueInterestPoints(places)),
+  toMarkers,
 );

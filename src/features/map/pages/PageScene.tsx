@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { ParkLocation } from '@/features/map/places/assembleLocations';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
+import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { Page } from '@/ui/layout/Page';
@@ -18,10 +19,13 @@ const LOCATION = 1;
 /** The page of a shop, a stage or another place of the park. */
 export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   const { pageType, pageId } = route.params;
+  const isPlace = Number(pageType) === LOCATION;
   const location = useEqualSelector((state) =>
-    Number(pageType) === LOCATION ? locationSelector.location(state, pageId) : undefined,
+    isPlace ? locationSelector.location(state, pageId) : undefined,
   );
+  const hasPlaces = useAppSelector((state) => Boolean(state.location.locations?.length));
   useStatusBar();
+  if (isPlace && hasPlaces && !location) return <PageGone />;
   return (
     <Page header="floating" style={styles.content}>
       {location && <LocationPage location={location} />}

@@ -19,11 +19,14 @@ export type MembershipChanges = {
 type MembershipBasketState = {
   basket: MembershipBasketRecord;
   membershipOptions?: MembershipOptions;
-  /** What the basket costs at checkout. */
+  /** The total of `basket`; absent until the server has sent it for the basket as it is now. */
   miniBasket?: MembershipMiniBasket;
-  /** What the visitor wants and the server has not confirmed yet. */
+  /** What the user wants and the server has not confirmed yet. */
   openChanges: MembershipChanges;
 };
+
+/** What the server has to answer next, before the season cards can be paid. */
+export type OpenQuestion = 'basket' | 'changes' | 'total';
 
 const initialState: MembershipBasketState = { basket: {}, openChanges: { quantities: {} } };
 
@@ -33,12 +36,16 @@ const slice = createSlice({
   reducers: {
     setMembershipBasket: (state, { payload }: PayloadAction<MembershipBasketRecord>) => {
       state.basket = payload;
+      state.miniBasket = undefined;
     },
     setMembershipOptions: (state, { payload }: PayloadAction<MembershipOptions>) => {
       state.membershipOptions = payload;
     },
     setMembershipMiniBasket: (state, { payload }: PayloadAction<MembershipMiniBasket>) => {
       state.miniBasket = payload;
+    },
+    forgetMembershipTotal: (state) => {
+      state.miniBasket = undefined;
     },
     wishMembershipQuantity: (
       { openChanges },
@@ -50,7 +57,7 @@ const slice = createSlice({
     wishMembershipStartDate: ({ openChanges }, { payload }: PayloadAction<number>) => {
       openChanges.startDate = payload;
     },
-    /** The server has carried these out; what was changed once more meanwhile stays open. */
+    /** The server has confirmed these; a line that has been changed again stays open. */
     settleMembershipChanges: ({ openChanges }, { payload }: PayloadAction<MembershipChanges>) => {
       for (const [id, sent] of Object.entries(payload.quantities)) {
         if (openChanges.quantities[id]?.quantity === sent?.quantity) {
@@ -68,6 +75,7 @@ export const {
   setMembershipBasket,
   setMembershipOptions,
   setMembershipMiniBasket,
+  forgetMembershipTotal,
   wishMembershipQuantity,
   wishMembershipStartDate,
   settleMembershipChanges,
@@ -81,28 +89,46 @@ const totalProducts = (state: AppState) =>
 
 const openChanges = (state: AppState) => state.membershipBasket.openChanges;
 
+const basketIsEmpty = (state: AppState) =>
+  !basket(state).quantities?.some((line) => line.quantity > 0);
+
+const isOpen = (state: AppState) =>
+  Boolean(basket(state).quantities && state.membershipBasket.membershipOptions);
+
+function openQuestion(state: AppState): OpenQuestion | undefined {
+  const { quantities, startDate } = openChanges(state);
+  if (startDate !== undefined || Object.keys(quantities).length > 0) {
+    return isOpen(state) ? 'changes' : 'basket';
+  }
+  return basketIsEmpty(state) || state.membershipBasket.miniBasket ? undefined : 'total';
+}
+
 export const membershipBasketSelectors = {
   basket,
   basketId: (state: AppState) => basket(state).id ?? null,
-  basketIsEmpty: (state: AppState) => !basket(state).quantities?.some((line) => line.quantity > 0),
+  basketIsEmpty,
+  /** There is a basket that season cards can be put into. */
+  isOpen,
   totalProducts,
   basketTotal: (state: AppState) => basket(state).total ?? 0,
+  /** The total of the summary, once the server has sent it. */
+  amountToPay: (state: AppState) =>
+    state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total,
   /** A basket that costs nothing counts as paid by the year. */
   isMonthlyPeriod: (state: AppState) =>
     Boolean(basket(state).total) && monthlyMembershipBasket(basket(state)),
   membershipOptions: (state: AppState) => state.membershipBasket.membershipOptions,
   miniBasket: (state: AppState) => state.membershipBasket.miniBasket,
   openChanges,
-  /** What is shown may not be what would be paid. */
-  hasOpenChanges: (state: AppState) =>
-    openChanges(state).startDate !== undefined ||
-    Object.keys(openChanges(state).quantities).length > 0,
-  /** How many of a card the visitor wants. */
+  openQuestion,
+  /** The basket and its total are not yet what the user would pay for. */
+  hasOpenChanges: (state: AppState) => openQuestion(state) !== undefined,
+  /** How many of a card the user wants. */
   wantedQuantity: (productId: string | undefined) => (state: AppState) =>
     openChanges(state).quantities[productId ?? '']?.quantity ??
     basket(state).quantities?.find((line) => line.productId === productId)?.quantity ??
     0,
-  /** The start that the visitor wants. */
+  /** The start that the user wants. */
   wantedStartDate: (state: AppState) =>
     openChanges(state).startDate ?? basket(state).subscriptionValidFromValue,
 };

@@ -4,6 +4,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
+import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
 import { productPage, productText } from '@/features/shop/product/productLook';
@@ -79,6 +80,9 @@ export function MembershipProductDescriptionScene({ route }: Props) {
           onPress={start.choose}
         />
         {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
+        <View style={styles.uncertain}>
+          <UncertainTotal context="MEMBERSHIP" />
+        </View>
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
         {explanation && (
           <ParsedTextHtml center {...productText} text={explanation} style={styles.text} />
@@ -98,6 +102,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
 
 const styles = StyleSheet.create({
   title: { marginTop: 22, marginBottom: 6, marginHorizontal: 26 },
+  uncertain: { marginHorizontal: 26 },
   question: { marginHorizontal: 26 },
   ornament: { alignSelf: 'center', marginVertical: 18 },
   text: { marginHorizontal: 33, marginBottom: 14 },

@@ -1,19 +1,28 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
 import { findStart } from './useSeasonCardStart';
 
-/** Without a basket there is nothing to choose: the way back is the front of the shop. */
+/**
+ * Leaves the card's page when its basket is gone: to the front of the shop, or to the list of cards
+ * when a new basket has taken its place, since nothing is chosen in that one.
+ */
 export function useLostBasket() {
   const dispatch = useAppDispatch();
   const isLost = useAppSelector((state) => !findStart(state));
+  const basketId = useAppSelector(membershipBasketSelectors.basketId);
+  const [firstId] = useState(basketId);
+  const isReplaced = basketId !== firstId;
   useFocusEffect(
     useCallback(() => {
       if (isLost) dispatch(appLinkRequest(scenes.getShopProductsScene()));
-    }, [dispatch, isLost]),
+      else if (isReplaced) navigationService.goBack();
+    }, [dispatch, isLost, isReplaced]),
   );
 }

@@ -12,7 +12,7 @@ export function useSeasonCardCount(product: MembershipProduct | undefined, categ
   const dispatch = useAppDispatch();
   const count = useAppSelector(membershipBasketSelectors.wantedQuantity(product?.id));
   const hasTickets = !useAppSelector(basketSelectors.basketIsEmpty);
-  const usualMost = useAppSelector(settingsSelector.getProductMaxBuyCountFallback) ?? 1;
+  const usualMost = useAppSelector(settingsSelector.getProductMaxBuyCountFallback);
   // A card that says 0 itself is not for sale.
   const most = product?.maxBuyCount ?? usualMost;
 

@@ -23,7 +23,8 @@ export const findStart = (state: AppState) => {
 export function useSeasonCardStart(product: MembershipProduct | undefined) {
   const dispatch = useAppDispatch();
   const basket = useAppSelector(membershipBasketSelectors.basket);
-  const options = useAppSelector(membershipBasketSelectors.membershipOptions)?.validFrom ?? [];
+  const validFrom = useAppSelector(membershipBasketSelectors.membershipOptions)?.validFrom ?? [];
+  const options = validFrom.filter(({ label }) => label);
   const start = useAppSelector(findStart);
   const hasCard = useAppSelector(membershipBasketSelectors.wantedQuantity(product?.id)) > 0;
   const [isChosen, setIsChosen] = useState(hasCard);

@@ -42,7 +42,6 @@ export function SeasonCardPayment() {
         },
         payAtOnce: (cardId, onError) =>
           dispatch(membershipUseExistingCreditCardRequest(onError, cardId)),
-        trackCardTap: () => {},
       }}
     />
   );

@@ -6,6 +6,7 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { keepOpenPayment } from '@/features/shop/payment/openPayment';
@@ -19,7 +20,8 @@ import {
 import { attempt } from '@/features/shop/receipt/attempt';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import type { Parameters } from '@/server/requests/serverApi';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
 import type {
@@ -47,45 +49,70 @@ import { showAddPaymentReceipt } from './showAddPaymentReceipt';
 const account = '/MitVelora/AccountApp';
 const cards = '/MitVelora/MitVeloraPassApp';
 
-/** The server needs a moment until the account shows a change. */
-const SERVER_SETTLES = 500;
+/** The account shows a change only a moment after the server has confirmed it. */
+const ACCOUNT_DELAY_MS = 500;
 
 function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCardsRequest>) {
-  const reply = yield* handleControllerRequest<SavedCardsWire>(
+  const answer = yield* askController<SavedCardsWire>(
     `${account}/GetSavedCreditCards`,
-    'post',
     {},
+    { mayBeEmpty: true },
   );
-  if (!reply) return;
-  const saved = assembleMembershipSavedCreditCards(reply.CreditCards);
+  if (!answer.ok) return;
+  const saved = assembleMembershipSavedCreditCards(answer.data?.CreditCards);
   yield* put(membershipPaymentCreditCardsSet(saved));
   if (redirect) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene(true)));
 }
 
 function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest>) {
-  const reply = yield* handleControllerRequest<SavedCardsWire>(
+  const answer = yield* askController<SavedCardsWire>(
     `${account}/RemoveSavedCreditCard`,
-    'post',
     { CardId: cardId },
+    { mayBeEmpty: true },
   );
-  if (!reply) return;
-  const left = assembleMembershipSavedCreditCards(reply.CreditCards);
-  yield* put(membershipPaymentCreditCardsSet(left));
+  if (!answer.ok) return;
+  const remaining = answer.data?.CreditCards;
+  const known = yield* appSelect(membershipPaymentSelectors.cards);
+  yield* put(
+    membershipPaymentCreditCardsSet(
+      remaining
+        ? assembleMembershipSavedCreditCards(remaining)
+        : (known ?? []).filter(({ id }) => id !== cardId),
+    ),
+  );
   yield* put(popRequest());
 }
 
-/** Changes a subscription and closes the screen that asked for it. Gives whether that worked. */
-function* changeSubscription(name: string, data: Record<string, string>) {
-  const reply = yield* handleControllerRequest<SubscriptionReplyWire>(
-    `${cards}/${name}`,
-    'post',
-    data,
-  );
-  if (!reply) return false;
-  yield* delay(SERVER_SETTLES);
-  yield* call(updateProfile, reply.Profile);
-  yield* put(popRequest());
-  return true;
+type PassCheck = (pass: ProfilePass) => boolean;
+
+const accountShows = (visualId: string, isChanged: PassCheck) => (state: AppState) =>
+  mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId && isChanged(pass)) ??
+  false;
+
+/**
+ * Changes how a season card is paid. When the answer is lost, the account shows whether the server
+ * has made the change. Returns whether it has; a failure has been explained to the member.
+ */
+function* changeCard(name: string, visualId: string, data: Parameters, isChanged: PassCheck) {
+  const isDone = accountShows(visualId, isChanged);
+  const wasDoneBefore = yield* appSelect(isDone);
+  const answer = yield* askController<SubscriptionReplyWire>(`${cards}/${name}`, data, {
+    mayBeEmpty: true,
+    silentErrors: true,
+  });
+  if (answer.ok) {
+    yield* delay(ACCOUNT_DELAY_MS);
+    if (answer.data?.Profile) yield* call(updateProfile, answer.data.Profile);
+    // A profile that does not load does not undo the change.
+    else yield* call(attempt, updateProfileFromServer);
+    return true;
+  }
+  if (answer.why === 'unknown' && !wasDoneBefore) {
+    yield* call(attempt, updateProfileFromServer);
+    if (yield* appSelect(isDone)) return true;
+  }
+  yield* call(explainFailure, answer);
+  return false;
 }
 
 function* cancelVeloraCard({
@@ -94,13 +121,19 @@ function* cancelVeloraCard({
   comment,
 }: ReturnType<typeof cancelVeloraCardRequest>) {
   const data = { VisualId: visualId, Reason: reason, Comment: comment };
-  if (yield* call(changeSubscription, 'RemovePaymentFromMembership', data)) {
-    trackingServices.trackRemoveSubscription(visualId, reason);
-  }
+  const isCancelled: PassCheck = ({ details }) => !details.canUnsubscribe;
+  if (!(yield* call(changeCard, 'RemovePaymentFromMembership', visualId, data, isCancelled)))
+    return;
+  yield* put(popRequest());
+  trackingServices.trackRemoveSubscription(visualId, reason);
 }
 
 function* resumeSubscription({ visualId }: ReturnType<typeof resumeSubscriptionRequest>) {
-  yield* call(changeSubscription, 'ResumeSubscription', { VisualId: visualId });
+  const isRunning: PassCheck = ({ details }) => !details.canResubscribe;
+  const data = { VisualId: visualId };
+  if (yield* call(changeCard, 'ResumeSubscription', visualId, data, isRunning)) {
+    yield* put(popRequest());
+  }
 }
 
 const membershipsOf = (state: AppState): AddPaymentWire => ({
@@ -122,68 +155,37 @@ type Start = {
 const startPayment = ({ name, data, method }: Start) =>
   function* () {
     const memberships = yield* appSelect(membershipsOf);
-    yield* handleControllerRequest<AddPaymentReplyWire>(
-      `${cards}/${name}`,
-      'post',
-      { ...memberships, ...data },
-      {
-        *success({ RedirectUrl, EncryptedId }) {
-          if (!RedirectUrl || !EncryptedId) throw new Error('Start payment error');
-          yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.ADD_CARD));
-          yield* put(setPurchasePaymentMethod(method));
-          yield* put(membershipPaymentBasketIdSet(EncryptedId));
-          yield* call(keepOpenPayment);
-          yield* put(setPaymentUrlPaymentType(method));
-          yield* put(setPaymentUrl(RedirectUrl));
-          yield* put(appLinkRequest(shopScenes.getAppShopPayingWebviewScene(true)));
-        },
-      },
-    );
+    const answer = yield* askController<AddPaymentReplyWire>(`${cards}/${name}`, {
+      ...memberships,
+      ...data,
+    });
+    if (!answer.ok) return;
+    const { RedirectUrl, EncryptedId } = answer.data;
+    if (!RedirectUrl || !EncryptedId) throw new Error('Start payment error');
+    yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.ADD_CARD));
+    yield* put(setPurchasePaymentMethod(method));
+    yield* put(membershipPaymentBasketIdSet(EncryptedId));
+    yield* call(keepOpenPayment);
+    yield* put(setPaymentUrlPaymentType(method));
+    yield* put(setPaymentUrl(RedirectUrl));
+    yield* put(appLinkRequest(shopScenes.getAppShopPayingWebviewScene(true)));
   };
-
-/** Whether the account says that this payment card pays for the season card at hand. */
-const isPaidBy = (paymentId: string) => (state: AppState) =>
-  mitVeloraSelector
-    .passes(state)
-    ?.some(
-      ({ visualId, paymentMethodId }) =>
-        visualId === membershipPaymentSelectors.visualId(state) && paymentMethodId === paymentId,
-    ) ?? false;
-
-/** An answer that was lost on the way may have been a yes: the account knows. */
-function* wasDoneAllTheSame(paymentId: string) {
-  if (yield* appSelect(isPaidBy(paymentId))) return false;
-  yield* call(attempt, updateProfileFromServer);
-  return yield* appSelect(isPaidBy(paymentId));
-}
 
 function* useExistingCreditCard({
   paymentId,
   onError,
 }: ReturnType<typeof membershipUseExistingCreditCardRequest>) {
+  const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
   const memberships = yield* appSelect(membershipsOf);
+  const data = { ...memberships, PaymentId: paymentId, CreateNewPayment: false };
+  const isPaidByCard: PassCheck = ({ paymentMethodId }) => paymentMethodId === paymentId;
   let isDone = false;
   try {
-    yield* handleControllerRequest(
-      `${cards}/AddPaymentToMembership`,
-      'post',
-      { ...memberships, PaymentId: paymentId, CreateNewPayment: false },
-      {
-        success: () => void (isDone = true),
-        *failure(_, errorCode) {
-          if (errorCode === undefined) isDone = yield* call(wasDoneAllTheSame, paymentId);
-          return isDone || undefined;
-        },
-      },
-    );
+    isDone = yield* call(changeCard, 'AddPaymentToMembership', visualId, data, isPaidByCard);
   } finally {
     if (!isDone) onError();
   }
-  if (!isDone) return;
-  // A profile that does not load makes no failure of what has worked.
-  yield* delay(SERVER_SETTLES);
-  yield* call(attempt, updateProfileFromServer);
-  yield* call(showAddPaymentReceipt);
+  if (isDone) yield* call(showAddPaymentReceipt);
 }
 
 const payWithNewCard = startPayment({
@@ -202,7 +204,7 @@ export const membershipPaymentsSagas: SagaGroup = () => [
     'GET_SAVED_CREDIT_CARDS',
     showSpinner(catchErrorAndAlert(getSavedCreditCards, 'Failed to get saved credit cards')),
   ),
-  // The second tap on any of these buttons does nothing.
+  // A second tap on any of these buttons does nothing.
   takeLeading(
     'REMOVE_CREDIT_CARD',
     showSpinner(catchErrorAndAlert(removeCreditCard, 'Failed to remove card')),

@@ -1,54 +1,60 @@
-import { call } from 'typed-redux-saga';
+import { put, type SagaGenerator } from 'typed-redux-saga';
 
-import { showErrorRawText } from '@/core/alerts/alerts';
-import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
-import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { alertServerError } from '@/server/requests/requestFailures';
+import {
+  assembleMembershipBasket,
+  assembleMembershipOptions,
+} from '@/features/membership/basket/assembleMembershipBasket';
+import {
+  membershipBasketSelectors,
+  setMembershipBasket,
+  setMembershipOptions,
+} from '@/features/membership/basket/membershipBasketSlice';
+import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 import type { Parameters } from '@/server/requests/serverApi';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
-/** Whether the server has done it, has said no, or cannot be reached. */
-type Outcome = 'done' | 'refused' | 'unanswered';
-
-type Question<Reply> = {
-  data?: Parameters;
-  /** Nobody is told a second time that there is no connection. */
-  isRepeated?: boolean;
-  success: (reply: Reply) => Generator;
-};
+const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has been replaced' };
 
 /**
- * Asks the server about the season cards' basket. An answer is nobody's any more once the basket has
- * been given up or has become another one.
+ * Asks the server about the season-card basket and shows nothing to the user. The answer is `late`
+ * when the app holds another basket by then, or none.
  */
-export function* askMembershipBasket<Reply>(
+export function* askMembershipBasket<Data>(
   name: string,
-  { data = {}, isRepeated = false, success }: Question<Reply>,
-) {
+  data: Parameters = {},
+  timeout?: number,
+): SagaGenerator<Answer<NonNullable<Data>>> {
   const basketId = yield* appSelect(membershipBasketSelectors.basketId);
-  let outcome: Outcome = 'unanswered';
-  yield* handleControllerRequest<Reply>(`/appshop/appshopmembershipbasket/${name}`, 'post', data, {
+  const answer = yield* askController<Data>(`/appshop/appshopmembershipbasket/${name}`, data, {
     queryBasketId: basketId ?? undefined,
     silentErrors: true,
-    *success(reply) {
-      if ((yield* appSelect(membershipBasketSelectors.basketId)) === basketId) {
-        yield* call(success, reply);
-      }
-      outcome = 'done';
-    },
-    *failure(message: string, errorCode?: number) {
-      if (errorCode !== undefined) {
-        outcome = 'refused';
-        const getText = yield* appSelect(textSelector.getText);
-        const kind = getErrorModalToShowFromErrorCode(errorCode);
-        showErrorRawText(getText, message, undefined, kind);
-      } else if (!isRepeated) yield* call(alertServerError, message);
-    },
+    timeout,
   });
-  return outcome as Outcome;
+  return basketId === (yield* appSelect(membershipBasketSelectors.basketId)) ? answer : late;
 }
 
-/** So long after a failed question the next one follows, in milliseconds. */
-export const pauseAfter = (failures: number) => Math.min(failures * 3000, 15_000);
+/** The same for requests that return the basket: without the list of season cards it is unusable. */
+export function* askForMembershipBasket(
+  name: string,
+  data?: Parameters,
+  timeout?: number,
+): SagaGenerator<Answer<MembershipBasketReplyWire>> {
+  const answer = yield* askMembershipBasket<MembershipBasketReplyWire>(name, data, timeout);
+  if (!answer.ok || answer.data.Basket?.ProductQuantities) return answer;
+  return { ok: false, why: 'unknown', message: 'The basket has no list of season cards' };
+}
+
+/** Gets a new basket for season cards, and the dates on which they can start. */
+export function* openMembershipBasket(
+  timeout?: number,
+): SagaGenerator<Answer<MembershipBasketReplyWire>> {
+  const answer = yield* askForMembershipBasket('InitBasket', { Basket: null }, timeout);
+  if (!answer.ok) return answer;
+  // A basket that was restored by its id lacks the dates only.
+  if (!(yield* appSelect(membershipBasketSelectors.basket)).quantities) {
+    yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
+  }
+  yield* put(setMembershipOptions(assembleMembershipOptions(answer.data)));
+  return answer;
+}

@@ -1,11 +1,18 @@
 import { showErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { logIn } from '@/features/account/login/logIn';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   membershipBasketSelectors,
   resetMembershipBasket,
 } from '@/features/membership/basket/membershipBasketSlice';
+import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
+import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
@@ -78,7 +85,7 @@ test('quick changes of several cards and of their start go out together, and non
   shop.want('gold', 1);
   shop.want('plain', 1);
   shop.want('gold', 2);
-  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(true);
+  expect(shop.read(membershipBasketSelectors.openQuestion)).toBe('changes');
   await pass(1100);
   expect([shop.count(UPDATE), shop.held()]).toEqual([
     1,
@@ -89,23 +96,71 @@ test('quick changes of several cards and of their start go out together, and non
   await pass(1500);
   expect(shop.held()).toEqual(['3 season-card-plain', '2 season-card-gold']);
   expect(shop.read(membershipBasketSelectors.basket).subscriptionValidFromValue).toBe(2);
-  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(false);
+  expect(shop.read(membershipBasketSelectors.openQuestion)).toBeUndefined();
   expect(shop.read(membershipBasketSelectors.miniBasket)?.totalPriceWithDiscount).toBe(375);
 });
 
-test.each<[string, Mood]>([
-  ['does not arrive', { path: UPDATE, drop: true, times: 2 }],
-  ['arrives without an answer', { path: UPDATE, lose: true, times: 2 }],
-])('a change that %s is told once and sent until it is confirmed', async (_, mood) => {
-  const shop = await enterShop(mood);
+/** The total on the screen; nothing while the user cannot accept it. */
+const shownTotal = (state: AppState) =>
+  isTotalCertainFor('MEMBERSHIP')(state)
+    ? membershipBasketSelectors.miniBasket(state)?.totalPriceWithDiscount
+    : undefined;
+
+const TOTAL = 'DeliveryInformationApp';
+const GOLD = 129;
+
+test.each<[fault: string, moods: Mood[], isLost: boolean]>([
+  ['the change is slow', [{ path: UPDATE, delay: 8000 }], false],
+  ['the change does not arrive twice', [{ path: UPDATE, drop: true, times: 2 }], false],
+  ['the answer is lost once', [{ path: UPDATE, lose: true, times: 1 }], false],
+  ['the total is slow', [{ path: TOTAL, delay: 8000 }], false],
+  ['the login has expired', [{ path: UPDATE, status: 403, times: 1 }], false],
+  ['the login expires at the total', [{ path: TOTAL, status: 403, times: 1 }], false],
+  ['every answer is lost', [{ path: UPDATE, lose: true }], true],
+  ['the total is lost too', [{ path: '*', lose: true }], true],
+  ['the server is silent', [{ path: UPDATE, delay: 60_000 }], true],
+  ['the server fails', [{ path: UPDATE, status: 500 }], true],
+  ['the basket lacks its cards', [{ path: UPDATE, data: { Basket: {} } }], true],
+  ['the total has no amount', [{ path: TOTAL, data: { TotalPriceWithDiscount: null } }], true],
+])('when %s, the user sees the total that is charged, or none', async (_, moods, isLost) => {
+  const shop = await enterShop();
+  const member = shop.park.accounts.find('viggo@velora.test')!;
+  void shop.run(logIn, shop.park.accounts.logIn(member));
+  shop.want('gold', 1);
+  await pass(3000);
+  expect(shop.read(shownTotal)).toBe(GOLD);
+
+  moods.forEach((mood) => shop.park.moods.add(mood));
+  const before = shop.park.log.length;
   shop.want('gold', 2);
-  await pass(1100);
-  expect(shop.read(membershipBasketSelectors.wantedQuantity(shop.card('gold').id))).toBe(2);
-  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(true);
-  await pass(20_000);
-  expect(shop.read(membershipBasketSelectors.hasOpenChanges)).toBe(false);
-  expect(shop.read(membershipBasketSelectors.totalProducts)).toBe(2);
-  expect([shop.held(), shop.alerts()]).toEqual([['2 season-card-gold'], 1]);
+  for (let time = 0; time < 70_000; time += 500) {
+    expect([undefined, 2 * GOLD]).toContain(shop.read(shownTotal));
+    await pass(500);
+  }
+  const asked = shop.park.log.slice(before).filter(({ path }) => /MembershipBasket/i.test(path));
+  expect(asked.length).toBeLessThanOrEqual(4);
+  expect(shop.alerts()).toBe(0);
+  expect(shop.read(basketCertaintySelectors.isLost('seasonCards'))).toBe(isLost);
+
+  shop.park.moods.clear();
+  if (isLost) shop.store.dispatch(confirmBasketRequest('MEMBERSHIP'));
+  if (!shop.read(mitVeloraSelector.isLoggedIn)) {
+    void shop.run(logIn, shop.park.accounts.logIn(member));
+  }
+  await pass(3000);
+  expect(shop.read(shownTotal)).toBe(2 * GOLD);
+  shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
+  shop.store.dispatch(quickPurchaseRequest(() => {}, contentId('payment-card-of-viggo')));
+  await pass(10_000);
+  expect(shop.park.orders.charges()).toEqual([2 * GOLD]);
+});
+
+test('a shop whose new basket has no cards is asked for once', async () => {
+  const shop = await openShop();
+  shop.park.moods.add({ path: 'InitBasket', data: { Basket: { EncryptedId: 'basket' } } });
+  shop.store.dispatch(initMembershipShopRequest());
+  await pass(5000);
+  expect([shop.count('InitBasket'), shop.alerts(), shop.opened()]).toEqual([1, 1, []]);
 });
 
 test('a basket that the server refuses is told of and begun anew', async () => {

@@ -1,6 +1,6 @@
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 
-/** Opens the season cards of the shop; the category is told to the reports on sales. */
+/** Opens the season cards of the shop; sales reports name the category. */
 export const initMembershipShopRequest = (shopCategoryId?: string, shopCategoryTitle?: string) => ({
   type: 'INIT_MEMBERSHIP_SHOP_REQUEST' as const,
   shopCategoryId,
@@ -25,7 +25,7 @@ export const modifyMembershipBasketQuantityRequest = (
   categoryId,
 });
 
-/** The same for taps that may follow each other: they go out together once none has come for a second. */
+/** The same for repeated taps: the changes are sent together, 1 s after the last one. */
 export const modifyMembershipBasketQuantityRequestWithDelay = (
   product: MembershipProduct,
   quantity: number,
@@ -37,7 +37,7 @@ export const modifyMembershipBasketQuantityRequestWithDelay = (
   categoryId,
 });
 
-/** The same, from where the visitor sees what the basket costs at checkout. */
+/** The same, from screens that show the total. */
 export const modifyMembershipQuantityMiniBasketRequestWithDelay = (
   product: MembershipProduct,
   quantity: number,
@@ -55,17 +55,17 @@ export const toggleMembershipStartDateRequest = (value: number) => ({
   value,
 });
 
-/** Sends what the visitor has changed since the server last answered. */
-export const sendMembershipChangesRequest = () => ({
-  type: 'SEND_MEMBERSHIP_CHANGES_REQUEST' as const,
+/** Sends the changes that the server has not confirmed, and gets the new total. */
+export const settleMembershipBasketRequest = () => ({
+  type: 'SETTLE_MEMBERSHIP_BASKET_REQUEST' as const,
 });
 
-/** Asks what the basket costs at checkout. */
+/** Asks for the total again, also when it is known: a login may have changed it. */
 export const getDeliveryInformationRequest = () => ({
   type: 'GET_DELIVERY_INFORMATION_REQUEST' as const,
 });
 
-/** Put after a basket that was asked for by its id and that the store has taken in. */
+/** Follows `getMembershipBasketByIdRequest` once the store holds the basket. */
 export const ON_MEMBERSHIP_BASKET_RECEIVED = 'ON_MEMBERSHIP_BASKET_RECEIVED';
 
 export const getMembershipBasketByIdRequest = (basketId: string) => ({

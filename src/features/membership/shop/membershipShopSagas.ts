@@ -1,19 +1,24 @@
 import { call, delay, put } from 'typed-redux-saga';
 
-import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import {
+  membershipBasketSelectors,
   wishMembershipQuantity,
   wishMembershipStartDate,
 } from '@/features/membership/basket/membershipBasketSlice';
+import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { explainFailure } from '@/server/requests/serverRequests';
 
+import { openMembershipBasket } from './askMembershipBasket';
 import { loadMembershipBasket } from './loadMembershipBasket';
 import {
   ON_MEMBERSHIP_BASKET_RECEIVED,
-  sendMembershipChangesRequest,
+  settleMembershipBasketRequest,
   type buyOfferedSeasonCardRequest,
   type getMembershipBasketByIdRequest,
   type initMembershipShopRequest,
@@ -22,33 +27,37 @@ import {
   type modifyMembershipQuantityMiniBasketRequestWithDelay,
   type toggleMembershipStartDateRequest,
 } from './membershipShopActions';
-import { holdsMembershipBasket, openMembershipBasket } from './openMembershipBasket';
-import { sendMembershipChanges } from './sendMembershipChanges';
+
+/** Makes sure that there is a basket. Returns whether there is; the user has been told if not. */
+function* holdMembershipBasket() {
+  if (yield* appSelect(membershipBasketSelectors.isOpen)) return true;
+  const answer = yield* changeBasket(seasonCardBasket, {
+    send: () => openMembershipBasket(),
+    *keep() {},
+  });
+  if (!answer.ok) yield* call(explainFailure, answer);
+  return answer.ok;
+}
 
 function* initMembershipShop({
   shopCategoryId,
   shopCategoryTitle,
 }: ReturnType<typeof initMembershipShopRequest>) {
-  const isOpen =
-    (yield* appSelect(holdsMembershipBasket)) || (yield* call(openMembershipBasket)) === 'done';
-  if (!isOpen) return;
+  if (!(yield* call(holdMembershipBasket))) return;
   const scene = revurozavaScenes.getBuyVeloraCardScene(shopCategoryId, shopCategoryTitle);
   yield* put(appLinkRequest(scene));
 }
 
-/** The inner screens of the season cards' shop are there by then. */
-const SHOP_OPENS = 500;
+/** The season-card shop needs this long until it can open a card's page. */
+const SHOP_OPENS_MS = 500;
 
 function* buyOfferedCard({ product }: ReturnType<typeof buyOfferedSeasonCardRequest>) {
-  // Nothing can be chosen before there is a basket for it.
-  if (!(yield* appSelect(holdsMembershipBasket))) {
-    if ((yield* call(openMembershipBasket)) !== 'done') return;
-  }
+  if (!(yield* call(holdMembershipBasket))) return;
   yield* put(wishMembershipQuantity({ productId: product.id, quantity: 1 }));
   yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardScene()));
-  yield* delay(SHOP_OPENS);
+  yield* delay(SHOP_OPENS_MS);
   yield* put(appLinkRequest(revurozavaScenes.getMembershipProductDescriptionScene(product.id)));
-  yield* put(sendMembershipChangesRequest());
+  yield* put(settleMembershipBasketRequest());
 }
 
 type QuantityChange = ReturnType<
@@ -59,21 +68,20 @@ type QuantityChange = ReturnType<
 
 function* modifyQuantity({ product, quantity, categoryId }: QuantityChange) {
   yield* put(wishMembershipQuantity({ productId: product.id, quantity, categoryId }));
-  yield* put(sendMembershipChangesRequest());
+  yield* put(settleMembershipBasketRequest());
 }
 
-/** So long after the last tap the new counts go out together. */
-const TAPS_END = 1000;
+const DEBOUNCE_MS = 1000;
 
 function* modifyQuantityWithDelay({ product, quantity, categoryId }: QuantityChange) {
   yield* put(wishMembershipQuantity({ productId: product.id, quantity, categoryId }));
-  yield* delay(TAPS_END);
-  yield* put(sendMembershipChangesRequest());
+  yield* delay(DEBOUNCE_MS);
+  yield* put(settleMembershipBasketRequest());
 }
 
 function* changeStartDate({ value }: ReturnType<typeof toggleMembershipStartDateRequest>) {
   yield* put(wishMembershipStartDate(value));
-  yield* put(sendMembershipChangesRequest());
+  yield* put(settleMembershipBasketRequest());
 }
 
 function* getBasketById({ basketId }: ReturnType<typeof getMembershipBasketByIdRequest>) {
@@ -100,11 +108,6 @@ export const membershipShopSagas: SagaGroup = () => [
     modifyQuantityWithDelay,
   ),
   takeEvery('TOGGLE_MEMBERSHIP_START_DATE_REQUEST', changeStartDate),
-  // The one that runs sends whatever is asked for meanwhile.
-  takeLeading<ReturnType<typeof sendMembershipChangesRequest>>(
-    'SEND_MEMBERSHIP_CHANGES_REQUEST',
-    catchErrorAndAlert(sendMembershipChanges, 'Failed to modify basket quantity'),
-  ),
   takeLatest(
     'GET_MEMBERSHIP_BASKET_BY_ID_REQUEST',
     catchErrorAndAlert(getBasketById, 'Failed to get Membership Basket'),

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useLanguage } from '@/core/language/languageService';
+import { toLongDate } from '@/core/language/dateTexts';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -131,18 +131,10 @@ const Comment = ({ value, onChange }: CommentProps) => {
   );
 };
 
-/** "Kortet stopper: 1. juli 2027" */
+/** "Kortet stopper: 1. juli 2027", "The card ends: 1st July 2027" */
 function useEndText(end: number | undefined) {
   const getText = useGetText();
-  const language = useLanguage();
-  if (!end) return undefined;
-  const locale = language === 'da' ? 'da-DK' : 'en-GB';
-  const day = new Date(end).toLocaleDateString(locale, {
-    day: 'numeric',
-    month: 'long',
-    year: 'numeric',
-  });
-  return `${getText('AppMySubscriptionsCancelTerminatesAt')}: ${day}`;
+  return end && `${getText('AppMySubscriptionsCancelTerminatesAt')}: ${toLongDate(end)}`;
 }
 
 const styles = StyleSheet.create({

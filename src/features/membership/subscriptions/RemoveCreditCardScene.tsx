@@ -20,7 +20,7 @@ export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_
   const { card } = route.params;
   const dispatch = useAppDispatch();
   return (
-    <SubscriptionPage titleId="AppRemoveCreditCardTitle">
+    <SubscriptionPage hasOrnaments titleId="AppRemoveCreditCardTitle">
       {card.isRemovable ? (
         <>
           <TextPlain

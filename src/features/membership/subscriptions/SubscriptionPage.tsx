@@ -3,6 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
@@ -11,17 +13,29 @@ import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
-type Props = { titleId: TextId; textId?: TextId; children?: ReactNode };
+type Props = {
+  titleId: TextId;
+  textId?: TextId;
+  /** Sets the title between two gold ornaments. */
+  hasOrnaments?: boolean;
+  children?: ReactNode;
+};
 
-/** A page of the account about what is paid again and again. */
-export function SubscriptionPage({ titleId, textId, children }: Props) {
+/** A page of the account about subscriptions and their payment cards. */
+export function SubscriptionPage({ titleId, textId, hasOrnaments, children }: Props) {
   const { top } = useSafeAreaInsets();
   useStatusBar();
   return (
     <Layout style={{ paddingTop: top }}>
       <SceneBackground />
       <ScrollView contentContainerStyle={styles.content}>
+        {hasOrnaments && (
+          <Img gold aria-hidden imageConfig={images.decorFleurUp} style={styles.ornament} />
+        )}
         <Heading center caps={false} size="xl" titleId={titleId} color={colors.identity.shopGrey} />
+        {hasOrnaments && (
+          <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.ornament} />
+        )}
         {textId && (
           <TextPlain center size="medium" textId={textId} color={colors.identity.shopGrey} />
         )}
@@ -32,6 +46,7 @@ export function SubscriptionPage({ titleId, textId, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  /** The first line stands below the header's round button. */
+  ornament: { alignSelf: 'center' },
+  /** Starts below the header's round button. */
   content: { paddingTop: 60, paddingHorizontal: 26, paddingBottom: TAB_NAVIGATION_HEIGHT + 40 },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { KindType } from '@/features/account/profile/profileTypes';
 import { getSavedCreditCardsRequest } from '@/features/membership/payment/membershipPaymentActions';
 import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
@@ -19,17 +20,19 @@ import { colors } from '@/ui/theme/colors';
 import { Fact } from './Fact';
 import { SubscriptionActions } from './SubscriptionActions';
 
-/** One season card's subscription: how it stands, how it is paid, and what can be done about it. */
+/** One season card's subscription: its state, its payment, and the actions that are possible. */
 export function VeloraPassAdministrationScene({
   route,
 }: SceneProps<'VELORA_PASS_ADMINISTRATION_SCENE'>) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const card = useAppSelector(veloraCardByIdSelector(route.params.visualId));
-  const isLoaded = useAppSelector(membershipPaymentSelectors.cards) !== undefined;
+  const needsPaymentCards = useAppSelector(
+    (state) => mitVeloraSelector.isLoggedIn(state) && !membershipPaymentSelectors.cards(state),
+  );
   useEffect(() => {
-    if (!isLoaded) dispatch(getSavedCreditCardsRequest(false));
-  }, [dispatch, isLoaded]);
+    if (needsPaymentCards) dispatch(getSavedCreditCardsRequest(false));
+  }, [dispatch, needsPaymentCards]);
   return (
     <MitVeloraModal fullScreen>
       {card && (

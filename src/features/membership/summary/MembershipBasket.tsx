@@ -55,7 +55,7 @@ export function MembershipBasket() {
           <View style={styles.rows}>
             {rows.map((row, index) => (
               <Fragment key={row.productId}>
-                {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 52} />}
+                {index > 0 && <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />}
                 <MembershipProductRow row={row} editing={editing} />
               </Fragment>
             ))}
@@ -79,10 +79,13 @@ function useLoginOnTheWay() {
   }, [dispatch, isNewcomer]);
 }
 
-const RULE = 'rgba(151, 151, 151, 0.32)';
-
 const styles = StyleSheet.create({
   title: { marginTop: 30, marginBottom: 6 },
   empty: { marginTop: 40 },
-  rows: { marginVertical: 8, borderTopWidth: 1, borderBottomWidth: 1, borderColor: RULE },
+  rows: {
+    marginVertical: 8,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.context.rule,
+  },
 });

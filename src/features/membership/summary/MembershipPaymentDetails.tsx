@@ -3,20 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { toPrice } from '@/server/records/readers';
+import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** What one payment comes to, and how many will follow. */
+/** The amount of one payment, and of the whole binding period. */
 export function MembershipPaymentDetails() {
   const getText = useGetText();
   const totals = useAppSelector(membershipBasketSelectors.miniBasket);
+  const isOpen = useAppSelector(membershipBasketSelectors.hasOpenChanges);
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
-  if (!totals) return null;
+  // While a change is on its way, the old total is no longer the price.
+  if (!totals || isOpen) return <Waiting />;
 
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
   const period = getText(
@@ -27,15 +32,15 @@ export function MembershipPaymentDetails() {
       <Line
         caps
         left={getText('RevurozavaSummaryTotalPriceLabel')}
-        right={displayPrice(getText, Number(total))}
+        right={displayPrice(getText, total)}
         font={totalFont}
       />
       <Line
         left={getText('BasketOverviewTaxesLabel')}
-        right={displayPrice(getText, Number(totals.totalTaxWithDiscount ?? 0))}
+        right={displayPrice(getText, totals.totalTaxWithDiscount)}
         font={taxFont}
       />
-      <Dashes color="rgba(151, 151, 151, 0.32)" width={DISPLAY_WIDTH - 52} />
+      <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
       <Line
         left={getText('RevurozavaSummaryMembershipPayments')}
         right={`${total} ${period}`}
@@ -50,7 +55,7 @@ export function MembershipPaymentDetails() {
       {totals.subscriptionHasBindingPeriod && (
         <Line
           left={totals.subscruptionBindingPeriodLabel}
-          right={binding && displayPrice(getText, readKroner(binding))}
+          right={binding && displayPrice(getText, toPrice(binding))}
           font={bindingFont}
         />
       )}
@@ -58,8 +63,16 @@ export function MembershipPaymentDetails() {
   );
 }
 
-/** Whole kroner: "1.188 kr." is 1188. */
-const readKroner = (text: string) => Number(text.replace(/\D/g, ''));
+/** Stands in for the amounts, until they come or `UncertainTotal` says why they do not. */
+function Waiting() {
+  const isLost = useAppSelector(basketCertaintySelectors.isLost('seasonCards'));
+  return isLost ? null : (
+    <View role="status" style={styles.waiting}>
+      <Spinner size={24} />
+      <TextPlain textId="BasketTotalWaiting" color={colors.identity.shopGrey} />
+    </View>
+  );
+}
 
 type LineProps = { left?: string; right?: string; caps?: boolean; font: object };
 
@@ -84,6 +97,13 @@ const bindingFont = { ...Georgia.italic, fontSize: 13, lineHeight: 18 };
 
 const styles = StyleSheet.create({
   box: { gap: 8 },
+  waiting: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    minHeight: 140,
+  },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   left: { flex: 1 },
   summary: { width: '66%' },

@@ -33,7 +33,7 @@ export function MembershipProductRow({ row, editing }: Props) {
     <View style={styles.row}>
       <BasketRow
         image={product?.image}
-        quantity={row.quantity}
+        quantity={count}
         title={row.title}
         label={getText('RevurozavaSummaryCardValidFrom') + start}
         unitPrice={row.unitPrice}

@@ -54,8 +54,8 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
         {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
         <UpgradePrice
           labelId="UpgradePriceFirstYear"
-          // An offer that has left the catalogue still has the price of its basket.
-          price={option?.priceLabel ?? displayPrice(getText, basket.Price)}
+          // The basket's price is charged; the catalogue's may have changed since.
+          price={displayPrice(getText, basket.Price)}
           normalPrice={upgradeSameTo365 ? undefined : option?.normalPriceLabel}
         />
         <SplashBand

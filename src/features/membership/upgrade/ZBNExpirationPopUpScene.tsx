@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showErrorRawText } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
-import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { urlOpener } from '@/platform/urlOpener';
 import { Button } from '@/ui/buttons/Button';
@@ -16,15 +15,14 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** An offer for whoever holds a card that the park will no longer renew. */
+/** An offer for members whose card cannot be renewed. */
 export function ZBNExpirationPopUpScene() {
   const getText = useGetText();
   const { top, bottom } = useSafeAreaInsets();
   const accept = async () => {
     const url = getText('ZBNExpirationPopUpURL');
-    const opens = parseWebUrl(url) && (await urlOpener.canOpen(url).catch(() => false));
-    if (!opens) {
-      showErrorRawText(getText, 'INVALID URL');
+    if (!(await urlOpener.canOpen(url).catch(() => false))) {
+      void showAlert({ text: { raw: 'INVALID URL' } });
       return;
     }
     navigationService.goBack();

@@ -1,66 +1,98 @@
-import { put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
-  purchaseSelectors,
   setPurchaseContext,
   setPurchaseUpgradeKinds,
 } from '@/features/shop/purchase/purchaseSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import {
+  askController,
+  explainFailure,
+  type Answer,
+  type RequestFailure,
+} from '@/server/requests/serverRequests';
 
-import { assembleUpgradeBasket } from './assembleUpgradeOptions';
+import { assembleUpgradeBasket, type UpgradeBasket } from './assembleUpgradeOptions';
+import { cardUpgradeBasket } from './cardUpgradeBasket';
 import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
-import { resetUpgradeBasket, setUpgradeBasket } from './upgradeBasketSlice';
+import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
+
+const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
+
+/** Without a price the user would not know what is charged. */
+function* askForUpgrade(
+  VisualId: string,
+  UpgradeProductId: string,
+): SagaGenerator<Answer<UpgradeBasket>> {
+  const answer = yield* askController<UpgradeBasketWire>(
+    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
+    { VisualId, UpgradeProductId },
+  );
+  if (!answer.ok) return answer;
+  const data = assembleUpgradeBasket(answer.data);
+  if (data.Entries.length && data.Price != null) return { ok: true, data };
+  yield* call(explainFailure, unusable);
+  return unusable;
+}
 
 /** The server makes a basket of the chosen card. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   const { VisualId, UpgradeProductId, kvr = false, upgradeSameTo365 = false } = selection;
-  yield* handleControllerRequest<UpgradeBasketWire>(
-    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
-    'post',
-    { VisualId, UpgradeProductId },
-    {
-      *success(reply) {
-        const basket = assembleUpgradeBasket(reply);
-        if (!basket.Entries.length) throw new Error('No entries for basket');
-        yield* put(setUpgradeBasket(basket));
-        const { fromCard, toCard } = selection;
-        const { getUpgradeBasketScene } = upgradePassScenes;
-        yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
-      },
-      *failure() {
-        yield* put({ type: 'UPGRADE_BASKET_ERROR' });
-      },
+  const answer = yield* changeBasket(cardUpgradeBasket, {
+    send: () => askForUpgrade(VisualId, UpgradeProductId),
+    *keep(basket) {
+      yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
     },
-  );
+    forMembers: true,
+  });
+  if (!answer.ok) {
+    yield* put({ type: 'UPGRADE_BASKET_ERROR' });
+    return;
+  }
+  const { fromCard, toCard } = selection;
+  const { getUpgradeBasketScene } = upgradePassScenes;
+  yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
 }
 
-/** The member buys; the payment sheet opens with the cards that are saved. */
+/** Whether the member holds the card in the basket: another one may have logged in meanwhile. */
+const holdsUpgradedCard = (state: AppState) => {
+  const visualId = upgradeBasketSelectors.basket(state)?.visualId;
+  return mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId) ?? false;
+};
+
+/** Tells the server who buys, and opens the payment sheet with the member's saved cards. */
 function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof startUpgradePayment>) {
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
-  if (!member) throw new Error('Nobody to buy the upgrade');
+  if (!member) throw new Error('Only a member can buy an upgrade');
+  if (!(yield* appSelect(holdsUpgradedCard))) {
+    yield* put(resetUpgradeBasket());
+    yield* put(popRequest());
+    throw new Error('The member does not hold the card');
+  }
   const { email: Email, firstName: FirstName, lastName: LastName } = member;
-  const reply = yield* handleControllerRequest<DeliveryReplyWire>(
+  const answer = yield* askController<DeliveryReplyWire>(
     '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
-    'post',
     { Form: { Email, FirstName, LastName } },
-    { tempLogin: false },
+    { tempLogin: false, mayBeEmpty: true },
   );
-  if (!reply) return;
-  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
+  if (!answer.ok) return;
+  const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
   const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));
@@ -69,12 +101,12 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-/** The basket names the member's card. A payment page that is open still needs it. */
+/** The basket names the member's card. A payment that has begun still needs it. */
 function* clearAfterLogout() {
-  if (!(yield* appSelect(purchaseSelectors.paymentUrl))) yield* put(resetUpgradeBasket());
+  if (!getOpenPayment()) yield* put(resetUpgradeBasket());
 }
 
-// A second tap is no second basket.
+// The second of two quick taps does nothing.
 export const upgradeBasketSagas: SagaGroup = () => [
   takeLeading(
     'ADD_TO_UPGRADE_BASKET_ACTION_QUEUE_REQUEST',

@@ -4,13 +4,16 @@ import type { AppState } from '@/core/store/appState';
 
 import type { UpgradeBasket } from './assembleUpgradeOptions';
 
-const initialState: { basket?: UpgradeBasket } = {};
+/** As the server sent it, with the season card that is upgraded. */
+type KeptBasket = UpgradeBasket & { visualId?: string };
+
+const initialState: { basket?: KeptBasket } = {};
 
 const slice = createSlice({
   name: 'upgradeBasket',
   initialState,
   reducers: {
-    setUpgradeBasket: (state, { payload }: PayloadAction<UpgradeBasket>) => {
+    setUpgradeBasket: (state, { payload }: PayloadAction<KeptBasket>) => {
       state.basket = payload;
     },
     resetUpgradeBasket: () => initialState,

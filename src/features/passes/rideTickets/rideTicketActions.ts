@@ -11,9 +11,9 @@ export const rideTicketMarkUsageRequest = (
   visualId: string,
 ) => ({ type: 'RIDE_TICKET_MARK_AS_USED' as const, resolve, reject, visualId });
 
-/** Begins to buy tickets for a ride. */
-export const createRideTicketBasketForCheckout = (productId: string, quantity: number) => ({
-  type: 'RIDE_TICKET_CREATE_BASKET' as const,
-  productId,
-  quantity,
-});
+/** Begins to buy tickets for a ride. `onLoggedOut`: the member has to log in again first. */
+export const createRideTicketBasketForCheckout = (
+  productId: string,
+  quantity: number,
+  onLoggedOut?: () => void,
+) => ({ type: 'RIDE_TICKET_CREATE_BASKET' as const, productId, quantity, onLoggedOut });

@@ -6,9 +6,10 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { Contact } from '@/features/account/profile/assembleProfile';
-import { assembleBasket } from '@/features/shop/basket/assembleBasket';
-import { basketSelectors, resetBasket, setBasket } from '@/features/shop/basket/basketSlice';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
+import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -19,7 +20,7 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
 import type {
@@ -29,13 +30,14 @@ import type {
 import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
 
 function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
-  const used = yield* handleControllerRequest<RideTicketReplyWire>(
+  const answer = yield* askController<RideTicketReplyWire>(
     '/appshop/appshoprideticket/MarkRideticketUsed',
-    'post',
     { visualId },
-    { success: (reply) => keepRideTicket(visualId, reply) },
   );
-  if (used) return yield* call(resolve);
+  if (answer.ok) {
+    yield* call(keepRideTicket, visualId, answer.data);
+    return yield* call(resolve);
+  }
   yield* call(reject);
   // The park may have done it, and only its answer was lost: nobody waits to find out.
   yield* spawn(fetchRideTicket, visualId);
@@ -43,52 +45,44 @@ function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketM
 
 type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
 
-/** Tickets for a ride are paid from a basket of their own; true when there is one. */
-function* openRideBasket({ productId, quantity }: BasketRequest, contact: Contact) {
-  const { email = '', firstName, lastName } = contact;
-  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
-  const reply = yield* handleControllerRequest<RideBasketReplyWire>(
-    '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
-    'post',
-    {
-      ProductId: productId,
-      Quantity: quantity,
-      Form: { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false },
-    },
-  );
-  if (!reply) return false;
-  const valid = reply.CreditCards?.filter((card) => !card?.Expired);
-  yield* put(setCreditCards(assembleCreditCards(valid)));
-  const basket = assembleBasket(reply);
-  if (!basket) return false;
-  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
-  yield* put(setBasket(basket));
-  return true;
-}
-
-function* createBasket(request: BasketRequest) {
+/** Tickets for a ride are paid at once, from a basket of their own. */
+function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   const contact = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!contact) return yield* call(askForProfile);
 
-  const filled = yield* appSelect(basketSelectors.basket);
-  yield* put(resetBasket());
-  let isOpen = false;
-  try {
-    isOpen = yield* call(openRideBasket, request, contact);
-  } finally {
-    // A ticket that could not be bought costs nobody what already lay in the basket.
-    if (!isOpen) yield* put(setBasket(filled));
+  const { email = '', firstName, lastName } = contact;
+  const Form = { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false };
+  const answer = yield* changeBasket(ticketBasket, {
+    isNew: true,
+    forMembers: true,
+    send: () =>
+      askController<RideBasketReplyWire>(
+        '/appshop/AppShopRideTicket/CreateRideTicketBasketForCheckout',
+        { ProductId: productId, Quantity: quantity, Form },
+        { queryBasketId: '' },
+      ),
+    keep: (reply) => updateReduxBasket(reply),
+  });
+  if (isWithoutBuyer(answer)) onLoggedOut?.();
+  if (!answer.ok) return;
+  const { Basket, CreditCards } = answer.data;
+  if (!Basket) {
+    void showAlert({ text: 'ErrorTextGeneric' });
+    return;
   }
-  if (isOpen) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
+  const valid = CreditCards?.filter((card) => !card?.Expired);
+  yield* put(setCreditCards(assembleCreditCards(valid)));
+  yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
+  yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-function* askForProfile() {
+const askForProfile = () =>
   void showAlert({
     title: 'AssignCardSelfProfileErrorTitle',
     text: 'AssignCardSelfProfileBody',
     onOk: () => dispatchToStore(appLinkRequest(mitVeloraScenes.getEditProfileScene())),
   });
-}
 
 export const rideTicketSagas: SagaGroup = () => [
   takeEvery(

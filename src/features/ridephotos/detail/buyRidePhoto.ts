@@ -1,31 +1,29 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import type { handleRidePhotosBuildBasketRequest } from '@/features/ridephotos/ridePhotoActions';
-import { assembleBasket } from '@/features/shop/basket/assembleBasket';
-import { setBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
-import { setDiscountPrices } from '@/features/shop/products/productsSlice';
-import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
+import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
-import { alertServerError } from '@/server/requests/requestFailures';
 import { askController } from '@/server/requests/serverRequests';
 
 /** Has the park fill a basket with one photo, and goes on to pay for it. */
-export function* buyRidePhoto(action: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {
-  // A basket of its own: the one at hand is given up only when the new one is there.
-  const answer = yield* askController<BasketReplyWire>(
-    '/AppShop/AppRidePhoto/CreateRidePhotoBasket',
-    { imageCode: action.code },
-    { queryBasketId: '' },
-  );
-  if (!answer.ok) return;
-  const basket = assembleBasket(answer.data, 'Main Product');
-  if (!basket) {
-    yield* call(alertServerError, '');
-    return;
-  }
-  yield* put(setBasket(basket));
-  yield* put(setDiscountPrices(assembleBasketPrices(answer.data)));
-  yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
+export function* buyRidePhoto({ code }: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {
+  const answer = yield* changeBasket(ticketBasket, {
+    isNew: true,
+    forMembers: true,
+    send: () =>
+      askController<BasketReplyWire>(
+        '/AppShop/AppRidePhoto/CreateRidePhotoBasket',
+        { imageCode: code },
+        { queryBasketId: '' },
+      ),
+    keep: (reply) => updateReduxBasket(reply, 'Main Product'),
+  });
+  if (answer.ok && answer.data.Basket) {
+    yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
+  } else if (answer.ok) void showAlert({ text: 'ErrorTextGeneric' });
 }

@@ -1,12 +1,20 @@
 import { put } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
+import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { readList, toText } from '@/server/records/readers';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type {
   addEntitlementToBasketRequest,
@@ -17,36 +25,41 @@ import type { EntitlementOptionsWire } from './tourpassUpgradeWire';
 
 const controller = '/appshop/AppShopEntitlement';
 
-function* getOptions(action: ReturnType<typeof getApplicableEntitlementOptionsRequest>) {
-  const { visualId } = action;
-  yield* handleControllerRequest<EntitlementOptionsWire | undefined>(
+function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOptionsRequest>) {
+  const answer = yield* askController<EntitlementOptionsWire>(
     `${controller}/GetApplicableEntitlementOptions`,
-    'post',
     { VisualId: visualId },
-    {
-      action,
-      *success(reply) {
-        const entitlementIds = readList(reply?.EntitlementProductIds, toText);
-        yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
-      },
-      *failure() {
-        navigationService.removeFromFlow([
-          'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
-          'TOURPASS_UPGRADE_SCENE',
-        ]);
-        yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
-      },
-    },
+    { mayBeEmpty: true },
   );
+  if (answer.ok) {
+    const entitlementIds = readList(answer.data?.EntitlementProductIds, toText);
+    yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
+    return;
+  }
+  navigationService.removeFromFlow([
+    'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
+    'TOURPASS_UPGRADE_SCENE',
+  ]);
+  yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
-function* addToBasket(action: ReturnType<typeof addEntitlementToBasketRequest>) {
-  yield* handleControllerRequest<BasketReplyWire | undefined>(
-    `${controller}/AddEntitlementToBasket`,
-    'post',
-    { VisualId: action.visualId, EntitlementProductId: action.productId },
-    { action, success: (reply) => updateReduxBasket(reply, 'Add-on') },
-  );
+function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
+  const answer = yield* changeBasket(ticketBasket, {
+    forMembers: true,
+    *send() {
+      const queryBasketId = (yield* appSelect(basketSelectors.basketId)) ?? '';
+      return yield* askController<BasketReplyWire>(
+        `${controller}/AddEntitlementToBasket`,
+        { VisualId: visualId, EntitlementProductId: productId },
+        { queryBasketId },
+      );
+    },
+    keep: (reply) => updateReduxBasket(reply, 'Add-on'),
+  });
+  if (!isWithoutBuyer(answer)) return;
+  // The pass is chosen again where a visitor can log in.
+  void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
+  yield* put(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));
 }
 
 export const tourpassUpgradeSagas: SagaGroup = () => [

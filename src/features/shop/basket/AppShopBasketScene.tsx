@@ -5,6 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -19,15 +21,18 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 import { AcceptTerms } from './AcceptTerms';
 import { BasketContent } from './BasketContent';
 import { basketLines } from './basketLines';
-import { basketSelectors, resetBasket } from './basketSlice';
+import { resetBasket } from './basketSlice';
 import { EditToggle } from './EditToggle';
+import { UncertainTotal } from './UncertainTotal';
 import { useAcceptBasket } from './useAcceptBasket';
+
+const { REGULAR } = PURCHASE_FLOW_CONTEXT;
 
 /** The tickets that are about to be bought. */
 export function AppShopBasketScene() {
   const { top, bottom } = useSafeAreaInsets();
   const lines = useAppSelector(basketLines);
-  const isUnsettled = useAppSelector(basketSelectors.hasActionsInQueue);
+  const isCertain = useAppSelector(isTotalCertainFor(REGULAR));
   const [editing, setEditing] = useState(false);
   const [accepted, setAccepted] = useState(false);
   const accept = useAcceptBasket();
@@ -65,6 +70,7 @@ export function AppShopBasketScene() {
           <>
             <EditToggle editing={editing} onPress={toggle} />
             <BasketContent lines={lines} editing={editing} />
+            <UncertainTotal context={REGULAR} />
             <AcceptTerms accepted={accepted} onChange={setAccepted} />
           </>
         )}
@@ -76,8 +82,7 @@ export function AppShopBasketScene() {
             theme={accepted ? 'green' : 'shopSelect'}
             size="buttonLarger"
             titleId="AppShopAccept"
-            // What is paid is what the visitor sees: changes have to arrive first.
-            disabled={!accepted || isUnsettled}
+            disabled={!accepted || !isCertain}
             style={!accepted && styles.locked}
             onPress={accept}
           />

@@ -8,6 +8,7 @@ import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { TextView } from '@/ui/text/TextView';
+import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -29,7 +30,7 @@ export function BasketContent({ lines, editing }: Props) {
       <View style={styles.rule} />
       {lines.map((line, index) => (
         <Fragment key={line.orderLineId}>
-          {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 52} />}
+          {index > 0 && <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />}
           <BasketRow {...line} label={labelOf(line)}>
             {editing ? (
               <ShopProductBuy
@@ -79,13 +80,11 @@ function Sum({ text, textId, price, large }: SumProps) {
   );
 }
 
-const RULE = 'rgba(151, 151, 151, 0.32)';
-
 const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
 const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({
-  rule: { height: 1, marginVertical: 8, backgroundColor: RULE },
+  rule: { height: 1, marginVertical: 8, backgroundColor: colors.context.rule },
   sum: { flexDirection: 'row', justifyContent: 'space-between' },
   space: { height: 28 },
 });

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 
 import { settingsSelector } from '@/core/config/settingsSlice';
@@ -9,6 +10,7 @@ import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowA
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackViewCartRequest } from '@/features/shop/tracking/trackingActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
@@ -64,15 +66,21 @@ function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownB
   return <FloatingBasketBox {...{ collapsed, count, price }} onPress={open} />;
 }
 
-/** What a basket brings about while it is shown, each once for every time that it comes to be so. */
-function useNotices() {
+/** Opens a screen when the condition becomes true, but not over a checkout: then afterwards. */
+function useNotice(isDue: boolean, getScene: () => SceneConfig) {
   const dispatch = useAppDispatch();
+  const isShopInFront = useIsFocused();
+  const isOpened = useRef(false);
+  useEffect(() => {
+    if (isDue && !isShopInFront) return;
+    if (isDue && !isOpened.current) dispatch(appLinkRequest(getScene()));
+    isOpened.current = isDue;
+  }, [dispatch, getScene, isDue, isShopInFront]);
+}
+
+function useNotices() {
   const hasDiscount = useAppSelector(basketSelectors.hasDiscountOrderline);
   const isLarge = useAppSelector((state) => ticketCount(state) >= LARGE_PARTY);
-  useEffect(() => {
-    if (hasDiscount) dispatch(appLinkRequest(shopScenes.getGoldPassPopUpScene()));
-  }, [dispatch, hasDiscount]);
-  useEffect(() => {
-    if (isLarge) dispatch(appLinkRequest(scenes.getAppShopEmailProductAlertScene()));
-  }, [dispatch, isLarge]);
+  useNotice(hasDiscount, shopScenes.getGoldPassPopUpScene);
+  useNotice(isLarge, scenes.getAppShopEmailProductAlertScene);
 }

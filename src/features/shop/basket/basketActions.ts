@@ -1,10 +1,6 @@
-import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 
 import type { BasketAction } from './basketItem';
-
-/** Put after every basket that the server has sent and the store has taken in. */
-export const ON_BASKET_RECEIVED = 'ON_BASKET_RECEIVED';
 
 /**
  * Asks for a change of the ticket basket. Changes go out together once none has come for `timeout`
@@ -25,24 +21,13 @@ export const notifyNewItemInBasketQueue = (timeout = 0) => ({
 /** Sends what the queue holds. */
 export const modifyBasketRequest = () => ({ type: 'MODIFY_BASKET_REQUEST' as const });
 
-export const getBasketByBasketIdRequest = (basketId: string | null | undefined) => ({
-  type: 'GET_BASKET_CONTENT_BY_BASKET_ID_REQUEST' as const,
-  basketId,
-});
-
 /** Who is logged in has changed: an open basket may have other prices now. */
 export const tryApplyMembershipDiscountRequest = () => ({
   type: 'TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST' as const,
 });
 
-type PlaceOrderCallback = (
-  status: PlaceOrderStatus,
-  purchasedProducts: PurchasedProduct[],
-  isPaymentRejected: boolean,
-) => unknown;
-
-/** Asks how far an order is; the callback, a saga or a plain function, gets the answer. */
-export const checkBasketPlaceOrderStatusRequest = (callback?: PlaceOrderCallback) => ({
-  type: 'CHECK_BASKET_PLACE_ORDER_STATUS_REQUEST' as const,
-  callback,
+/** The visitor wants to know what a basket costs, after a change that was lost on the way. */
+export const confirmBasketRequest = (context: PurchaseContext) => ({
+  type: 'CONFIRM_BASKET_REQUEST' as const,
+  context,
 });

@@ -1,4 +1,4 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import {
@@ -6,23 +6,21 @@ import {
   takeEvery,
   takeInTurn,
   takeLatest,
+  takeLeading,
   type SagaGroup,
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
-import { assemblePurchasedProducts } from '@/features/shop/purchase/assemblePurchasedProducts';
-import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
-import type { PlaceOrderStatusWire } from '@/features/shop/purchase/purchaseWire';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController, type Answer } from '@/server/requests/serverRequests';
 
 import {
   modifyBasketRequest,
   notifyNewItemInBasketQueue,
   type addToBasketActionQueueRequest,
-  type checkBasketPlaceOrderStatusRequest,
-  type getBasketByBasketIdRequest,
+  type confirmBasketRequest,
 } from './basketActions';
 import { toServerFormat, type BasketAction, type PurchaseType } from './basketItem';
 import {
@@ -33,9 +31,9 @@ import {
   sendBasketActionQueue,
 } from './basketSlice';
 import type { BasketReplyWire, ModifyBasketWire } from './basketWire';
+import { changeBasket, confirmBasket } from './changeBasket';
+import { ticketBasket } from './ticketBasket';
 import { updateReduxBasket } from './updateReduxBasket';
-
-const controller = '/appshop/appshopbasket';
 
 /** A new product comes in some number; every other change is one of a line that is there. */
 const isValid = ({ type, basketItem: { productId, quantity, orderLineId } }: BasketAction) =>
@@ -80,52 +78,43 @@ function* modifyBasket() {
         Values: toServerFormat(basketItem),
       })),
     };
-    const reply = yield* call(askForBasket, 'modifybasket', body);
-    if (reply) yield* call(updateReduxBasket, reply, mostFrequentType(changes), changes);
-    else yield* call(readAgain);
+    yield* changeBasket(ticketBasket, {
+      send: () => askForBasket('modifybasket', body),
+      keep: (reply) => updateReduxBasket(reply, mostFrequentType(changes), changes),
+    });
   } finally {
     yield* put(basketActionsAnswered());
   }
 }
 
 /** Names the ticket basket itself: another purchase may have begun meanwhile. */
-function* askForBasket(method: string, body: object = {}, silentErrors = false) {
+function* askForBasket(method: string, body: object): SagaGenerator<Answer<BasketReplyWire>> {
   const queryBasketId = (yield* appSelect(basketSelectors.basketId)) ?? '';
-  return yield* handleControllerRequest<BasketReplyWire>(
-    `${controller}/${method}`,
-    'post',
+  return yield* askController<BasketReplyWire>(
+    `/appshop/appshopbasket/${method}`,
     { ...body },
-    { queryBasketId, silentErrors },
+    { queryBasketId },
   );
 }
 
-/** The server may have done what it did not answer; nobody is to pay for what he does not see. */
-function* readAgain() {
-  const BasketId = yield* appSelect(basketSelectors.basketId);
-  if (!BasketId) return;
-  yield* call(updateReduxBasket, yield* call(askForBasket, 'getbasketbyid', { BasketId }, true));
-}
-
-function* getBasketById({ basketId }: ReturnType<typeof getBasketByBasketIdRequest>) {
-  if (!basketId) return;
-  yield* call(
-    updateReduxBasket,
-    yield* call(askForBasket, 'getbasketbyid', { BasketId: basketId }),
-  );
-}
-
+/** An answer without a basket: the price stays as it is. */
 function* applyMemberDiscount() {
-  if (!(yield* appSelect(basketSelectors.basketId))) return;
-  yield* call(updateReduxBasket, yield* call(askForBasket, 'TryApplyMembershipDiscount'));
+  const queryBasketId = yield* appSelect(basketSelectors.basketId);
+  if (!queryBasketId) return;
+  yield* changeBasket(ticketBasket, {
+    send: () =>
+      askController<BasketReplyWire>(
+        '/appshop/appshopbasket/TryApplyMembershipDiscount',
+        {},
+        { queryBasketId, mayBeEmpty: true },
+      ),
+    keep: (reply) => updateReduxBasket(reply),
+  });
 }
 
 const errands = {
   MODIFY_BASKET_REQUEST: showSpinner(
     catchErrorAndAlert(modifyBasket, 'Failed to modify the basket'),
-  ),
-  GET_BASKET_CONTENT_BY_BASKET_ID_REQUEST: catchErrorAndAlert(
-    getBasketById,
-    'Failed to get basket content by basket id',
   ),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
   *MEMBER_LEFT({ payload }: MemberLeft) {
@@ -136,31 +125,9 @@ const errands = {
 
 type Errand = { type: keyof typeof errands };
 
-const RETRIES = 5;
-const RETRY_PAUSE = 2000;
-
-/** Asks until there is an answer that the caller is content with. */
-function* checkPlaceOrderStatus(action: ReturnType<typeof checkBasketPlaceOrderStatusRequest>) {
-  function* hand(reply: PlaceOrderStatusWire | undefined) {
-    const { PlaceOrderStatus, PurchasedProducts, IsPaymentRejected } = reply ?? {};
-    if (!PlaceOrderStatus || !action.callback) return;
-    const products = assemblePurchasedProducts(PurchasedProducts);
-    yield* call(action.callback, PlaceOrderStatus, products, IsPaymentRejected ?? false);
-  }
-  for (let retries = RETRIES; retries >= 0; retries -= 1) {
-    try {
-      const silentErrors = retries > 0;
-      return yield* call(askPlaceOrderStatus, {
-        action,
-        success: hand,
-        silentErrors,
-        throws: true,
-      });
-    } catch (error) {
-      console.log('Check basket place order status error', error);
-    }
-    yield* delay(RETRY_PAUSE);
-  }
+function* confirmBasketOf({ context }: ReturnType<typeof confirmBasketRequest>) {
+  const { server } = basketFor(context);
+  if (server) yield* call(confirmBasket, server);
 }
 
 export const basketSagas: SagaGroup = () => [
@@ -173,7 +140,10 @@ export const basketSagas: SagaGroup = () => [
   takeInTurn<Errand>(actionTypes(errands), function* (errand: Errand) {
     yield* call(errands[errand.type] as (errand: Errand) => Generator, errand);
   }),
-  takeLatest('CHECK_BASKET_PLACE_ORDER_STATUS_REQUEST', showSpinner(checkPlaceOrderStatus)),
+  takeLeading(
+    'CONFIRM_BASKET_REQUEST',
+    showSpinner(catchErrorAndAlert(confirmBasketOf, 'Failed to confirm the basket')),
+  ),
   takeLatest('TRACK_VIEW_CART', trackViewCart),
   takeLatest('TRACK_BEGIN_CHECKOUT', trackBeginCheckout),
 ];

@@ -4,7 +4,6 @@ import { setDiscountPrices } from '@/features/shop/products/productsSlice';
 import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
 
 import { assembleBasket } from './assembleBasket';
-import { ON_BASKET_RECEIVED } from './basketActions';
 import type { BasketAction, PurchaseType } from './basketItem';
 import { setBasket } from './basketSlice';
 import type { BasketReplyWire } from './basketWire';
@@ -19,5 +18,4 @@ export function* updateReduxBasket(
   if (!reply || !basket) return;
   yield* put(setBasket(basket));
   yield* put(setDiscountPrices(assembleBasketPrices(reply)));
-  yield* put({ type: ON_BASKET_RECEIVED });
 }

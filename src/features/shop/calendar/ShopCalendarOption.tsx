@@ -1,8 +1,9 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { isToday } from '@/core/time/dates';
+import { MINUTE } from '@/core/time/durations';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
@@ -47,6 +48,7 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   const lines = useAppSelector(basketSelectors.orderLines);
   const related = useEqualSelector(relatedCategoryForDateSelector(categoryId));
   const date = selected?.date;
+  useEveryMinute(date !== undefined && isToday(date));
   const option = findOption(productOptions, selected, lines);
   useFirstDay(calendar, option ? lines.filter(isLineOf(option)) : [], disableCalendarReset);
 
@@ -103,6 +105,16 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
       )}
     </View>
   );
+}
+
+/** Draws again while the page stays open: sales for today end at a certain time. */
+function useEveryMinute(isActive: boolean) {
+  const [, draw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => {
+    if (!isActive) return;
+    const timer = setInterval(draw, MINUTE);
+    return () => clearInterval(timer);
+  }, [isActive]);
 }
 
 function useCalendar(options: readonly ProductOptionView[]) {

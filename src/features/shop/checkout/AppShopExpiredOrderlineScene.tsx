@@ -59,7 +59,7 @@ export function AppShopExpiredOrderlineScene({
       <ScrollView style={styles.list}>
         {products.map(({ id, image, title, day }, index) => (
           <Fragment key={id}>
-            {index > 0 && <Dashes color={RULE} width={DISPLAY_WIDTH - 66} />}
+            {index > 0 && <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 66} />}
             <View style={styles.row}>
               <View style={styles.picture}>
                 <ImgNetwork url={image} />
@@ -90,8 +90,6 @@ export function AppShopExpiredOrderlineScene({
   );
 }
 
-const RULE = 'rgba(151, 151, 151, 0.32)';
-
 const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
 const dayFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
 
@@ -104,7 +102,7 @@ const styles = StyleSheet.create({
     marginBottom: 30,
     borderTopWidth: 1,
     borderBottomWidth: 1,
-    borderColor: RULE,
+    borderColor: colors.context.rule,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 62 },
   picture: { width: 56, height: 31, overflow: 'hidden', borderRadius: 4 },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { getDeliveryInformationRequest } from '@/features/membership/shop/membershipShopActions';
 import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -18,9 +19,11 @@ export function PurchaseSummaryScene() {
   const { top } = useSafeAreaInsets();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
   const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  // Members may pay another price.
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   useEffect(() => {
     if (isMembership) dispatch(getDeliveryInformationRequest());
-  }, [dispatch, isMembership]);
+  }, [dispatch, isMembership, isLoggedIn]);
 
   return (
     <Layout>

@@ -9,6 +9,7 @@ import { basketLines, type BasketLine } from '@/features/shop/basket/basketLines
 import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { findProductPrice } from '@/features/shop/products/shopPrices';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
@@ -19,7 +20,10 @@ import { FontPresets } from '@/ui/theme/fonts';
 
 import { TermsAndConditions } from './TermsAndConditions';
 
-function SummaryRow({ quantity, title, date, unitPrice }: BasketLine) {
+function SummaryRow({ productId, quantity, title, date }: BasketLine) {
+  const basePrices = useAppSelector(productsSelector.basePrices);
+  const ownPrices = useAppSelector(productsSelector.overriddenPrices);
+  const unitPrice = findProductPrice(productId, basePrices, ownPrices) ?? 0;
   const getText = useGetText();
   const day = toMediumDate(date);
   return (

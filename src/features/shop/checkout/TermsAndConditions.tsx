@@ -6,6 +6,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
+import { isTotalCertain } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { continuePurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -18,15 +20,12 @@ export function TermsAndConditions() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const [isAccepted, setIsAccepted] = useState(false);
-  const isMembership =
-    useAppSelector(purchaseSelectors.purchaseContext) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
   const isEmpty = useAppSelector(
     isMembership ? membershipBasketSelectors.basketIsEmpty : basketSelectors.basketIsEmpty,
   );
-  // What is paid is what the visitor sees: changes have to arrive first.
-  const isUnsettled = useAppSelector(
-    isMembership ? membershipBasketSelectors.hasOpenChanges : basketSelectors.hasActionsInQueue,
-  );
+  const isCertain = useAppSelector(isTotalCertain);
   if (isMembership && isEmpty) return null;
 
   const goOn = () => {
@@ -35,6 +34,7 @@ export function TermsAndConditions() {
   };
   return (
     <View style={[styles.block, { paddingBottom: bottom + 16 }]}>
+      <UncertainTotal context={context} />
       <AcceptTerms
         accepted={isAccepted}
         onChange={setIsAccepted}
@@ -46,8 +46,8 @@ export function TermsAndConditions() {
         caps
         size="buttonLarger"
         titleId="AppShopAccept"
-        disabled={!isAccepted || isUnsettled || isEmpty}
-        style={!isAccepted && styles.locked}
+        disabled={!isAccepted || !isCertain || isEmpty}
+        style={(!isAccepted || !isCertain) && styles.locked}
         onPress={goOn}
       />
     </View>

@@ -10,7 +10,7 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
-import { continuePurchaseFlow } from './continuePurchaseFlow';
+import { continueAfterLogin } from './continuePurchaseFlow';
 
 /** The buyer has logged in on the way, or made an account: its name and address buy, and on it goes. */
 export function* onMitVeloraPurchaseFlowSuccess() {
@@ -28,5 +28,5 @@ export function* onMitVeloraPurchaseFlowSuccess() {
   // The way back from the payment leads to what is bought, not to the forms of the new account.
   navigationService.removeLoginFlow();
   navigationService.removeFromFlow(['CREATE_ACCOUNT_SCENE']);
-  yield* call(continuePurchaseFlow);
+  yield* call(continueAfterLogin);
 }

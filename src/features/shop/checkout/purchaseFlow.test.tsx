@@ -40,7 +40,7 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
   ],
   [
     'a buyer whose login has ended logs in again',
-    { buyer: 'viggo', mood: { path: 'PostDelivery', status: 403 } },
+    { buyer: 'viggo', mood: { path: 'PostDelivery', status: 403 }, alert: true },
     'INTRO_ASK_MIT_VELORA_SCENE',
   ],
 ])('on the way from the basket %s', async (_, { buyer, day = 1, mood, alert = false }, screen) => {

@@ -1,13 +1,14 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put } from 'typed-redux-saga';
+import { call, delay, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { confirmBasket } from '@/features/shop/basket/changeBasket';
 import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
-import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
+import { basketFor, basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type {
   startPurchaseFlowRequest,
   continuePurchaseFlowRequest,
@@ -15,13 +16,14 @@ import type {
 import {
   resetPurchaseInformation,
   setPermissionAcceptedInPurchaseFlow,
+  setProfileCreatedDuringPurchase,
   setPurchaseEmail,
   setPurchaseFirstName,
   setPurchaseLastName,
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type {
   addPurchaseFirstNameRequest,
@@ -32,16 +34,21 @@ import { continuePurchaseFlow } from './continuePurchaseFlow';
 
 /** Tickets whose day has passed are shown before anything else. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {
+  const { server } = basketFor(context);
+  if (server && !(yield* call(confirmBasket, server))) return;
   // The purchase before this one may have had another basket.
   const queryBasketId = (yield* appSelect(basketIdFor(context))) ?? '';
-  const reply = yield* handleControllerRequest<ExpiredProductsWire>(
+  const answer = yield* askController<ExpiredProductsWire>(
     '/AppShop/AppShopBasket/ValidateBasketExpiredProducts',
-    'post',
     {},
     { queryBasketId },
   );
-  if (reply?.ContainsExpiredProducts) {
-    const expired = (reply.ExpiredOrderLinePositions ?? []).filter((position) => position !== null);
+  // An expired login is asked for below, once the logout has ended.
+  if (!answer.ok) yield* delay(0);
+  else if (answer.data.ContainsExpiredProducts) {
+    const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
+      (position) => position !== null,
+    );
     yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
     return;
   }
@@ -53,6 +60,8 @@ function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequ
   if (isLoggedIn || email) {
     yield* put(setPurchaseEmail({ email: email ?? '', emailIsLoggedInProfile: isLoggedIn }));
   }
+  // An account that was just made buys, however often the buyer goes back to the basket.
+  if (!isLoggedIn && email) yield* put(setProfileCreatedDuringPurchase());
   yield* call(continuePurchaseFlow);
 }
 

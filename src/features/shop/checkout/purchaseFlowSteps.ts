@@ -1,11 +1,14 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
-import { mitVeloraSelector, setInitialEmail } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/account/profile/profilePredicates';
+import { confirmBasket } from '@/features/shop/basket/changeBasket';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
+import { settleOpenPayment } from '@/features/shop/payment/settleOpenPayment';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
@@ -14,14 +17,14 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
+import { askForLogin } from './askForBuyer';
 import { setOrderInfo } from './setOrderInfo';
 
 /** Shows its screen and gives true, or has nothing to ask and gives false. */
-type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };
+export type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };
 
 const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
 
@@ -30,17 +33,6 @@ function* showSummary() {
   if ((yield* appSelect(purchaseSelectors.purchaseContext)) === REGULAR) return false;
   yield* put(appLinkRequest(shopScenes.getPurchaseSummeryScene()));
   navigationService.removeLoginFlow();
-  return true;
-}
-
-function* askForLogin() {
-  if (yield* appSelect(mitVeloraSelector.isLoggedIn)) return false;
-  const email = yield* appSelect(purchaseSelectors.email);
-  const newAccount = yield* appSelect(mitVeloraSelector.tempEmail);
-  if (newAccount && newAccount === email) return false;
-  yield* put(setInitialEmail(email ?? ''));
-  const { PURCHASE } = MitVeloraFlowContexts;
-  yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(PURCHASE)));
   return true;
 }
 
@@ -73,14 +65,13 @@ function* askForPermission() {
   return true;
 }
 
-/** Whoever the server does not take as a buyer stays where he is, with its reason. */
-function* showPayment() {
-  if (!(yield* call(setOrderInfo))) {
-    // An old login may have ended by this very question.
-    yield* delay(0);
-    yield* call(askForLogin);
-    return true;
-  }
+/** A buyer whom the server refuses stays on the screen and reads the reason. */
+export function* showPayment() {
+  // Paid already, and only the order is missing.
+  if (getOpenPayment()?.order && (yield* call(settleOpenPayment))) return true;
+  if (!(yield* call(setOrderInfo))) return true;
+  const { server } = basketFor(yield* appSelect(purchaseSelectors.purchaseContext));
+  if (server && !(yield* call(confirmBasket, server))) return true;
   navigationService.removeLoginFlow();
   navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
@@ -90,7 +81,7 @@ function* showPayment() {
 /** From the basket to the payment: only what is still unknown is asked for. */
 export const purchaseFlowSteps: readonly Step[] = [
   { scenes: ['PURCHASE_SUMMARY_SCENE', 'APP_SHOP_BASKET_SCENE'], run: showSummary },
-  { scenes: [], run: askForLogin },
+  { scenes: [], run: () => askForLogin() },
   { scenes: ['PURCHASE_FIRST_NAME_SCENE'], run: askForFirstName },
   { scenes: ['PURCHASE_LAST_NAME_SCENE'], run: askForLastName },
   { scenes: ['PURCHASE_PERMISSION_SCENE'], run: askForPermission },

@@ -1,22 +1,20 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
+import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import type {
   DeliveryInformationWire,
   DeliveryReplyWire,
 } from '@/features/shop/payment/paymentWire';
+import { askAsBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
-import { navigationService } from '@/navigation/navigationService';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
-import { usesTempLogin } from './usesTempLogin';
+import { askForBuyerAgain } from './askForBuyer';
 
 /** What the purchase does not know of the buyer comes from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
@@ -30,33 +28,26 @@ function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
   };
 }
 
-/** The season cards begin anew: their basket does not outlive a server that refuses its buyer. */
-function* restartMembershipShop() {
-  yield* put(resetMembershipBasket());
-  yield* put(initMembershipShopRequest());
-  navigationService.removeFromFlow([
-    'START_DATE_SELECTOR_SCENE',
-    'PURCHASE_PERMISSION_SCENE',
-    'PURCHASE_SUMMARY_SCENE',
-  ]);
-}
-
 /** Tells the server who buys, and learns which cards the buyer has saved. Gives whether it worked. */
 export function* setOrderInfo() {
-  const Form = yield* appSelect(readBuyer);
-  const reply = yield* handleControllerRequest<DeliveryReplyWire>(
+  const before = yield* appSelect((state) => state);
+  const Form = readBuyer(before);
+  const answer = yield* askAsBuyer<DeliveryReplyWire>(
     '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
-    'post',
     { Form },
-    { tempLogin: yield* appSelect(usesTempLogin) },
   );
-  if (reply) {
-    const valid = reply.CreditCards?.filter((card) => !card?.Expired);
+  if (answer.ok) {
+    const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
     yield* put(setCreditCards(assembleCreditCards(valid)));
     if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
     return true;
   }
-  const context = yield* appSelect(purchaseSelectors.purchaseContext);
-  if (context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP) yield* restartMembershipShop();
+  if (isWithoutBuyer(answer)) yield* call(askForBuyerAgain, before);
+  else if (
+    answer.why === 'refused' &&
+    purchaseSelectors.purchaseContext(before) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP
+  ) {
+    yield* call(restartMembershipShop);
+  }
   return false;
 }

@@ -1,11 +1,6 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
-import {
-  hideAlert,
-  showAlertWith2Actions,
-  showDefaultError,
-  showError,
-} from '@/core/alerts/alerts';
+import { hideAlert, showAlert, showAlertWith2Actions } from '@/core/alerts/alerts';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -14,19 +9,20 @@ import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { cancelInApp } from '@/features/shop/payment/cancelInApp';
 import { tellPaymentIsOpen } from '@/features/shop/payment/endPayment';
-import { forgetOpenPayment, getOpenPayment } from '@/features/shop/payment/openPayment';
+import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
+import { settleOpenPayment } from '@/features/shop/payment/settleOpenPayment';
 import { getBasketPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { paymentApp } from '@/platform/paymentApp';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import {
-  mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
   mobilePayPaymentRequest,
+  type mobilePayAppstartFinalizeOrderRequest,
 } from './mobilePayActions';
 import { watchTrip } from './watchTrip';
 
@@ -82,14 +78,13 @@ function* waitForEnd(trip: ReturnType<typeof watchTrip>, redirectUrl: string) {
   yield* call(trip.end);
   const status = yield* call(followPayment, redirectUrl);
   if (status === 'None') yield* call(tellPaymentIsOpen);
-  else if (status === 'Failed') showDefaultError(yield* appSelect(textSelector.getText));
+  else if (status === 'Failed') void showAlert({ text: 'ErrorTextGeneric' });
   else yield* put(settlePaymentRequest());
 }
 
 function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) {
-  const getText = yield* appSelect(textSelector.getText);
   if (!(yield* call(paymentApp.isInstalled))) {
-    showError(getText, 'AppSwitchMobilePayNotInstalled');
+    void showAlert({ text: 'AppSwitchMobilePayNotInstalled' });
     return;
   }
   // The way back is no reason to load everything anew.
@@ -99,11 +94,14 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
     yield* call(paymentApp.open, redirectUrl);
     yield* race({
       silent: call(waitForEnd, trip, redirectUrl),
-      told: take('MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST'),
+      told: take([
+        'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST',
+        'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT',
+      ]),
     });
   } catch (error) {
     const { code = '' } = error as { code?: string | number };
-    showError(getText, reasons[code] ?? 'ErrorTextGeneric');
+    void showAlert({ text: reasons[code] ?? 'ErrorTextGeneric' });
   } finally {
     trip.forget();
   }
@@ -111,31 +109,18 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
 
 /** Only what is not paid can be cancelled. */
 function* cancelPayment() {
-  const { status } = yield* call(getBasketPlaceOrderStatus);
-  if (status !== 'None') return;
-  yield* handleControllerRequest(
-    '/AppShop/AppShopCheckout/CancelMobilePayAppPayment',
-    'post',
-    { PaymentId: getOpenPayment()?.paymentId },
-    {
-      retry: 5,
-      silentErrors: true,
-      *success() {
-        yield* put(mobilePayAppstartFinalizeOrderRequest('rejected'));
-      },
-      // Not left waiting: the next payment asks how this one ended.
-      *failure() {
-        yield* put(mobilePayAppstartFinalizeOrderRequest('failed'));
-      },
-    },
-  );
+  const payment = getOpenPayment();
+  if (!payment) return;
+  yield* call(restorePurchase, payment);
+  // The server knows better than the address of the way back, which any page can open.
+  if (yield* call(settleOpenPayment)) return;
+  if (yield* call(cancelInApp, payment)) void showAlert({ text: 'AppSwitchPaymentCancelled' });
 }
 
 /** The payment app has sent the buyer back, perhaps into an app that the phone had ended meanwhile. */
 function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeOrderRequest>) {
   const payment = getOpenPayment();
-  if (!payment?.paymentId || !status) return;
-  const getText = yield* appSelect(textSelector.getText);
+  if (!payment?.isInApp || !payment.paymentId || !status) return;
   if (status === 'successful') {
     yield* call(restorePurchase, payment);
     yield* put(
@@ -146,10 +131,8 @@ function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeO
         paymentMethod: PaymentMethod.MobilePayAppPayments,
       }),
     );
-  } else if (status === 'rejected') {
-    yield* call(forgetOpenPayment);
-    showError(getText, 'AppSwitchPaymentCancelled');
-  } else showDefaultError(getText);
+  } else if (status === 'rejected') yield* call(cancelPayment);
+  else void showAlert({ text: 'ErrorTextGeneric' });
 }
 
 export const mobilePaySagas: SagaGroup = () => [
@@ -163,6 +146,6 @@ export const mobilePaySagas: SagaGroup = () => [
   ),
   takeLatest<ReturnType<typeof mobilePayPaymentCancel>>(
     'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT',
-    catchErrorAndAlert(cancelPayment, 'Cancel MobilePay payment failed'),
+    showSpinner(catchErrorAndAlert(cancelPayment, 'Cancel MobilePay payment failed')),
   ),
 ];

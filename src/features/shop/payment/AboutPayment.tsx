@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { UISwitch } from '@/ui/controls/UISwitch';
@@ -10,7 +11,6 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-import { paidTotal } from './paidTotal';
 import { setSaveCreditCardRequest } from './paymentActions';
 
 const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
@@ -20,7 +20,7 @@ export function AboutPayment() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
-  const total = useAppSelector(paidTotal);
+  const total = useAppSelector(purchaseTotal);
   const canSave = useAppSelector(purchaseSelectors.userCanSaveCreditCard);
   const isSaved = useAppSelector(purchaseSelectors.creditCardSaved);
   const method = useAppSelector(purchaseSelectors.paymentUrlPaymentType);

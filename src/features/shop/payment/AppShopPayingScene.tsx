@@ -1,23 +1,27 @@
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { SeasonCardPayment } from '@/features/membership/payment/SeasonCardPayment';
+import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
-import { paidTotal } from './paidTotal';
 import { PaymentSheet } from './PaymentSheet';
 import { useMobilePayOffered, usePaymentChoices } from './usePaymentChoices';
 
 function BasketPayment() {
   const getText = useGetText();
-  const total = useAppSelector(paidTotal);
+  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const total = useAppSelector(purchaseTotal);
+  const isCertain = useAppSelector(isTotalCertain);
   return (
     <PaymentSheet
       cards={useAppSelector(purchaseSelectors.creditCards)}
       hasMobilePay={Boolean(useMobilePayOffered())}
       swipeLabel={displayPrice(getText, total, 'PaymentQuickPurchaseText')}
       choices={usePaymentChoices()}
+      obstacle={!isCertain && <UncertainTotal context={context} />}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlertWithOkAction } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -96,14 +96,12 @@ function useEnd(onEnd: () => void) {
     else if (result.kind === 'agreed') dispatch(mobilePaySubscriptionFinalizePurchase(result.url));
     else {
       void forgetOpenPayment();
-      showAlertWithOkAction(
-        getText,
-        'PurchasePaymentFailureErrorTitle',
-        'PurchasePaymentFailureErrorBody',
-        'Ok',
-        null,
-        navigationService.goBack,
-      );
+      void showAlert({
+        title: 'PurchasePaymentFailureErrorTitle',
+        // The park may have no more to say than the title.
+        text: { raw: getText('PurchasePaymentFailureErrorBody', ' ').trim() },
+        onOk: navigationService.goBack,
+      });
     }
     onEnd();
   };

@@ -8,13 +8,25 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
-type Props = { picture: ReactNode; text: string; onPress: () => void; isChosen?: boolean };
+type Props = {
+  picture: ReactNode;
+  text: string;
+  onPress: () => void;
+  isChosen?: boolean;
+  disabled?: boolean;
+};
 
 export const ROW_HEIGHT = 59;
 
 /** One way to pay. */
-export const PaymentRow = ({ picture, text, onPress, isChosen }: Props) => (
-  <ButtonWrapper aria-label={text} aria-pressed={isChosen} style={styles.row} onPress={onPress}>
+export const PaymentRow = ({ picture, text, onPress, isChosen, disabled }: Props) => (
+  <ButtonWrapper
+    aria-label={text}
+    aria-pressed={isChosen}
+    disabled={disabled}
+    style={[styles.row, disabled && styles.disabled]}
+    onPress={onPress}
+  >
     <View style={styles.picture}>{picture}</View>
     <TextView numberOfLines={1} text={text} colorId="shopGrey" font={font} style={styles.text} />
     <Img
@@ -29,6 +41,7 @@ const font = { ...Georgia.normal, ...FontPresets.largeText };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: ROW_HEIGHT },
+  disabled: { opacity: 0.4 },
   picture: { width: 40, height: 30, alignItems: 'center', justifyContent: 'center' },
   text: { flex: 1 },
 });

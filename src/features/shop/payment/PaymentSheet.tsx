@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
+import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
 import { navigationService } from '@/navigation/navigationService';
 import { images } from '@/ui/images/images';
@@ -15,6 +16,12 @@ import { colors } from '@/ui/theme/colors';
 
 import { PaymentRow, ROW_HEIGHT } from './PaymentRow';
 import { Swiper } from './Swiper';
+
+const trackTap = (label: string) =>
+  trackingServices.trackClick({ label, type: 'button', timestamp: new Date().toString() });
+
+/** A path on the park's server may lack its first slash. */
+const toAddress = (picture: string) => (/^(http|\/)/.test(picture) ? picture : `/${picture}`);
 
 type SavedCard = Pick<
   CreditCardRecord,
@@ -34,15 +41,18 @@ type Props = {
     payWithNewCard: () => void;
     payWithCardOnPage?: (cardId: string) => void;
     payAtOnce: (cardId: string, onError: () => void) => void;
-    trackCardTap: () => void;
   };
+  /** Why nothing can be paid now. */
+  obstacle?: ReactNode;
 };
 
 /** How the buyer wants to pay. A saved card pays right here, everything else leads on. */
-export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices }: Props) {
+export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, obstacle }: Props) {
   const getText = useGetText();
   const cards = all.filter(({ expired }) => !expired);
-  const [chosenId, setChosenId] = useState('');
+  const [wantedId, setChosenId] = useState('');
+  // A card may be gone by now.
+  const chosenId = cards.some(({ id }) => id === wantedId) ? wantedId : '';
   const [isPaying, setIsPaying] = useState(false);
   const progress = useProgress(Boolean(chosenId));
 
@@ -63,7 +73,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices }: 
       choices.payWithCardOnPage?.(id);
       return;
     }
-    choices.trackCardTap();
+    trackTap('KreditKort');
     setChosenId(chosenId ? '' : id);
   };
   const pay = (release: () => void) => {
@@ -78,19 +88,25 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices }: 
       key: 'MobilePay',
       text: 'MobilePay',
       picture: <Img imageConfig={images.mobilePayColor} width={28} />,
-      onPress: choices.payInApp,
+      onPress: () => {
+        trackTap('MobilePay');
+        choices.payInApp();
+      },
     },
     {
       key: 'new',
       text: getText('PaymentTypeCreditCard'),
       picture: <Img imageConfig={images.creditCard} />,
-      onPress: choices.payWithNewCard,
+      onPress: () => {
+        trackTap(getText('PaymentTypeCreditCard'));
+        choices.payWithNewCard();
+      },
     },
     ...cards.map((card) => ({
       key: card.id,
       text: `${card.typeName} ${card.maskedPan}`,
       picture: card.typeImage ? (
-        <ImgNetwork contentFit="contain" url={card.typeImage} />
+        <ImgNetwork contentFit="contain" url={toAddress(card.typeImage)} />
       ) : (
         <Img imageConfig={images.creditCard} />
       ),
@@ -118,19 +134,20 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices }: 
         color={colors.identity.shopGrey}
         style={styles.subtitle}
       />
+      {obstacle}
       <ScrollView style={styles.list} scrollEnabled={!chosenId}>
         {rows.map(({ key, ...row }, index) => (
           <Animated.View
             key={key}
             style={[styles.row, key !== chosenId && { height: collapse(progress, ROW_HEIGHT) }]}
           >
-            {index > 0 && <View style={styles.rule} />}
-            <PaymentRow {...row} />
+            {index > 0 && key !== chosenId && <View style={styles.rule} />}
+            <PaymentRow {...row} disabled={Boolean(obstacle)} />
           </Animated.View>
         ))}
       </ScrollView>
       <Animated.View style={[styles.swipe, { height: Animated.multiply(progress, SWIPE_HEIGHT) }]}>
-        {chosenId !== '' && <Swiper label={swipeLabel} onPay={pay} />}
+        {chosenId !== '' && !obstacle && <Swiper label={swipeLabel} onPay={pay} />}
       </Animated.View>
     </UISelectSlider>
   );

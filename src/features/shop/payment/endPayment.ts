@@ -11,6 +11,7 @@ import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purch
 import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
 import { navigationService } from '@/navigation/navigationService';
 import { TIMEOUT } from '@/server/requests/deadline';
+import type { RequestFailure } from '@/server/requests/serverRequests';
 
 import { awaitOrder } from './awaitOrder';
 import { changeOpenPayment, forgetOpenPayment } from './openPayment';
@@ -41,13 +42,6 @@ export function* endPayment(result: PlaceOrderStatusResult) {
   return false;
 }
 
-/** A call that pays or places an order and was not answered with a yes. */
-export type PaymentFailure = {
-  message: string;
-  /** Only the server's own no has one. */
-  errorCode?: number;
-};
-
 /** The payment is made, and the order can no longer be: the basket must not be paid again. */
 const BASKET_IS_DEAD = 5000;
 /** A call that never arrived leaves no trace; one that did is known by then. */
@@ -57,8 +51,12 @@ const UNTIL_SEEN = 8000;
  * The server may have done what it did not answer, or have done it at an earlier attempt: it is
  * asked before anything is said. Gives whether the order is placed.
  */
-export function* explainPaymentFailure({ message, errorCode }: PaymentFailure) {
-  const isRefused = errorCode !== undefined;
+export function* explainPaymentFailure({
+  why,
+  message,
+  errorCode,
+}: Pick<RequestFailure, 'why' | 'message' | 'errorCode'>) {
+  const isRefused = why === 'refused';
   const result = yield* call(awaitOrder, isRefused ? 0 : UNTIL_SEEN);
   if (result.status !== 'None' && result.status !== 'Failed') return yield* endPayment(result);
 

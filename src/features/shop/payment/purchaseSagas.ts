@@ -1,7 +1,6 @@
-import { call, put, take } from 'typed-redux-saga';
+import { call, put, take, type SagaGenerator } from 'typed-redux-saga';
 
-import { showDefaultError } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
+import { showAlert } from '@/core/alerts/alerts';
 import {
   actionTypes,
   takeInTurn,
@@ -12,14 +11,17 @@ import {
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { DAY } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
+import { askForBuyerAgain } from '@/features/shop/checkout/askForBuyer';
 import {
   mobilePayPaymentRequest,
   mobilePaySubscriptionForegroundListenerRequest,
 } from '@/features/shop/mobilePay/mobilePayActions';
+import { askAsBuyer, hasBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { isTotalCertain } from '@/features/shop/purchase/purchaseBasket';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
@@ -31,10 +33,9 @@ import {
 import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
 
 import { CHECKOUT_DEADLINE } from './checkoutPatience';
-import { explainPaymentFailure, type PaymentFailure } from './endPayment';
+import { explainPaymentFailure } from './endPayment';
 import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
 import type {
   placeOrderRequest,
@@ -49,28 +50,42 @@ import type {
 } from './paymentWire';
 import { placeOrder } from './placeOrder';
 import { restorePurchase } from './restorePurchase';
-import { settleOpenPayment } from './settleOpenPayment';
+import { clearWayForPayment, settleOpenPayment } from './settleOpenPayment';
 
 const controller = '/AppShop/AppShopCheckout';
 
-/** Gets the address at which the buyer pays, and opens it: inside the app, or in the payment app. */
+/** Whether the basket can be paid now, by a known buyer, for what the sheet says. */
+function* mayPay(before: AppState) {
+  if (!(yield* call(clearWayForPayment))) return false;
+  if (yield* appSelect(hasBuyer)) return yield* appSelect(isTotalCertain);
+  yield* call(askForBuyerAgain, before);
+  return false;
+}
+
+/** Gets the address at which the buyer pays; nothing when there is none. */
+function* askForPaymentUrl(body: StartPaymentWire): SagaGenerator<string | undefined> {
+  const before = yield* appSelect((state) => state);
+  if (!(yield* call(mayPay, before))) return undefined;
+  const answer = yield* askAsBuyer<StartPaymentReplyWire>(`${controller}/StartPaymentApp`, body);
+  if (isWithoutBuyer(answer)) yield* call(askForBuyerAgain, before);
+  else if (answer.ok && !answer.data?.RedirectUrl) void showAlert({ text: 'ErrorTextGeneric' });
+  return answer.ok ? (answer.data?.RedirectUrl ?? undefined) : undefined;
+}
+
+/** Opens the address at which the buyer pays: inside the app, or in the payment app. */
 function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startPaymentRequest>) {
-  if (yield* call(settleOpenPayment)) return;
-  const body: StartPaymentWire = { PaymentMethod: paymentMethod, CreditCardId: creditCardId || 0 };
-  const reply = yield* handleControllerRequest<StartPaymentReplyWire>(
-    `${controller}/StartPaymentApp`,
-    'post',
-    body,
-    { tempLogin: yield* appSelect(usesTempLogin) },
-  );
-  const url = reply?.RedirectUrl;
+  const url = yield* askForPaymentUrl({
+    PaymentMethod: paymentMethod,
+    CreditCardId: creditCardId || 0,
+  });
   if (!url) {
     navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
-    if (reply) showDefaultError(yield* appSelect(textSelector.getText));
     return;
   }
-  yield* call(keepOpenPayment, getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id'));
-  if (paymentMethod === PaymentMethod.MobilePayAppPayments) {
+  const isInApp = paymentMethod === PaymentMethod.MobilePayAppPayments;
+  const paymentId = getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id');
+  yield* call(keepOpenPayment, { paymentId, isInApp });
+  if (isInApp) {
     yield* put(mobilePayPaymentRequest(url));
     return;
   }
@@ -87,27 +102,26 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
 
 /** Pays with a saved card and places the order, both in one call that is sent once. */
 function* payAtOnce(creditCardId: string) {
-  if (yield* call(settleOpenPayment)) return false;
-  let failure: PaymentFailure = { message: '' };
+  const before = yield* appSelect((state) => state);
+  if (!(yield* call(mayPay, before))) return false;
   yield* call(keepOpenPayment);
   const body: StartPaymentWire = {
     PaymentMethod: PaymentMethod.CreditCard,
     CreditCardId: creditCardId,
   };
-  const reply = yield* handleControllerRequest<QuickPurchaseReplyWire>(
+  const answer = yield* askAsBuyer<QuickPurchaseReplyWire>(
     `${controller}/QuickPurchaseAndPlaceOrderApp`,
-    'post',
     body,
-    {
-      timeout: CHECKOUT_DEADLINE,
-      silentErrors: true,
-      outlivesLogin: true,
-      failure: (message, errorCode) => void (failure = { message, errorCode }),
-    },
+    { timeout: CHECKOUT_DEADLINE, silentErrors: true, outlivesLogin: true },
   );
-  if (!reply) return yield* call(explainPaymentFailure, failure);
-  yield* call(handleOrderPlaced, { orderId: reply.OrderId ?? undefined });
-  return true;
+  if (answer.ok) {
+    yield* call(handleOrderPlaced, { orderId: answer.data?.OrderId ?? undefined });
+    return true;
+  }
+  if (!isWithoutBuyer(answer)) return yield* call(explainPaymentFailure, answer);
+  yield* call(forgetOpenPayment);
+  yield* call(askForBuyerAgain, before);
+  return false;
 }
 
 function* quickPurchase({ creditCardId, onError }: ReturnType<typeof quickPurchaseRequest>) {
@@ -122,17 +136,8 @@ function* quickPurchase({ creditCardId, onError }: ReturnType<typeof quickPurcha
 /** The switch follows the finger, and flips back when the server does not. */
 function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest>) {
   yield* put(setCreditCardSaved(save));
-  yield* handleControllerRequest(
-    `${controller}/SetSaveCreditCardApp`,
-    'post',
-    { SaveCreditCard: save },
-    {
-      tempLogin: yield* appSelect(usesTempLogin),
-      *failure() {
-        yield* put(setCreditCardSaved(!save));
-      },
-    },
-  );
+  const answer = yield* askAsBuyer(`${controller}/SetSaveCreditCardApp`, { SaveCreditCard: save });
+  if (!answer.ok) yield* put(setCreditCardSaved(!save));
 }
 
 /** The app was closed during a payment: the buyer gets the receipt, or the basket back. */

@@ -5,6 +5,7 @@ import { askPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrde
 import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 
 import { awaitOrder } from './awaitOrder';
+import { cancelInApp } from './cancelInApp';
 import { endPayment, tellPaymentIsOpen } from './endPayment';
 import { getOpenPayment } from './openPayment';
 import { placeOrder } from './placeOrder';
@@ -19,10 +20,10 @@ const BEGINS_WITHIN = 180_000;
 export function* settleOpenPayment(silentErrors = false) {
   const payment = getOpenPayment();
   if (!payment || payment.basketId !== (yield* appSelect(purchaseBasketId))) return false;
-  const reply = yield* call(askPlaceOrderStatus, { silentErrors });
-  if (!reply) return true;
+  const result = yield* call(askPlaceOrderStatus, silentErrors);
+  if (!result) return true;
 
-  const { PlaceOrderStatus: status = 'None' } = reply;
+  const { status } = result;
   if (status !== 'None' && status !== 'Failed') {
     yield* call(endPayment, yield* call(awaitOrder));
   } else if (payment.order) yield* call(placeOrder, payment.order);
@@ -30,4 +31,15 @@ export function* settleOpenPayment(silentErrors = false) {
     yield* call(tellPaymentIsOpen);
   } else return false;
   return true;
+}
+
+/**
+ * Before a new payment of this basket: sees the last one through, and ends it in the payment app,
+ * where the buyer could still approve it. Gives whether the basket may be paid.
+ */
+export function* clearWayForPayment() {
+  if (yield* call(settleOpenPayment)) return false;
+  const payment = getOpenPayment();
+  const isSame = payment?.basketId === (yield* appSelect(purchaseBasketId));
+  return !payment?.isInApp || !isSame || (yield* call(cancelInApp, payment));
 }

@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { settingsSelector } from '@/core/config/settingsSlice';
-import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
-import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   PaymentMethod,
   PURCHASE_FLOW_CONTEXT,
@@ -39,13 +37,9 @@ export function useMobilePayOffered() {
   return Boolean(isSubscription ? allowsAgreement : allowsPayment && isInstalled);
 }
 
-const trackTap = (label: string) =>
-  trackingServices.trackClick({ label, type: 'button', timestamp: new Date().toString() });
-
 /** What each way to pay sets off. */
 export function usePaymentChoices() {
   const dispatch = useAppDispatch();
-  const getText = useGetText();
   const isSubscription = useIsSubscription();
 
   const payOnPage = (
@@ -60,7 +54,6 @@ export function usePaymentChoices() {
   };
   return {
     payInApp: () => {
-      trackTap('MobilePay');
       if (isSubscription) {
         payOnPage(PaymentMethod.MobilePaySubscription);
         return;
@@ -68,16 +61,12 @@ export function usePaymentChoices() {
       dispatch(setPurchasePaymentMethod(PaymentMethod.MobilePayAppPayments));
       dispatch(startPaymentRequest(PaymentMethod.MobilePayAppPayments));
     },
-    payWithNewCard: () => {
-      trackTap(getText('PaymentTypeCreditCard'));
-      payOnPage(PaymentMethod.CreditCard);
-    },
+    payWithNewCard: () => payOnPage(PaymentMethod.CreditCard),
     payWithCardOnPage: (cardId: string) => payOnPage(PaymentMethod.CreditCard, cardId),
     payAtOnce: (cardId: string, onError: () => void) => {
       dispatch(setPurchasePaymentMethod(PaymentMethod.SavedCreditCard));
       dispatch(quickPurchaseRequest(onError, cardId));
       firebaseLogEvent('payment_method_selected', { paymentMethod: PaymentMethod.SavedCreditCard });
     },
-    trackCardTap: () => trackTap('KreditKort'),
   };
 }

@@ -21,7 +21,7 @@ const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {
 /** The product's line in the basket, and how many there may be. */
 export function useProductLine({ productId, selectedDate, isRidePhoto }: ShopProductBuyProps) {
   const product = useAppSelector(productsSelector.getProduct(productId));
-  const most = useAppSelector(settingsSelector.getProductMaxBuyCountFallback) ?? 1;
+  const most = useAppSelector(settingsSelector.getProductMaxBuyCountFallback);
   const day = selectedDate ? parkDay(selectedDate) : undefined;
   const line = useAppSelector((state) =>
     basketSelectors

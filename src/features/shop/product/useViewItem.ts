@@ -50,7 +50,7 @@ export function useViewItem(view: View) {
   const items = useEqualSelector(() =>
     viewedOf(view).map((item) => ({
       ...item,
-      item_category: category ?? 'Other',
+      ...(category && { item_category: category }),
       quantity: 1,
       ...(dateSelected && { date_selected: dateSelected }),
     })),

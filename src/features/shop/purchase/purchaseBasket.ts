@@ -1,25 +1,77 @@
 import type { AppState } from '@/core/store/appState';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
 import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import { cardUpgradeBasket } from '@/features/membership/upgrade/cardUpgradeBasket';
 import { upgradeBasketSelectors } from '@/features/membership/upgrade/upgradeBasketSlice';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import type { ServerBasket } from '@/features/shop/basket/changeBasket';
+import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 
 import type { PurchaseContext } from './purchaseContexts';
 import { purchaseSelectors } from './purchaseSlice';
 
-/** Purchases with a basket of their own; all others use the shop's. */
-const basketIds: Partial<Record<PurchaseContext, (state: AppState) => string | null | undefined>> =
-  {
-    MEMBERSHIP: membershipBasketSelectors.basketId,
-    ADD_CARD: membershipPaymentSelectors.basketId,
-    UPGRADE_CARD: upgradeBasketSelectors.basketId,
-    UPGRADE_KVR_CARD: upgradeBasketSelectors.basketId,
-  };
+type Read<Value> = (state: AppState) => Value;
+
+type PurchaseBasket = {
+  id: Read<string | null | undefined>;
+  /** What it costs, in kroner. */
+  total: Read<number | undefined>;
+  /** The visitor has changed something that the server has not confirmed. */
+  hasOpenChanges?: Read<boolean>;
+  /** None where there is nothing to change. */
+  server?: ServerBasket;
+};
+
+const tickets: PurchaseBasket = {
+  id: basketSelectors.basketId,
+  total: basketSelectors.basketTotalPrice,
+  hasOpenChanges: basketSelectors.hasActionsInQueue,
+  server: ticketBasket,
+};
+
+const cardUpgrade: PurchaseBasket = {
+  id: upgradeBasketSelectors.basketId,
+  total: upgradeBasketSelectors.basketPrice,
+  server: cardUpgradeBasket,
+};
+
+/** Purchases with a basket of their own; all others use the one of tickets. */
+const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
+  MEMBERSHIP: {
+    id: membershipBasketSelectors.basketId,
+    total: membershipBasketSelectors.amountToPay,
+    hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
+    server: seasonCardBasket,
+  },
+  // The card is only stored now, and pays later.
+  ADD_CARD: { id: membershipPaymentSelectors.basketId, total: () => 0 },
+  UPGRADE_CARD: cardUpgrade,
+  UPGRADE_KVR_CARD: cardUpgrade,
+};
 
 /** The basket that is bought in a context. */
+export const basketFor = (context: PurchaseContext) => baskets[context] ?? tickets;
+
+const basketAtHand = (state: AppState) => basketFor(purchaseSelectors.purchaseContext(state));
+
 export const basketIdFor = (context: PurchaseContext) => (state: AppState) =>
-  (basketIds[context] ?? basketSelectors.basketId)(state) ?? null;
+  basketFor(context).id(state) ?? null;
 
 /** The basket that is being bought. */
-export const purchaseBasketId = (state: AppState) =>
-  basketIdFor(purchaseSelectors.purchaseContext(state))(state);
+export const purchaseBasketId = (state: AppState) => basketAtHand(state).id(state) ?? null;
+
+/** What the buyer is about to pay, in kroner. */
+export const purchaseTotal = (state: AppState) => basketAtHand(state).total(state) ?? 0;
+
+/** The server would charge what the app shows. Nothing is accepted or paid before. */
+export const isTotalCertainFor = (context: PurchaseContext) => (state: AppState) => {
+  const { server, hasOpenChanges } = basketFor(context);
+  if (hasOpenChanges?.(state)) return false;
+  return !server || basketCertaintySelectors.isCertain(server.name)(state);
+};
+
+/** The same for the basket that is being bought. */
+export const isTotalCertain = (state: AppState) =>
+  isTotalCertainFor(purchaseSelectors.purchaseContext(state))(state);

@@ -5,19 +5,24 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { showAddPaymentReceipt } from '@/features/membership/payment/showAddPaymentReceipt';
+import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
-import { usesTempLogin } from '@/features/shop/checkout/usesTempLogin';
 import { awaitOrder } from '@/features/shop/payment/awaitOrder';
 import { CHECKOUT_DEADLINE } from '@/features/shop/payment/checkoutPatience';
-import { forgetOpenPayment } from '@/features/shop/payment/openPayment';
+import { forgetOpenPayment, getOpenPayment } from '@/features/shop/payment/openPayment';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import {
   PURCHASE_FLOW_CONTEXT,
   type PurchaseContext,
 } from '@/features/shop/purchase/purchaseContexts';
-import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import {
+  purchaseSelectors,
+  setPaymentUrl,
+  setPurchaseEmail,
+} from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { reset } from '@/navigation/scenes/navigationSlice';
@@ -26,7 +31,7 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 import { attempt } from './attempt';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
-import { trackAddedCard, trackOrder } from './trackOrder';
+import { trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
 
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
@@ -81,6 +86,7 @@ type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts
  * to it. Nothing that fails here makes the purchase a failure.
  */
 export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
+  const { email: paidBy = null, total } = getOpenPayment() ?? {};
   const context: PurchaseContext = yield* appSelect(purchaseSelectors.purchaseContext);
   const products = purchasedProducts ?? (yield* call(awaitOrder, UNTIL_SEEN)).purchasedProducts;
   const passes = yield* appSelect(mitVeloraSelector.passes);
@@ -98,11 +104,16 @@ export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
     yield* call(attempt, trackAddedCard);
     return;
   }
-  yield* call(attempt, trackOrder, orderId);
+  yield* call(attempt, trackOrder, orderId, total);
   yield* call(closeCheckout);
   yield* call(fetchPurchase, 500);
 
-  if (context === SINGLE_RIDE) {
+  const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
+  if (!(yield* appSelect(purchaseSelectors.email))) {
+    // The login has expired since: the tickets are in the account that has paid.
+    yield* put(setPurchaseEmail({ email: paidBy, emailIsLoggedInProfile: false }));
+  }
+  if (context === SINGLE_RIDE && isLoggedIn) {
     yield* call(attempt, showRideTickets, tickets);
     return;
   }

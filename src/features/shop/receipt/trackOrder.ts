@@ -7,7 +7,6 @@ import { trackLogPurchase } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -60,38 +59,26 @@ function ticketPurchase(state: AppState): TrackedPurchase {
   };
 }
 
-function tellFirebase(state: AppState, orderId?: string) {
+function tellFirebase(state: AppState, value: number, orderId = '') {
   const items = generateProductsForTracking(isMembership(state))(state);
   const tax = isMembership(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
     : basketSelectors.basket(state).totalTax;
   trackLogPurchase({
     currency: 'DKK',
-    transaction_id: orderId ?? '',
+    transaction_id: orderId,
     tax: Number(tax ?? 0),
-    value: items.reduce((sum, { price }) => sum + (price ?? 0), 0),
+    value,
     items,
   });
 }
 
-/** A season card's new payment is told as a purchase of nothing. */
-export function* trackAddedCard() {
+/** Tells of a placed order, while its basket is still there. `paid`: kroner, where that is known. */
+export function* trackOrder(orderId?: string, paid?: number) {
   const state = yield* appSelect((whole) => whole);
-  trackingServices.trackPurchase({
-    total: 0,
-    items: [],
-    currency: 'DKK',
-    category: 'Revurozava',
-    paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
-    basketId: membershipPaymentSelectors.basketId(state),
-  });
-}
-
-/** Tells of a placed order, while its basket is still there. */
-export function* trackOrder(orderId?: string) {
-  const state = yield* appSelect((whole) => whole);
-  tellFirebase(state, orderId);
-  const purchase = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
+  const basket = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
+  const purchase = { ...basket, total: paid ?? basket.total };
+  tellFirebase(state, purchase.total, orderId);
   trackingServices.trackPurchase(purchase);
   if (isMembership(state)) {
     for (const { title } of purchase.items) {

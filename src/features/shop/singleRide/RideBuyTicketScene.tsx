@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showError } from '@/core/alerts/alerts';
-import { useGetText } from '@/core/language/useGetText';
+import { showAlert } from '@/core/alerts/alerts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -106,26 +105,30 @@ function useBuying(productId: string | undefined, quantity: number) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const [isWaiting, setIsWaiting] = useState(false);
+  const logInFirst = useCallback(() => {
+    setIsWaiting(true);
+    dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()));
+  }, [dispatch]);
   useEffect(() => {
     if (!isWaiting || !isLoggedIn || !productId) return;
     setIsWaiting(false);
-    dispatch(createRideTicketBasketForCheckout(productId, quantity));
-  }, [dispatch, isWaiting, isLoggedIn, productId, quantity]);
-  return () => {
-    setIsWaiting(true);
-    if (!isLoggedIn) dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()));
-  };
+    const logInAgain = () => {
+      logInFirst();
+      void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
+    };
+    dispatch(createRideTicketBasketForCheckout(productId, quantity, logInAgain));
+  }, [dispatch, isWaiting, isLoggedIn, productId, quantity, logInFirst]);
+  return isLoggedIn ? () => setIsWaiting(true) : logInFirst;
 }
 
 /** Not every ride can be bought in the app. */
 function useWayBackWithoutTicket(price: number | undefined) {
-  const getText = useGetText();
   const hasPrices = useAppSelector((state) => productsSelector.basePrices(state).length > 0);
   useEffect(() => {
     if (price !== undefined || !hasPrices) return;
     navigationService.removeFromFlow(['RIDE_BUY_TICKET_SCENE']);
-    showError(getText, 'SingleRideNoRide');
-  }, [getText, hasPrices, price]);
+    void showAlert({ text: 'SingleRideNoRide' });
+  }, [hasPrices, price]);
 }
 
 const styles = StyleSheet.create({

@@ -12,11 +12,12 @@ import { QrScanner } from '@/ui/scanner/QrScanner';
 
 /** Where the sign at a ride leads: into the app, if it is the park's own. */
 function readRideCode(code: string): string | undefined {
+  // Not every link is a web address: "https://app:801|{id}" opens a page of the app.
+  if (!code.startsWith('http')) return undefined;
   const site = parseWebUrl(code);
-  if (!site) return undefined;
   const page = getQueryValue(code, 'page');
   const id = getQueryValue(code, 'id');
-  const isOwn = site.protocol === 'https:' && dynamicLinkOrigins.includes(site.origin);
+  const isOwn = site?.protocol === 'https:' && dynamicLinkOrigins.includes(site.origin);
   return isOwn && page && id ? `app:${page}|${id}` : code;
 }
 

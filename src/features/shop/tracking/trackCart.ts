@@ -21,10 +21,10 @@ const saleOf = (isMembership: boolean) => (state: AppState) => {
   return { currency, value, items: generateProductsForTracking(isMembership)(state) };
 };
 
-/** A ride photo is bought alone, at its catalogue price. */
+/** A ride photo is bought alone. */
 function ridePhotoSale(state: AppState): ReturnType<ReturnType<typeof saleOf>> {
   const product = productsSelector.ridePhotoProduct(state);
-  const price = productsSelector.getProductPrice(product?.id)(state)?.priceWithDiscount ?? 0;
+  const price = basketSelectors.basketTotalPrice(state);
   const item = {
     item_id: product?.plu ?? product?.id ?? '',
     item_name: product?.title ?? '',

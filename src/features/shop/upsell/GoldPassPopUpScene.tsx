@@ -11,6 +11,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -24,6 +25,7 @@ export function GoldPassPopUpScene() {
   const { top, bottom } = useSafeAreaInsets();
   const [veil] = useState(() => new Animated.Value(0.7));
   const [isLeaving, setIsLeaving] = useState(false);
+  useBackButtonHeld(true);
 
   const leave = () => {
     setIsLeaving(true);

@@ -8,7 +8,7 @@ import { colors } from '@/ui/theme/colors';
 const { black, white } = colors.identity;
 
 const themes = {
-  white: { pill: white, text: '#B2B1AD' },
+  white: { pill: white, text: colors.context.faded },
   black: { pill: black, text: white },
 };
 

@@ -21,8 +21,6 @@ type Props = {
   children?: ReactNode;
 };
 
-const FADED = '#BCBCBC';
-
 const personal = {
   first: [images.zulCarouselPersonalLeft, images.zulCarouselPersonalLeftRedeemed],
   last: [images.zulCarouselPersonalRight, images.zulCarouselPersonalRightRedeemed],
@@ -39,7 +37,7 @@ function getLooks({ theme, first, last, used }: Props) {
   const end = (first && 'first') || (last && 'last') || 'middle';
   return {
     color: shopButtonGrey,
-    tint: used ? FADED : gold,
+    tint: used ? colors.context.faded : gold,
     picture: personal[end][used ? 1 : 0],
     corners: { first: styles.left, last: styles.right, middle: undefined }[end],
   };

@@ -1,0 +1,120 @@
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+
+import { reportSagaError } from '@/core/sagas/reportSagaError';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
+import {
+  askForMembershipBasket,
+  askMembershipBasket,
+  openMembershipBasket,
+} from '@/features/membership/shop/askMembershipBasket';
+import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
+import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
+import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
+import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
+
+import {
+  assembleMembershipBasket,
+  assembleMembershipBasketDto,
+  assembleMembershipMiniBasket,
+} from './assembleMembershipBasket';
+import {
+  membershipBasketSelectors,
+  setMembershipBasket,
+  setMembershipMiniBasket,
+  settleMembershipChanges,
+  type OpenQuestion,
+} from './membershipBasketSlice';
+import type { MembershipMiniBasketWire } from './membershipWire';
+
+const { openChanges, openQuestion } = membershipBasketSelectors;
+
+/** The basket as the user wants it. */
+function wantedBasket(state: AppState) {
+  const { quantities, startDate } = openChanges(state);
+  const basket = membershipBasketSelectors.basket(state);
+  return {
+    ...basket,
+    subscriptionValidFromValue: startDate ?? basket.subscriptionValidFromValue,
+    quantities: basket.quantities?.map((line) => ({ ...line, ...quantities[line.productId] })),
+  };
+}
+
+/** Each update names the whole basket, so the server may get it twice. */
+function* sendChanges(timeout?: number) {
+  const sent = yield* appSelect(openChanges);
+  const Basket = assembleMembershipBasketDto(yield* appSelect(wantedBasket));
+  const answer = yield* askForMembershipBasket('UpdateMembershipBasket', { Basket }, timeout);
+  if (!answer.ok) return answer;
+  try {
+    trackMembershipChanges(yield* appSelect((state) => state));
+  } catch (error) {
+    reportSagaError(error);
+  }
+  const [changed] = Object.values(sent.quantities);
+  yield* put(setMembershipBasket(assembleMembershipBasket(answer.data, changed?.categoryId)));
+  yield* put(settleMembershipChanges(sent));
+  return answer;
+}
+
+const noTotal: RequestFailure = { ok: false, why: 'unknown', message: 'No total' };
+
+function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
+  const answer = yield* askMembershipBasket<MembershipMiniBasketWire>(
+    'DeliveryInformationApp',
+    {},
+    timeout,
+  );
+  if (!answer.ok) return answer;
+  const total = assembleMembershipMiniBasket(answer.data);
+  if (total.totalPriceWithDiscount === undefined) return noTotal;
+  yield* put(setMembershipMiniBasket(total));
+  return answer;
+}
+
+const requests: Record<OpenQuestion, (timeout?: number) => SagaGenerator<Answer<unknown>>> = {
+  basket: openMembershipBasket,
+  changes: sendChanges,
+  total: askTotal,
+};
+
+/**
+ * Asks the server until the season cards can be paid: first for a basket, then with the user's
+ * changes, then for the total. Stops at the first failure; the next call goes on from there.
+ */
+function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> {
+  while (true) {
+    const question = yield* appSelect(openQuestion);
+    if (!question) return { ok: true, data: undefined };
+    const answer = yield* call(requests[question], timeout);
+    if (answer.ok) continue;
+    if (answer.why === 'refused') {
+      yield* call(explainFailure, answer);
+      yield* call(restartMembershipShop, question !== 'basket');
+    }
+    return answer;
+  }
+}
+
+/** With the change itself, its second attempt and the total that makes four requests at most. */
+const LATER_READS = 1;
+
+/** The basket of season cards. */
+export const seasonCardBasket: ServerBasket = {
+  name: 'seasonCards',
+  laterReads: LATER_READS,
+  // The user's changes stay in the store until the server confirms them, so they are sent again.
+  *read(silentErrors) {
+    const answer = yield* call(answerOpenQuestions, 10 * SECOND);
+    if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
+    return answer.ok;
+  },
+};
+
+/**
+ * Sends the user's changes and gets the total. When that fails, the screens show `UncertainTotal`
+ * until it works.
+ */
+export const settleSeasonCardBasket = () =>
+  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), *keep() {} });

@@ -1,0 +1,88 @@
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { hideLoading } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { logIn } from '@/features/account/login/logIn';
+import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
+import {
+  continuePurchaseFlowRequest,
+  startPurchaseFlowRequest,
+} from '@/features/shop/purchase/purchaseFlowActions';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { dataSaga } from '@/server/cache/dataSaga';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
+
+import {
+  initMembershipShopRequest,
+  modifyMembershipQuantityMiniBasketRequestWithDelay,
+} from './membershipShopActions';
+
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+
+const SUMMARY = 'PURCHASE_SUMMARY_SCENE';
+
+test.each([
+  'InitBasket',
+  'UpdateMembershipBasket',
+  'ValidateBasketExpired',
+  'DeliveryInformationApp',
+  'PostDeliveryInformation',
+  'StartPaymentApp',
+])('a login that expires at %s costs the buyer a login and no season card', async (path) => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, store, park } = app;
+  persistentStorage.purchasePermissionShown.set(true);
+  await send(hideLoading());
+  void app.run(dataSaga, { refresh: true });
+  const enter = async () => {
+    void app.run(logIn, park.accounts.logIn(park.accounts.find('viggo@velora.test')!));
+    await pass(2000);
+  };
+  await enter();
+  park.moods.add({ path, status: 403, times: 1 });
+
+  await send(initMembershipShopRequest());
+  await pass(1000);
+  const gold = productsSelector
+    .membershipProducts(store.getState())
+    .find(({ id }) => id === contentId('season-card-gold'))!;
+  await send(modifyMembershipQuantityMiniBasketRequestWithDelay(gold, 2));
+  await pass(3000);
+  await send(startPurchaseFlowRequest('MEMBERSHIP'));
+  await pass(2000);
+  expect(getScreen().name).toBe(SUMMARY);
+
+  const accept = async () => {
+    expect(isTotalCertain(store.getState())).toBe(true);
+    await send(continuePurchaseFlowRequest());
+    await pass(2000);
+  };
+  const openPage = async () => {
+    expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+    await send(startPaymentRequest('CreditCard'));
+    await pass(1000);
+  };
+  await accept();
+  if (path === 'StartPaymentApp') await openPage();
+  expect(getScreen().name).toBe('INTRO_ASK_MIT_VELORA_SCENE');
+  await send(startLoginRequest('PURCHASE'));
+  await enter();
+  await send(LoginFinishedRequest());
+  await pass(2000);
+
+  expect(getScreen().name).toBe(SUMMARY);
+  await accept();
+  await openPage();
+  expect(purchaseTotal(store.getState())).toBe(258);
+  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
+  await park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
+  });
+  expect(park.orders.charges()).toEqual([258]);
+});

@@ -1,0 +1,85 @@
+import { screen } from '@testing-library/react';
+
+import { holdClock, pass } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { hideLoading, mainSelector } from '@/core/start/mainSlice';
+import { logIn } from '@/features/account/login/logIn';
+import { allCards } from '@/features/passes/cards/cardSelectors';
+import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
+import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { dataSaga } from '@/server/cache/dataSaga';
+
+import { contentId } from '../../../../park-server/content/contentId';
+import type { Mood } from '../../../../park-server/moods';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
+
+import { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
+
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+
+const CARD = '400700007112';
+const LOGIN = 'LOGIN_METHOD_SCENE';
+const choice = 'SelectUpgradeOption';
+const buyer = 'PostDeliveryInformation';
+
+/** On the list of upgrades, and on the page of the chosen one. */
+const shownPrices = (price: number) => screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
+
+const choose = (name: string) =>
+  addToUpgradeBasketAction(CARD, contentId(`product-upgrade-plain-to-${name}`), 'VC', name);
+
+test.each<[string, Mood, string | undefined]>([
+  ['slow', { path: choice, delay: 8000 }, undefined],
+  ['lost', { path: choice, lose: true, times: 1 }, 'alert'],
+  ['without a price', { path: choice, data: { Entries: [{}] }, times: 1 }, 'alert'],
+  ['refused', { path: choice, refuse: 'Nej', times: 1 }, 'alert'],
+  ['given after the login has expired', { path: choice, status: 403, times: 1 }, LOGIN],
+  ['paid after the login has expired', { path: buyer, status: 403, times: 1 }, LOGIN],
+])('an upgrade whose choice is %s costs what its page says', async (_, mood, interruption) => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, store, park } = app;
+  const enter = async () => {
+    void app.run(logIn, park.accounts.logIn(park.accounts.find('vera@velora.test')!));
+    await pass(3000);
+  };
+  await send(hideLoading());
+  void app.run(dataSaga, { refresh: true });
+  await enter();
+  const card = allCards(store.getState()).find(({ visualId }) => visualId === CARD)!;
+  await send(appLinkRequest(revurozavaScenes.getMembershipUpgradeCardSelectScene(card)));
+  await pass(500);
+  await send(choose('silver'));
+  await pass(500);
+  expect(shownPrices(449)).toBe(2);
+
+  park.moods.add(mood);
+  const isPaying = mood.path === buyer;
+  const act = () => send(isPaying ? startUpgradePayment('VC', 'silver') : choose('gold'));
+  await act();
+  await pass(10_000);
+  if (interruption === LOGIN) {
+    expect(getScreen().name).toBe(LOGIN);
+    await enter();
+  }
+  expect(mainSelector.showErrorModal(store.getState()).show).toBe(interruption === 'alert');
+  if (interruption) await act();
+  await pass(500);
+  if (!isPaying) await send(startUpgradePayment('VC', 'gold'));
+  await pass(500);
+
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+  const price = isPaying ? 449 : 995;
+  expect(purchaseTotal(store.getState())).toBe(price);
+  expect(shownPrices(price)).toBe(2);
+  await send(startPaymentRequest('CreditCard'));
+  await pass(500);
+  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
+  await park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
+  });
+  expect(park.orders.charges()).toEqual([price]);
+});

@@ -1,0 +1,304 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { getScreen, openNavigation } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { hideErrorModal, hideLoading } from '@/core/start/mainSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { loginEmailRequest } from '@/features/account/login/loginActions';
+import {
+  mitVeloraSelector,
+  setIsLoggedIn,
+  setLoginToken,
+  setProfile,
+} from '@/features/account/mitVeloraSlice';
+import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import {
+  createEmailRequest,
+  startCreateAccountWithMethodRequest,
+} from '@/features/account/signUp/signUpActions';
+import {
+  initMembershipShopRequest,
+  modifyMembershipBasketQuantityRequest,
+} from '@/features/membership/shop/membershipShopActions';
+import {
+  addToUpgradeBasketAction,
+  startUpgradePayment,
+} from '@/features/membership/upgrade/upgradeActions';
+import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
+import { handleRidePhotosBuildBasketRequest } from '@/features/ridephotos/ridePhotoActions';
+import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import {
+  addPurchaseFirstNameRequest,
+  addPurchaseLastNameRequest,
+} from '@/features/shop/checkout/buyerActions';
+import {
+  placeOrderRequest,
+  quickPurchaseRequest,
+  startPaymentRequest,
+} from '@/features/shop/payment/paymentActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { navigationService } from '@/navigation/navigationService';
+import { dataSaga } from '@/server/cache/dataSaga';
+
+import { passesOf } from '../../../../park-server/accounts/changePass';
+import { contentId } from '../../../../park-server/content/contentId';
+import { danishLabels } from '../../../../park-server/texts/danishLabels';
+
+import { isTotalCertain, purchaseTotal } from './purchaseBasket';
+import { continuePurchaseFlowRequest, startPurchaseFlowRequest } from './purchaseFlowActions';
+import { purchaseSelectors } from './purchaseSlice';
+
+type App = Awaited<ReturnType<typeof openNavigation>>;
+
+const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+
+// The first screen of each kind is compiled here.
+jest.setTimeout(60_000);
+
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] });
+  for (const name of ['log', 'error', 'warn'] as const)
+    jest.spyOn(console, name).mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+async function openShop() {
+  const app = await openNavigation({ labels: danishLabels });
+  persistentStorage.purchasePermissionShown.set(true);
+  await app.send(hideLoading());
+  const loading = app.run(dataSaga, { refresh: true });
+  await wait(1000);
+  await loading;
+  return app;
+}
+
+async function logIn({ park, send }: App, name: string) {
+  const member = park.accounts.find(`${name}@velora.test`)!;
+  await send(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
+  await send(setIsLoggedIn(true));
+  await send(setProfile(assembleProfile(member.profile)));
+}
+
+async function putInBasket({ send }: App, product: string) {
+  const basketItem = newBasketItem({ productId: contentId(product), quantity: 1 });
+  await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  await wait(500);
+}
+
+/** Up to the screen that shows what is bought. Each buyer has a saved card. */
+const purchases = {
+  tickets: {
+    buyer: 'viggo',
+    async choose(app: App) {
+      await putInBasket(app, 'tour-pass');
+      navigationService.navigate('APP_SHOP_BASKET_SCENE');
+    },
+  },
+  'a better tour pass': {
+    buyer: 'viggo',
+    async choose({ send }: App) {
+      await send(
+        addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-photos')),
+      );
+      navigationService.navigate('APP_SHOP_BASKET_SCENE');
+    },
+  },
+  'tickets for a ride': {
+    buyer: 'viggo',
+    async choose({ send }: App) {
+      await send(createRideTicketBasketForCheckout(contentId('ticket-moon-carousel'), 2));
+    },
+  },
+  'a ride photo': {
+    buyer: 'signe',
+    async choose({ send }: App) {
+      await send(handleRidePhotosBuildBasketRequest('SVING-1'));
+    },
+  },
+  'a season card': {
+    buyer: 'viggo',
+    async choose({ send, store }: App) {
+      await send(initMembershipShopRequest());
+      await wait(1000);
+      const [card] = productsSelector.membershipProducts(store.getState());
+      await send(modifyMembershipBasketQuantityRequest(card!, 1));
+      await wait(3000);
+      await send(startPurchaseFlowRequest('MEMBERSHIP'));
+    },
+  },
+  'a better season card': {
+    buyer: 'signe',
+    async choose({ send, park }: App) {
+      const silver = passesOf(park.accounts.find('signe@velora.test')!).find(
+        ({ Kind }) => Kind === 'SC',
+      );
+      const product = contentId('product-upgrade-silver-to-gold');
+      await send(addToUpgradeBasketAction(silver!.VisualId, product));
+    },
+  },
+} satisfies Record<string, { buyer: string; choose: (app: App) => Promise<void> }>;
+
+type PurchaseName = keyof typeof purchases;
+
+/** The bank takes the money, and its page leads back into the app. */
+async function payOnPage({ send, store, park }: App) {
+  const url = purchaseSelectors.paymentUrl(store.getState());
+  if (!url) return;
+  const transactionId = new URL(url).searchParams.get('id')!;
+  await park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
+  });
+  await send(placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' }));
+}
+
+/** Does what each screen asks for, as a buyer would, until nothing is left to do. */
+async function buy(app: App, email: string, paysWith: 'saved card' | 'new card') {
+  const { send, store, park } = app;
+  let sheetSays = 0;
+  const steps: Partial<Record<string, () => Promise<unknown>>> = {
+    INTRO_ASK_MIT_VELORA_SCENE: () => send(startLoginRequest('PURCHASE')),
+    LOGIN_METHOD_SCENE: () => send(loginEmailRequest({ Email: email, Password: 'lanterne1' })),
+    APP_SHOP_BASKET_SCENE: () => send(startPurchaseFlowRequest()),
+    PURCHASE_SUMMARY_SCENE: () => send(continuePurchaseFlowRequest()),
+    PASS_UPGRADE_BASKET_SCENE: () => send(startUpgradePayment()),
+    APP_SHOP_PAYING_SCENE() {
+      sheetSays = purchaseTotal(store.getState());
+      const [card] = purchaseSelectors.creditCards(store.getState());
+      return paysWith === 'new card'
+        ? send(startPaymentRequest('CreditCard'))
+        : send(quickPurchaseRequest(() => {}, card!.id));
+    },
+  };
+  for (let taps = 0; taps < 20; taps += 1) {
+    await wait(3000);
+    // The busy overlay takes all taps.
+    if (spinnerSelector.spinners(store.getState()).length > 0) continue;
+    if (purchaseSelectors.paymentUrl(store.getState())) await payOnPage(app);
+    else {
+      const step = steps[getScreen().name];
+      if (!step) break;
+      await step();
+    }
+  }
+  return {
+    sheetSays,
+    charges: park.orders.charges(),
+    buyers: park.orders.all().map(({ buyer }) => buyer?.profile.PrimaryContact?.Email),
+  };
+}
+
+const names = Object.keys(purchases) as PurchaseName[];
+
+const checkout = [
+  'ValidateBasketExpiredProducts',
+  'PostDeliveryInformationApp',
+  'StartPaymentApp',
+  'QuickPurchaseAndPlaceOrderApp',
+  'WebShop/AppShopCheckout/PlaceOrderApp',
+  'GetBasketPlaceOrderStatus',
+];
+
+test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new card'] as const]))(
+  'a buyer of %s by %s, whose login expires at every step, logs in again and pays once',
+  async (name, paysWith) => {
+    const app = await openShop();
+    const { buyer, choose } = purchases[name];
+    await logIn(app, buyer);
+    await choose(app);
+    await wait(1000);
+    for (const path of checkout) app.park.moods.add({ path, status: 403, times: 1 });
+    const email = `${buyer}@velora.test`;
+    const { sheetSays, charges, buyers } = await buy(app, email, paysWith);
+    expect(sheetSays).toBeGreaterThan(0);
+    expect([charges, buyers]).toEqual([[sheetSays], [email]]);
+  },
+);
+
+/** One more of what is in the basket already. */
+const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
+  tickets({ send, store }) {
+    const [line] = basketSelectors.orderLines(store.getState());
+    const basketItem = { ...createBasketItem(line!), quantity: 3 };
+    return send(addToBasketActionQueueRequest({ type: 'changequantity', basketItem }));
+  },
+  'a better tour pass': ({ send }) =>
+    send(addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-shortcut'))),
+  'a season card'({ send, store }) {
+    const [card] = productsSelector.membershipProducts(store.getState());
+    return send(modifyMembershipBasketQuantityRequest(card!, 3));
+  },
+};
+
+test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknown>][])(
+  'a change of %s that is lost on the way holds up the payment until the price is known',
+  async (name, change) => {
+    const app = await openShop();
+    const { store, park, send } = app;
+    const { buyer, choose } = purchases[name];
+    await logIn(app, buyer);
+    await choose(app);
+    await wait(1000);
+    const known = purchaseTotal(store.getState());
+    park.moods.add({ path: '*', drop: true });
+    park.moods.add({ path: 'Basket', lose: true, times: 1 });
+    await change(app);
+    await wait(20_000);
+    expect(screen.queryByText(danishTexts.BasketUncertainText)).not.toBeNull();
+    expect(isTotalCertain(store.getState())).toBe(false);
+    // By its text: roles take half a minute among so many screens.
+    const accept = screen.getAllByText(/gå til betaling/i).at(-1)!;
+    expect(accept.closest('button')!.disabled).toBe(true);
+
+    park.moods.clear();
+    await send(hideErrorModal());
+    fireEvent.click(screen.getByText(/tjek kurven/i));
+    await wait(1000);
+    expect(screen.queryByText(danishTexts.BasketUncertainText)).toBeNull();
+    const { sheetSays, charges } = await buy(app, `${buyer}@velora.test`, 'saved card');
+    expect(sheetSays).toBeGreaterThan(known);
+    expect(charges).toEqual([sheetSays]);
+  },
+);
+
+test('who makes an account on the way and goes back and forth finds the tickets in it', async () => {
+  const app = await openShop();
+  const { send, store, park } = app;
+  await purchases.tickets.choose(app);
+  await send(startPurchaseFlowRequest());
+  await wait(1000);
+  await send(startCreateRequest('PURCHASE'));
+  await wait(500);
+  await send(startCreateAccountWithMethodRequest('email'));
+  await wait(500);
+  const Email = 'ny@velora.test';
+  await send(createEmailRequest({ FirstName: 'Ny', LastName: 'Bo', Email, Password: 'lanterne1' }));
+  await wait(1000);
+  expect(getScreen().name).toBe('PURCHASE_FIRST_NAME_SCENE');
+  const requests = jest.spyOn(globalThis, 'fetch');
+  navigationService.goBack();
+  await wait(500);
+  await send(startPurchaseFlowRequest());
+  await wait(1000);
+  await send(addPurchaseFirstNameRequest({ FirstName: 'Ny' }));
+  await wait(500);
+  await send(addPurchaseLastNameRequest({ LastName: 'Bo' }));
+  const { sheetSays, charges, buyers } = await buy(app, Email, 'new card');
+  expect([charges, buyers]).toEqual([[sheetSays], [Email]]);
+  const token = mitVeloraSelector.tempLoginToken(store.getState());
+  const withoutBuyer = requests.mock.calls.filter(
+    ([url, init]) =>
+      /AppShopCheckout/.test(String(url)) &&
+      (init?.headers as Record<string, string>)['TempToken'] !== token,
+  );
+  expect(withoutBuyer).toEqual([]);
+  expect(park.accounts.confirmSignUp(Email)?.profile.PrimaryContact?.Tickets).toHaveLength(1);
+});
