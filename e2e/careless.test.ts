@@ -133,6 +133,7 @@ appTest('the app opens with careless data that is stored on the phone', async ({
   const { page } = app;
   await shown(page);
   await eventually(async () => assert.ok(await app.readEntry('events_da')));
+  await page.waitForTimeout(1000);
   await app.changeEntries((_, value) => spoilStored(value));
   app.park.moods.add({ path: '*', drop: true });
   await page.goto(new URL('/', page.url()).href);

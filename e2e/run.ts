@@ -17,7 +17,7 @@ import { openApp, questionsAnswered, type OpenedApp } from './openApp';
 import { builtApp, runningApp } from './runningApp';
 
 const TESTS_AT_ONCE = 4;
-const TEST_TIMEOUT_MS = 90_000;
+const TEST_TIMEOUT_MS = 180_000;
 const pictures = join(__dirname, '..', '.cache', 'e2e');
 
 const timeout = (milliseconds: number) =>

@@ -1,12 +1,14 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** The time that a visitor looks at a screen before the next tap. */
+/** The time before each tap. It is repeated while the busy overlay is shown. */
 const LOOKS_MS = 450;
 
 /** Taps a point of an element as a finger does: the topmost element there gets the touch. */
 export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times = 1) {
   await target.waitFor({ timeout: 20_000 });
-  await page.waitForTimeout(LOOKS_MS);
+  const busy = page.getByLabel(/^(Henter|Loading) …$/).filter({ visible: true });
+  do await page.waitForTimeout(LOOKS_MS);
+  while (await busy.count());
   await target.scrollIntoViewIfNeeded();
   const box = await target.boundingBox();
   if (!box) throw new Error('It is not on the screen');
