@@ -5,35 +5,38 @@ import tseslint from 'typescript-eslint';
 const banned = {
   effects: {
     name: 'redux-saga/effects',
-    message: 'Use typed-redux-saga with `yield*`; watchers come from core/sagas/sagaHelpers.',
+    message:
+      'Import effects from typed-redux-saga (`yield* call(…)`), and takeLatest and the like from core/sagas/sagaHelpers.',
   },
   watchers: {
     name: 'typed-redux-saga',
     importNames: ['takeLatest', 'takeEvery', 'takeLeading'],
     message:
-      'Use those of core/sagas/sagaHelpers: an error in one worker must not end its watcher.',
+      'Import it from core/sagas/sagaHelpers: there, the watcher goes on after an error in its worker.',
   },
   nativeTexts: {
     name: 'react-native',
     importNames: ['Text', 'TextInput', 'Alert', 'Button', 'Switch', 'RefreshControl'],
-    message: 'Use the ui kit (or core/alerts): it knows our fonts, themes and the browser.',
+    message:
+      'Use the component in src/ui (for alerts core/alerts/alerts): it has the app’s fonts and also works in a browser.',
   },
   store: {
     group: ['**/app/store'],
     message:
-      'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
+      'In a screen use core/store/hooks, in a saga `put` and `appSelect`, elsewhere core/store/storeAccess.',
   },
   sagas: {
-    // The data run is called by others; it is no leaf.
+    // dataSaga is a function that other sagas call; it has no watchers.
     regex: '/(?!dataSaga$)\\w*[sS]agas?$',
     caseSensitive: true,
     message:
-      'Sagas are leaves: only the root saga imports them. Move what you need to a file named after it.',
+      'Only app/rootSaga.ts imports a *Sagas file. Put an action, or move the function that you need to a file of its own.',
   },
   scenes: {
     regex: '/\\w+Scene$',
     caseSensitive: true,
-    message: 'Screens are leaves: ask for them by a scene factory; share parts as components.',
+    message:
+      'Only the navigators import a *Scene file. Open a screen with `appLinkRequest(scenes.getXScene())`; move shared parts to a component.',
   },
 };
 
@@ -60,7 +63,7 @@ const layers = [
   ['platform'],
 ];
 
-/** These tables take types, and nothing else, from the features that fill them. */
+/** These files may import types, and nothing else, from higher layers. */
 const takesTypesFromAbove = [
   'src/core/store/appState.ts',
   'src/core/storage/persistentStorage.ts',
@@ -83,7 +86,7 @@ const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
             regex: `^@/(${forbidden.join('|')})/`,
             allowTypeImports,
             message:
-              'This layer lies above, or beside. Move what you need down, or let the app pass it in (core/store/connection).',
+              'That folder is in a higher layer, or beside this one (see ARCHITECTURE.md). Move what you need down, or let the app pass it in (core/store/connection).',
           },
         ].filter(Boolean),
       },
@@ -178,7 +181,7 @@ export default tseslint.config(
         'error',
         {
           selector: 'Literal[value=/^(#([0-9a-f]{3,4}){1,2}|rgba?\\(.*)$/i]',
-          message: 'Colours come from ui/theme/colors: by name, or by what they are for.',
+          message: 'Use a colour from ui/theme/colors.',
         },
       ],
     },
@@ -197,7 +200,7 @@ export default tseslint.config(
               group: ['**/src/**'],
               allowTypeImports: true,
               message:
-                'The park shares types with the app, no code: it would bring the phone along.',
+                'The park server may import types from the app, but no code: app code needs a phone or a browser.',
             },
           ],
         },
