@@ -26,7 +26,8 @@
  *                        and when nothing answers there, an app started just for this look
  *   --errors             prints what the page reported as errors, and --calls the recorded calls
  *
- * Each look has a phone and a park server of its own, so nobody disturbs anybody.
+ * Each look has its own phone and park server. Without a running app the first one takes a minute or
+ * two: leave `npm start` running to make looks quick.
  */
 import type { Page } from 'playwright-core';
 
