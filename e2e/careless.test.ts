@@ -130,6 +130,7 @@ appTest('opens on what a careless park has left on the phone', async ({ open }) 
   const { page } = app;
   await shown(page);
   await eventually(async () => assert.ok(await app.readEntry('events_da')));
+  await page.waitForTimeout(1000);
   await app.changeEntries((_, value) => spoilStored(value));
   app.park.moods.add({ path: '*', drop: true });
   await page.goto(new URL('/', page.url()).href);

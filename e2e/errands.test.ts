@@ -31,11 +31,6 @@ async function tapAll(page: Page, language: 'da' | 'en', steps: Words[]) {
   for (const step of steps) await tap(page, step[language]);
 }
 
-const switchToDanish: Words[] = [
-  { da: '', en: 'Change language' },
-  { da: '', en: 'Dansk' },
-];
-
 type Errand = {
   name: string;
   member: 'signe' | 'viggo';
@@ -49,7 +44,7 @@ const errands: Errand[] = [
     run: async ({ page, park }, language) => {
       await tapAll(page, language, [
         { da: 'Køb', en: 'Shop' },
-        { da: 'Entré', en: 'Entrance' },
+        { da: 'Entré', en: 'Entry' },
         { da: 'Dagsbillet', en: 'Day ticket' },
         { da: 'Vælg dato', en: 'Choose date' },
         { da: /^Søndag den 13\. juni/, en: /^Sunday,? .*13/ },
@@ -79,14 +74,14 @@ const errands: Errand[] = [
     member: 'signe',
     run: async ({ page }, language) => {
       await tapAll(page, language, [
-        { da: 'Kort', en: 'Map' },
+        { da: 'Find vej', en: 'Map' },
         { da: 'Information', en: 'Information' },
         { da: 'Filtrer', en: 'Filter' },
-        { da: 'Toiletter', en: 'Restrooms' },
+        { da: 'Toiletter', en: 'Toilets' },
         { da: /^Vis \d/i, en: /^Show \d/i },
-        { da: 'Toilet', en: 'Restrooms' },
+        { da: 'Toilet', en: 'Toilets' },
       ]);
-      const name = { da: 'Toilet', en: 'Restrooms' }[language];
+      const name = { da: 'Toilet', en: 'Toilets' }[language];
       await page.getByRole('heading', { name, exact: true }).waitFor();
     },
   },
@@ -124,10 +119,15 @@ const errands: Errand[] = [
     name: 'uses a benefit',
     member: 'viggo',
     run: async ({ page, park }, language) => {
+      await tap(page, 'Zul');
+      if (language === 'en') {
+        // The programme speaks Danish only, and the app then fetches everything in Danish.
+        await tap(page, 'Change language');
+        await tap(page, 'Dansk');
+        await sees(page, 'Dine fordele');
+        await page.waitForTimeout(3000);
+      }
       await tapAll(page, language, [
-        { da: 'Zul', en: 'Zul' },
-        // The programme speaks Danish only.
-        ...(language === 'en' ? switchToDanish : []),
         { da: 'Varm kakao', en: 'Varm kakao' },
         { da: 'Brug fordel', en: 'Brug fordel' },
         { da: 'Ja, brug fordel', en: 'Ja, brug fordel' },
@@ -156,7 +156,7 @@ const errands: Errand[] = [
     member: 'signe',
     run: async ({ page }, language) => {
       await tapAll(page, language, [
-        { da: 'Forlystelser', en: 'Rides' },
+        { da: 'Ture', en: 'Rides' },
         { da: 'Ballonrejsen', en: /balloon/i },
         { da: 'Åbningstider', en: 'Opening hours' },
       ]);

@@ -58,7 +58,7 @@ appTest('a diamond is pressed wherever it is touched', async ({ open }) => {
   // The picture of a diamond is as wide and high as its corners; touches near its edges count, too.
   const missed = await page.evaluate(() => {
     const spots = [-0.8, -0.4, 0, 0.4, 0.8];
-    const names = ['Forlystelser', 'Spis', 'Kort', 'Mit kort'];
+    const names = ['Ture', 'Spis', 'Find vej', 'Årskort'];
     return names.flatMap((name) => {
       const button = document.querySelector(`[role=button][aria-label^="${name}"]`);
       const { left, top, width, height } = button!.getBoundingClientRect();
@@ -74,7 +74,7 @@ appTest('a diamond is pressed wherever it is touched', async ({ open }) => {
     });
   });
   assert.deepEqual(missed, []);
-  await tap(page, 'KORT');
+  await tap(page, 'FIND VEJ');
   await sees(page, /^Fundet: \d/);
 });
 
@@ -86,11 +86,11 @@ appTest('the second tap of a double tap does not reach the screen that opens', a
   await tap(page, 'SPIS', 2);
   await page.getByRole('heading', { name: 'Mad og drikke' }).waitFor();
   await goBack();
-  await tap(page, 'FORLYSTELSER', 2);
+  await tap(page, 'TURE', 2);
   await page.getByRole('heading', { name: 'Vælg en forlystelse' }).waitFor();
   await goBack();
   // Below the button that closes the map's filter lies a tab.
-  await tap(page, 'KORT', 2);
+  await tap(page, 'FIND VEJ', 2);
   await tap(page, 'Filtrer', 2);
   await tap(page, /^Vis \d+/i, 2);
   await page.waitForTimeout(500);

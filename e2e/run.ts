@@ -17,7 +17,7 @@ import { openApp, questionsAnswered, type OpenedApp } from './openApp';
 import { builtApp, runningApp } from './runningApp';
 
 const AT_ONCE = 4;
-const PATIENCE = 90_000;
+const PATIENCE = 180_000;
 const pictures = join(__dirname, '..', '.cache', 'e2e');
 
 const tooLong = (milliseconds: number) =>

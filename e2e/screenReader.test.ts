@@ -40,7 +40,7 @@ const time = new Date('2027-06-09T14:00+02:00');
 
 /** A link to each screen, and controls that it must have. */
 const screens: [link: string, controls: string[]][] = [
-  ['app:200', ['button Forlystelser', 'button Kort', 'tab Forside']],
+  ['app:200', ['button Ture', 'button Find vej', 'tab Forside']],
   ['app:100', ['radio Information', 'button Filtrer', 'button Natfalken']],
   ['app:202', ['button Tilbage', 'radio BOOK BORD']],
   [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + Pers.']],

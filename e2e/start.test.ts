@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
 import { button, shown } from './onPage';
-import { loggedInAs } from './openApp';
+import { loggedInAs, type OpenedApp } from './openApp';
 
 const tabs = (page: Page) => page.getByRole('tab');
 
@@ -57,11 +57,19 @@ appTest('a closed version shows its notice, and comes back by itself', async ({ 
   await shown(page);
 });
 
+/** The last of the park's lists has come, and lies on the phone. */
+const hasStoredAll = ({ readEntry }: OpenedApp) =>
+  eventually(async () => {
+    const received = (await readEntry('appDataTypeVersionHistory')) as object | undefined;
+    assert.ok(received && 'events' in received && 'shopUpsellRules' in received);
+  });
+
 appTest('a silent network keeps no member from a season card', async ({ open }) => {
   const app = await open({ path: '/?link=app:500', stored: loggedInAs('signe') });
   const { page, park } = app;
   const card = button(page, 'Velorakort, Signe Dam');
   await card.waitFor({ timeout: 40_000 });
+  await hasStoredAll(app);
   const threeDaysAgo = Date.now() - 3 * 86_400_000;
   await app.changeEntries((key, value) => (/^lastUpdated/.test(key) ? threeDaysAgo : value));
 

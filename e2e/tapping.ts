@@ -1,12 +1,14 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** How long a visitor looks at a screen before the next tap. */
+/** How long a visitor looks at a screen before the next tap, and again while it is busy. */
 const LOOKS_MS = 450;
 
 /** Taps a spot of something as a finger does: whatever lies there takes the touch. */
 export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times = 1) {
   await target.waitFor({ timeout: 20_000 });
-  await page.waitForTimeout(LOOKS_MS);
+  const busy = page.getByLabel(/^(Henter|Loading) …$/).filter({ visible: true });
+  do await page.waitForTimeout(LOOKS_MS);
+  while (await busy.count());
   await target.scrollIntoViewIfNeeded();
   const box = await target.boundingBox();
   if (!box) throw new Error('It is not on the screen');

@@ -12,5 +12,8 @@ export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
   });
 }
 
-/** Lets time go by, and the screens with it. */
-export const pass = (milliseconds = 5000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+/** Moves the test clock forward and lets React render the result. */
+export const advanceClock = (milliseconds = 5000) =>
+  act(() => jest.advanceTimersByTimeAsync(milliseconds));
+/** Older name of `advanceClock`. */
+export const pass = advanceClock;

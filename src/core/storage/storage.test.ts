@@ -1,6 +1,8 @@
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
-type PersistentStorage = (typeof import('./persistentStorage'))['persistentStorage'];
+import type { persistentStorage } from './persistentStorage';
+
+type PersistentStorage = typeof persistentStorage;
 
 const MAY_FIRST = Date.UTC(2026, 4, 1, 10);
 

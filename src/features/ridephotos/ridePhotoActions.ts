@@ -1,16 +1,16 @@
 type Settle = () => void;
 
-/** The app is back in front: the ride photos on screen may be out of date. */
+/** Refreshes the ride photos after the app returns to the foreground. */
 export const onForegroundUpdateRidePhotosRequest = () => ({
   type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' as const,
 });
 
-/** The photos have changed at the park, whatever the phone holds. */
+/** Reloads the photos in the background, even if the saved ones are recent. */
 export const updateRidePhotoDataBackgroundRequest = () => ({
   type: 'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST' as const,
 });
 
-/** A link asks for the ride photos; what opens depends on login, camera and what was shown before. */
+/** Opens the login, the photos or the scanner, depending on login, camera and earlier visits. */
 export const handleRidePhotosLinkRequest = () => ({
   type: 'HANDLE_RIDE_PHOTOS_LINK_REQUEST' as const,
 });
@@ -32,7 +32,7 @@ export const shareRidePhotosMediaRequest = (
   isVideo = false,
 ) => ({ type: 'SHARE_RIDE_PHOTOS_MEDIA_REQUEST' as const, imgUrl, imageCode, isVideo });
 
-/** The text of a scanned photo code; `reject` when it came to nothing and may be tried again. */
+/** Handles a scanned photo code. Calls `reject` if the same code may be scanned again. */
 export const handleRidePhotosScanPhotoRequest = (
   code: string,
   resolve: Settle,
@@ -42,7 +42,7 @@ export const handleRidePhotosScanPhotoRequest = (
 export const TOURPASS_SCAN_CONTEXT = { NONE: 'NONE', PURCHASE: 'PURCHASE' } as const;
 type TourPassScanContext = keyof typeof TOURPASS_SCAN_CONTEXT;
 
-/** The code of a tour pass, which unlocks the photos of its day. */
+/** Handles the scanned code of a tour pass, which unlocks the photos of its day. */
 export const handleRidePhotosScanTourPassRequest = (
   code: string,
   resolve: Settle,
@@ -58,7 +58,7 @@ export const handleRidePhotosScanTourPassRequest = (
 
 export const goToScanImagePageRequest = () => ({ type: 'RIDE_PHOTO_GO_TO_SCAN_PAGE' as const });
 
-/** Begins to buy one photo, by its image code. */
+/** Starts the purchase of one photo, by its image code. */
 export const handleRidePhotosBuildBasketRequest = (code: string) => ({
   type: 'HANDLE_RIDE_PHOTOS_BUILD_BASKET' as const,
   code,

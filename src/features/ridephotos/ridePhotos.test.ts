@@ -16,11 +16,11 @@ import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/r
 import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
 
-const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+const advanceTimers = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // There is no navigator to open the screens in.
+  // Opening a screen logs an error, because this test has no navigator.
   for (const name of ['log', 'error'] as const) jest.spyOn(console, name).mockImplementation();
 });
 afterEach(() => {
@@ -40,31 +40,50 @@ function openAs(name: string, ...moods: Mood[]) {
     store.dispatch(handleRidePhotosScanPhotoRequest(code, note('done'), note('again')));
     return settled;
   };
-  const requests = (page: string) => park.log.filter(({ path }) => path.endsWith(page)).length;
   const photos = () =>
     ridePhotosSelector.ridePhotos(store.getState()).map(({ imageCode }) => imageCode);
-  return { ...app, scan, requests, photos };
+  return { ...app, scan, photos };
 }
 
 const link = (code: string) => `https://velora.test/turfoto?ID=${code}`;
-const refused = (code: number): Mood => ({ path: 'ScanRidePhoto', refuse: 'Nej', code });
+const refuseWith = (code: number): Mood => ({ path: 'ScanRidePhoto', refuse: 'Nej', code });
 
 test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: string; end: string }]>([
-  ['no photo code', 'velora', undefined, { inScanner: '', end: 'again' }],
-  ['the first code for scanners', link('A'), refused(1201), { inScanner: 'Nej', end: 'done' }],
-  ['the last code for scanners', link('A'), refused(1249), { inScanner: 'Nej', end: 'done' }],
-  ['one before', link('A'), refused(1200), { alert: danishTexts.ErrorTextGeneric, end: 'again' }],
-  ['one after', link('A'), refused(1250), { alert: danishTexts.ErrorTextGeneric, end: 'again' }],
+  ['another kind of code', 'velora', undefined, { inScanner: '', end: 'again' }],
+  [
+    'the first error code about the scanned code',
+    link('A'),
+    refuseWith(1201),
+    { inScanner: 'Nej', end: 'done' },
+  ],
+  [
+    'the last error code about the scanned code',
+    link('A'),
+    refuseWith(1249),
+    { inScanner: 'Nej', end: 'done' },
+  ],
+  [
+    'the error code before them',
+    link('A'),
+    refuseWith(1200),
+    { alert: danishTexts.ErrorTextGeneric, end: 'again' },
+  ],
+  [
+    'the error code after them',
+    link('A'),
+    refuseWith(1250),
+    { alert: danishTexts.ErrorTextGeneric, end: 'again' },
+  ],
   [
     'no connection',
     link('A'),
     { path: 'ScanRidePhoto', drop: true },
     { alert: danishTexts.GeneralNoInternetDescription, end: 'again' },
   ],
-])('a scan that meets %s says so where it belongs', async (_, code, mood, expected) => {
+])('a scan with %s shows the error in the right place', async (_, code, mood, expected) => {
   const { store, scan } = openAs('anna', ...(mood ? [mood] : []));
   const settled = scan(code);
-  await wait(2900);
+  await advanceTimers(2900);
   const look = () => {
     const state = store.getState();
     const { show, text } = mainSelector.showErrorModal(state);
@@ -76,13 +95,13 @@ test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: strin
     };
   };
   expect(look()).toEqual({ inScanner: expected.inScanner, alert: expected.alert });
-  await wait(200);
+  await advanceTimers(200);
   expect(look().inScanner).toBeUndefined();
   expect(settled).toEqual([expected.end]);
   expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 
-test('a new photo comes to the front, and a code that came too early does not wait for ever', async () => {
+test('a new photo is shown first, and a second code during the request is rejected', async () => {
   const { store, scan, photos, requests, run } = openAs('signe', {
     path: 'ScanRidePhoto',
     delay: 500,
@@ -91,24 +110,24 @@ test('a new photo comes to the front, and a code that came too early does not wa
   expect(photos()).toEqual(['SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
   const first = scan(link('FALD-1'));
   const second = scan(link('FALK-1'));
-  await wait(600);
+  await advanceTimers(600);
   expect([first, second]).toEqual([['done'], ['again']]);
   expect(requests('ScanRidePhoto')).toBe(1);
   const index = ridePhotosSelector.newRidePhotoIndex(store.getState());
   expect(photos()[index]).toBe('FALD-1');
   scan(link('FALD-1'));
-  await wait(600);
+  await advanceTimers(600);
   expect(photos()).toHaveLength(4);
 });
 
-test('photos are asked for once in 15 minutes, leave when their time is up, and go with their owner', async () => {
+test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {
   const { store, park, photos, requests, run } = openAs('signe');
   const calls = () => requests('GetRidePhotoData');
   await run(refreshRidePhotos);
-  await wait(14 * 60_000);
+  await advanceTimers(14 * 60_000);
   await run(refreshRidePhotos);
   expect(calls()).toBe(1);
-  await wait(60_000);
+  await advanceTimers(60_000);
   await run(refreshRidePhotos);
   expect(calls()).toBe(2);
 
@@ -119,7 +138,7 @@ test('photos are asked for once in 15 minutes, leave when their time is up, and 
 
   persistentStorage.seenRidePhotoInstructions.set(true);
   store.dispatch(logOutRequest());
-  await wait(2000);
+  await advanceTimers(2000);
   const { ridePhotos, lastUpdatedRidePhotos, seenRidePhotoInstructions } = persistentStorage;
   expect(photos()).toEqual([]);
   for (const language of ['da', 'en']) {
@@ -130,23 +149,23 @@ test('photos are asked for once in 15 minutes, leave when their time is up, and 
   expect(seenRidePhotoInstructions.get()).toBeFalsy();
 });
 
-test('photos of an earlier run show before the park answers', async () => {
+test('saved photos are shown before the server answers', async () => {
   const { store, photos, run } = openAs('signe', {
     path: 'GetRidePhotoData',
     delay: 5000,
     times: 2,
   });
   const first = run(refreshRidePhotos);
-  await wait(5000);
+  await advanceTimers(5000);
   await first;
   store.dispatch(resetRidePhotos());
   persistentStorage.lastUpdatedRidePhotos.set(null);
   void run(refreshRidePhotos);
   expect(photos()).toHaveLength(3);
-  await wait(5000);
+  await advanceTimers(5000);
 });
 
-test('photos stand by day, ride and time, with or without a ride', () => {
+test('photos are sorted by day, ride and time, with or without a ride', () => {
   const photo = (ImageCode: string, taken: string | null, Title?: string) => ({
     ImageCode,
     TakenAt: taken && `/Date(${Date.parse(taken)})/`,

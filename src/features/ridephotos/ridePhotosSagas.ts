@@ -28,10 +28,10 @@ import type {
 import { scanRidePhoto } from './scan/scanRidePhoto';
 import { scanTourPass } from './scan/scanTourPass';
 
-const refreshInSight = showSpinner(() => refreshRidePhotos());
+const refreshWithSpinner = showSpinner(() => refreshRidePhotos());
 
-/** Screens about ride photos that can wait for news. */
-const quietScenes: readonly string[] = [
+/** On these screens the photos are refreshed without a spinner. */
+const scenesWithoutSpinner: readonly string[] = [
   'BUY_TOUR_PASS_SCENE',
   'GALLERY_RIDE_PHOTOS_DETAIL_SCENE',
   'PRE_LOGIN_RIDE_PHOTOS_SCENE',
@@ -42,21 +42,21 @@ const quietScenes: readonly string[] = [
 
 function* refreshOnForeground(action: ReturnType<typeof onForegroundUpdateRidePhotosRequest>) {
   const { name } = navigationService.getCurrentRoute();
-  if (name === 'MIT_VELORA_SCENE') yield* call(refreshInSight, action);
-  else if (quietScenes.includes(name)) yield* call(refreshRidePhotos);
+  if (name === 'MIT_VELORA_SCENE') yield* call(refreshWithSpinner, action);
+  else if (scenesWithoutSpinner.includes(name)) yield* call(refreshRidePhotos);
 }
 
 function* refreshInBackground() {
   yield* call(refreshRidePhotos, true);
 }
 
-/** Who knows the photos goes on to the scanner, all others to the photos first. */
+/** Opens the scanner if the user has already seen the photos tab, otherwise that tab. */
 function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>) {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
     yield* put(appLinkRequest(ridePhotoScenes.getRidePhotosPreLoginScene()));
     return;
   }
-  yield* call(refreshInSight, action);
+  yield* call(refreshWithSpinner, action);
   if (!(yield* call(requestCameraPermission))) {
     yield* call(() =>
       showAlert({
@@ -67,10 +67,10 @@ function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>)
     yield* put(appLinkRequest(scenes.getHomeScene()));
     return;
   }
-  const isKnown = persistentStorage.seenRidePhotoInstructions.get();
+  const hasSeenPhotos = persistentStorage.seenRidePhotoInstructions.get();
   yield* put(
     appLinkRequest(
-      isKnown
+      hasSeenPhotos
         ? ridePhotoScenes.getRidePhotosScanPhotoScene(true)
         : scenes.getMitVeloraScene('tourPhotos'),
     ),
@@ -90,7 +90,7 @@ function* goToScanPage() {
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
 
-/** Whoever comes while another code is with the park is told so, and does not wait in vain. */
+/** Rejects a code at once while the previous one is still being processed. */
 function oneCodeAtATime(worker: (action: ScanRequest) => Generator) {
   let isBusy = false;
   return function* (action: ScanRequest) {

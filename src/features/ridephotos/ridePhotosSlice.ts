@@ -7,15 +7,15 @@ import { createAppSelector } from '@/core/store/select';
 import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
 
 type State = {
-  /** The latest first. */
+  /** Sorted by time, latest first. */
   ridePhotos: RidePhoto[];
   tourPasses: ScannedTourPass[];
   tourPassScanLegit: boolean;
   tourPassScanError: string;
   photoScanLegit: boolean;
-  /** The server's reason; there is none for a code that is no photo's. */
+  /** The server's reason. Empty if the code is not a photo code. */
   photoScanError: string;
-  /** The address of the one photo that the last list brought in. */
+  /** Download URL of the new photo, if the last update added exactly one. */
   newRidePhotoId: string | null;
 };
 
@@ -29,7 +29,7 @@ const initialState: State = {
   newRidePhotoId: null,
 };
 
-/** How the last scanned code was received. */
+/** Result of the last scan. */
 export type ScanVerdict = { isLegit: boolean; error: string };
 
 const slice = createSlice({
@@ -83,7 +83,7 @@ export const ridePhotosSelector = {
   photoScanError: (state: AppState) => state.ridePhotos.photoScanError,
   ridePhotos,
   tourPasses: (state: AppState) => state.ridePhotos.tourPasses,
-  /** Where the photo that has just come in stands; else the first one. */
+  /** Index of the photo that was just added, or 0. */
   newRidePhotoIndex: createAppSelector(
     [(state) => state.ridePhotos.newRidePhotoId, ridePhotos],
     (id, photos) =>

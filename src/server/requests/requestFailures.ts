@@ -1,11 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
-import { showError } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import type { ErrorModalKind } from '@/core/alerts/errorModals';
 import type { TextId } from '@/core/language/textIds';
-import { textSelector } from '@/core/language/textSlice';
-import { appSelect } from '@/core/store/select';
 
 import { TIMEOUT } from './deadline';
 import { requestContext } from './requestContext';
@@ -51,7 +49,7 @@ const transportAlerts = new Map<string, [TextId, ErrorModalKind]>([
 export function* alertServerError(message: string, delayAlertTime = 0) {
   const [textId, kind] = transportAlerts.get(message) ?? ['ErrorTextGeneric', 'GENERIC'];
   if (delayAlertTime) yield* delay(delayAlertTime);
-  showError(yield* appSelect(textSelector.getText), textId, undefined, kind);
+  void showAlert({ text: textId, animation: kind });
 }
 
 /** What every failed request comes to: a logout, the caller's own step, an alert, an exception. */

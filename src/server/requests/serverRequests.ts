@@ -2,7 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
 import { call, delay, type SagaGenerator } from 'typed-redux-saga';
 
-import { showAlert, showErrorRawText } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
@@ -111,12 +111,15 @@ function* explainRefusal(
   if (explainFields && fieldError && !alertFirstError) {
     const text = yield* call(explainFields, fieldErrors);
     if (!text || silentErrors) return new Refusal('', errorCode, true);
-    showErrorRawText(getText, text);
+    void showAlert({ text: { raw: text } });
     return new Refusal('', errorCode);
   }
   const text = fieldError || reply?.Error || getText('ErrorTextGeneric');
   if (!silentErrors) {
-    showErrorRawText(getText, text, undefined, getErrorModalToShowFromErrorCode(errorCode));
+    void showAlert({
+      text: { raw: text },
+      animation: getErrorModalToShowFromErrorCode(errorCode),
+    });
   }
   return new Refusal(text, errorCode);
 }

@@ -1,5 +1,5 @@
-import { flag, id, readList, recordOf, text } from '@/server/records/readers';
 import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
+import { flag, id, readList, recordOf, text } from '@/server/records/readers';
 
 import type { SavedCardsWire } from './membershipPaymentWire';
 

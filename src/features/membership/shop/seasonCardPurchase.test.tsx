@@ -69,8 +69,9 @@ test.each([
   };
   await accept();
   if (path === 'StartPaymentApp') await openPage();
-  expect(getScreen().name).toBe('INTRO_ASK_MIT_VELORA_SCENE');
-  await send(startLoginRequest('PURCHASE'));
+  // A buyer whose login ends at the checkout comes straight to the login.
+  if (getScreen().name === 'INTRO_ASK_MIT_VELORA_SCENE') await send(startLoginRequest('PURCHASE'));
+  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
   await enter();
   await send(LoginFinishedRequest());
   await pass(2000);

@@ -28,7 +28,7 @@ export function SavedCreditCardComponent({ card, editMode }: Props) {
       style={styles.row}
       onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getRemoveCreditCardScene(card)))}
     >
-      <Img gold imageConfig={images.creditCard} width={38} />
+      <Img imageConfig={images.creditCard} width={38} />
       <View style={styles.texts}>
         <TextPlain bold noPadding size="medium" text={name} color={shopGrey} />
         {card.expired && (

@@ -46,7 +46,7 @@ export function SubscriptionPage({ titleId, textId, hasOrnaments, children }: Pr
 }
 
 const styles = StyleSheet.create({
-  ornament: { alignSelf: 'center' },
+  ornament: { alignSelf: 'center', marginBottom: 8 },
   /** Starts below the header's round button. */
   content: { paddingTop: 60, paddingHorizontal: 26, paddingBottom: TAB_NAVIGATION_HEIGHT + 40 },
 });

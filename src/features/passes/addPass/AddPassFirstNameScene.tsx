@@ -4,9 +4,9 @@ import { inputSelector } from '@/server/forms/inputSlice';
 import { AddPassForm } from './AddPassForm';
 
 const fields = ['FirstName', 'VisualId'] as const;
-const shown = ['FirstName'] as const;
+const visibleFields = ['FirstName'] as const;
 
-/** Adds the card whose number was scanned. */
+/** Asks for the first name on the scanned card, then adds the card. */
 export function AddPassFirstNameScene() {
   const { inputModel, defaultValues } = useEqualSelector((state) =>
     inputSelector.inputModelWithDefaultValuesVisualId(state, fields),
@@ -16,7 +16,7 @@ export function AddPassFirstNameScene() {
       texts="AddPassFirstName"
       inputModel={inputModel}
       startValues={defaultValues}
-      fields={shown}
+      fields={visibleFields}
     />
   );
 }

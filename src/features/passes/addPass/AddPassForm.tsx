@@ -22,25 +22,25 @@ import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
 type Field = keyof AddPassValues;
 
 type Props = {
-  /** "…Title", "…Description" and "…ButtonSubmit" are the sheet's texts. */
+  /** Prefix of the text ids for the title, the description and the submit button. */
   texts: 'AddPassVisualIdFirstName' | 'AddPassFirstName';
   inputModel: InputModel;
   startValues: Partial<AddPassValues>;
-  /** Those that are shown; all are sent. */
+  /** Fields that the user sees. The others are sent with their start values. */
   fields: readonly Field[];
   requiredFields?: readonly Field[];
 };
 
-const none: readonly Field[] = [];
+const noFields: readonly Field[] = [];
 const hints = { VisualId: { keyboardType: 'numeric' } } as const;
 
-/** Asks for what is printed on a card, and adds the card. */
+/** Form for the data printed on a season card. Submitting adds the card to the account. */
 export function AddPassForm({
   texts,
   inputModel,
   startValues,
   fields,
-  requiredFields = none,
+  requiredFields = noFields,
 }: Props) {
   const dispatch = useAppDispatch();
   const { control, handleSubmit } = useForm<AddPassValues>({
@@ -48,7 +48,7 @@ export function AddPassForm({
   });
   const [focus, focusHandlers] = useFocusedField();
   const submit = useSubmit(handleSubmit((values) => dispatch(simplifiedAddPassRequest(values))));
-  const { heading, form, measure } = useRoomForTyping();
+  const { heading, form, measure } = useKeyboardShift();
   const color = colors.identity.shopGrey;
   return (
     <MitVeloraModal fullScreen>
@@ -102,14 +102,16 @@ export function AddPassForm({
   );
 }
 
-/** While somebody types, the heading fades and the fields take its place. */
-function useRoomForTyping() {
-  const { keyboardConnectAnimation: closed } = useConnectedKeyboard();
+/** Hides the heading and moves the fields up while the keyboard is open. */
+function useKeyboardShift() {
+  const { keyboardConnectAnimation: keyboardClosed } = useConnectedKeyboard();
   const [height, measure] = useState(0);
   const moved = (by: number) => ({
-    transform: [{ translateY: closed.interpolate({ inputRange: [0, 1], outputRange: [-by, 0] }) }],
+    transform: [
+      { translateY: keyboardClosed.interpolate({ inputRange: [0, 1], outputRange: [-by, 0] }) },
+    ],
   });
-  return { heading: { opacity: closed, ...moved(20) }, form: moved(height), measure };
+  return { heading: { opacity: keyboardClosed, ...moved(20) }, form: moved(height), measure };
 }
 
 const styles = StyleSheet.create({

@@ -16,7 +16,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { startAddPassRequest } from './addPassActions';
 
-const ways = [
+const methods = [
   {
     titleId: 'MitVeloraAlertAddPassButtonTypeNumber',
     theme: 'light',
@@ -38,7 +38,7 @@ const facts = [
   { picture: images.phoneTwoCards, textId: 'MitVeloraAlertAddPassInfoLine2' },
 ] as const;
 
-/** How the number of a card gets into the app. */
+/** Lets the user choose between typing and scanning the card number. */
 export function AddPassScene() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
@@ -71,7 +71,7 @@ export function AddPassScene() {
           ))}
         </View>
         <Group>
-          {ways.map(({ doScan, click, ...button }) => (
+          {methods.map(({ doScan, click, ...button }) => (
             <Button
               round
               key={click}

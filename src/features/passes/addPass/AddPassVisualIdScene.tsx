@@ -9,7 +9,7 @@ import { addPassResetFlow } from './addPassSlice';
 const fields = ['VisualId', 'FirstName'] as const;
 const requiredFields = ['VisualId'] as const;
 
-/** Adds a card by the number that is printed on it. */
+/** Adds a card by its printed number. */
 export function AddPassVisualIdScene() {
   const dispatch = useAppDispatch();
   useEffect(() => void dispatch(addPassResetFlow(false)), [dispatch]);

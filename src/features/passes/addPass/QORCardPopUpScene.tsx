@@ -16,7 +16,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
-/** A card of the business club, which has a page of its own on the web. */
+/** Shown for a business club card, which is managed on the club's website. */
 export function QORCardPopUpScene() {
   const navigation = useNavigation();
   const getText = useGetText();
@@ -24,7 +24,7 @@ export function QORCardPopUpScene() {
   const openPage = () =>
     urlOpener
       .open(getText('QorPassPopUpURL', buildValues.BUSINESS_CLUB_PAGE))
-      // Without a browser the visitor can still read where the card belongs.
+      // Keep the pop-up open if the browser does not start, so the user can still read it.
       .then(navigation.goBack, () => {});
   return (
     <View role="dialog" aria-modal style={[styles.card, { top: top + 40, bottom: bottom + 40 }]}>

@@ -16,34 +16,34 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { addPassResetFlow, addPassSetVisualId } from './addPassSlice';
 
 const codeTypes = ['code-128'] as const;
-const PAUSE = 5000;
+const SCAN_PAUSE_MS = 5000;
 
-/** Takes the number of a card, unless another one was taken just now. */
-function useTakeCard() {
+/** Opens the next step for a scanned number. Ignores further scans for 5 s. */
+function useScannedNumber() {
   const dispatch = useAppDispatch();
-  const last = useRef(-PAUSE);
+  const lastScanAt = useRef(-SCAN_PAUSE_MS);
   return (visualId: string) => {
-    if (Date.now() - last.current < PAUSE) return false;
-    last.current = Date.now();
+    if (Date.now() - lastScanAt.current < SCAN_PAUSE_MS) return false;
+    lastScanAt.current = Date.now();
     dispatch(addPassSetVisualId(visualId));
     dispatch(appLinkRequest(scenes.getAddPassFirstNameScene()));
     return true;
   };
 }
 
-/** Reads the number of a card from its back. */
+/** Scans the barcode on the back of a season card. */
 export function ScanSeasonPassScene() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [mayUseCamera, setMayUseCamera] = useState(isIos());
-  const take = useTakeCard();
+  const acceptNumber = useScannedNumber();
   useEffect(() => {
     dispatch(addPassResetFlow(true));
     void requestCameraPermission().then(setMayUseCamera);
   }, [dispatch]);
 
-  const takeTestCard = (typed?: string) => {
-    if (isDev()) take(typed ?? buildConfig.testCardNumber);
+  const acceptTestNumber = (typed?: string) => {
+    if (isDev()) acceptNumber(typed ?? buildConfig.testCardNumber);
   };
   return (
     <MitVeloraModal fullScreen>
@@ -52,7 +52,7 @@ export function ScanSeasonPassScene() {
           role={undefined}
           accessible={false}
           tabIndex={-1}
-          onPress={() => takeTestCard()}
+          onPress={() => acceptTestNumber()}
           style={styles.refused}
         >
           <TextPlain center size="medium" textId="TourPassScanCameraPermissionError" />
@@ -65,9 +65,9 @@ export function ScanSeasonPassScene() {
           codeTypes={codeTypes}
           titleId="AddPassScanPassTitle"
           onQr={(code) => {
-            if (take(code)) haptics.buzz();
+            if (acceptNumber(code)) haptics.buzz();
           }}
-          onTestQr={takeTestCard}
+          onTestQr={acceptTestNumber}
         />
       )}
     </MitVeloraModal>

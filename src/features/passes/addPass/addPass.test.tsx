@@ -1,11 +1,8 @@
 import { act } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
@@ -17,33 +14,31 @@ holdClock();
 
 /** The account tab of a member with six cards. */
 async function openAsSigne(moods: Mood[] = []) {
-  const app = await openNavigation({ park: { moods } });
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await pass();
+  const app = await openAs('signe', { moods });
   await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
   const cards = () => mitVeloraSelector.passes(app.store.getState())?.length;
-  const alert = () => {
-    const { show, text } = mainSelector.showErrorModal(app.store.getState());
-    return show ? text : undefined;
-  };
   const send = async (action: Parameters<typeof app.send>[0]) => {
     await app.send(action);
-    await pass();
+    await advanceClock();
   };
-  return { ...app, send, cards, alert };
+  return { ...app, send, cards };
 }
 
 const generic = danishTexts.ErrorTextGeneric;
 const FORM = 'ADD_PASS_VISUAL_ID_SCENE';
 
 test.each<[string, Mood | undefined, string | undefined, string]>([
-  ['is in the account', undefined, undefined, 'MIT_VELORA_SCENE'],
+  ['is accepted', undefined, undefined, 'MIT_VELORA_SCENE'],
   ['is refused with a reason', { path: 'AddPass', refuse: 'Spærret' }, 'Spærret', FORM],
   ['is refused with a code', { path: 'AddPass', refuse: 'Fejl', code: 5 }, generic, FORM],
-  ['has been explained elsewhere', { path: 'AddPass', code: 1402 }, undefined, FORM],
-  ['is the business club’s', { path: 'AddPass', code: 413 }, undefined, 'QOR_CARD_POP_UP_SCENE'],
-  ['meets no connection', { path: 'AddPass', drop: true }, generic, FORM],
+  ['is refused without an alert', { path: 'AddPass', code: 1402 }, undefined, FORM],
+  [
+    'belongs to the business club',
+    { path: 'AddPass', code: 413 },
+    undefined,
+    'QOR_CARD_POP_UP_SCENE',
+  ],
+  ['cannot be sent', { path: 'AddPass', drop: true }, generic, FORM],
 ])('a card that %s', async (_, mood, text, screen) => {
   const app = await openAsSigne(mood && [mood]);
   await app.send(startAddPassRequest(false));
@@ -52,12 +47,12 @@ test.each<[string, Mood | undefined, string | undefined, string]>([
   expect(app.cards()).toBe(mood ? 6 : 7);
 });
 
-test('a removed card leaves the hub with the good news over it; a refusal changes nothing', async () => {
+test('removing a card shows the success screen; a refused removal changes nothing', async () => {
   const app = await openAsSigne([{ path: 'RemovePass', refuse: 'Prøv senere', times: 1 }]);
   const visualId = '400700004344';
   await act(async () => navigationService.navigate('VELORA_CARD_DETAILS_SCENE', { index: 2 }));
   await act(async () => navigationService.navigate('CARD_REMOVAL_CONFIRM_SCENE', { visualId }));
-  await pass();
+  await advanceClock();
 
   await app.send(removePassRequest(visualId));
   expect([app.alert(), getScreen().name, app.cards()]).toEqual([

@@ -1,6 +1,6 @@
 export type AddPassValues = { VisualId: string; FirstName: string };
 
-/** Leads to the scanner, or to the form for the number. */
+/** Opens the scanner, or the form for the card number. */
 export const startAddPassRequest = (doScan: boolean) => ({
   type: 'START_ADD_PASS_REQUEST' as const,
   doScan,
@@ -10,7 +10,7 @@ export const simplifiedAddPassRequest = (values: Partial<AddPassValues>) => ({
   type: 'SIMPLIFIED_ADD_PASS_REQUEST' as const,
   values,
 });
-/** Takes a card off the account, or off the phone when nobody is logged in. */
+/** Removes a card from the account, or from the phone if the user is not logged in. */
 export const removePassRequest = (visualId: string, onSuccess?: () => void) => ({
   type: 'REMOVE_PASS_REQUEST' as const,
   visualId,

@@ -19,7 +19,7 @@ function* startAddPass({ doScan }: ReturnType<typeof startAddPassRequest>) {
 const afterNumber = (hasFirstName: boolean) =>
   hasFirstName ? scenes.getAddPassValidateScene() : scenes.getAddPassAcceptScene();
 
-/** The step that follows each screen. */
+/** Maps each screen to the next step. */
 const steps: Partial<Record<string, (hasFirstName: boolean) => SceneConfig>> = {
   ADD_PASS_VISUAL_ID_SCENE: afterNumber,
   SCAN_SEASON_PASS_SCENE: afterNumber,

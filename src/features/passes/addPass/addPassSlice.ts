@@ -4,20 +4,20 @@ import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
-/** How the number of the card gets into the app; tracking reports the same words. */
+/** How the user enters the card number. Tracking reports these values. */
 export const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;
 
 type FlowType = (typeof ADD_PASS_FLOW_TYPE)[keyof typeof ADD_PASS_FLOW_TYPE];
 
 const initialState = {
   type: ADD_PASS_FLOW_TYPE.SCAN as FlowType,
-  /** The number that the scanner has read. */
+  /** The scanned card number. */
   visualId: null as string | null,
   kind: null as string | null,
   firstName: null as string | null,
-  /** A first name is asked for. */
+  /** The user has to enter a first name. */
   hasFirstName: true,
-  /** The card that was just registered on the phone has no e-mail. */
+  /** The card just registered on this phone has no email address. */
   noEmail: null as boolean | null,
 };
 
@@ -30,7 +30,7 @@ const slice = createSlice({
   name: 'addPass',
   initialState,
   reducers: {
-    /** Starts anew; true for a card that will be scanned. */
+    /** Clears the data. Payload: true if the card will be scanned, false if typed in. */
     addPassResetFlow: (_, { payload }: PayloadAction<boolean>) => ({
       ...initialState,
       type: payload ? ADD_PASS_FLOW_TYPE.SCAN : ADD_PASS_FLOW_TYPE.INPUT,

@@ -9,7 +9,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
-import { keepBarcodes } from '@/features/passes/barcode/keepBarcodes';
+import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { CardReason } from '@/features/passes/devicePasses/cardServer';
 import { noLoginAddPass, noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
 import { appLinkRequest, closeOverlayRequest, popRequest } from '@/navigation/links/linkActions';
@@ -17,7 +17,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import {
   addPassNavigateForwardRequest,
@@ -30,18 +30,18 @@ import { addPassSelector, addPassSetFirstName } from './addPassSlice';
 
 const controller = '/MitVelora/MitVeloraPassApp';
 
-const refusals = {
-  /** The business club looks after its cards itself, on the web. */
+const errorCodes = {
+  /** Business club cards are managed on the club's website. */
   businessClub: 413,
-  /** The server has told its holder already. */
+  /** The server has already informed the card holder, so show no alert. */
   silent: 1402,
 };
 
-/** Says why a card was not added; only a reason without a code is written for visitors. */
-function explainRefusal(reason: string, code: number | undefined) {
-  if (code === refusals.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
+/** Tells the user why the card was not added. Only reasons with code 0 are written for users. */
+function explainFailure(reason: string, code: number | undefined) {
+  if (code === errorCodes.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
   else if (code === 0 && reason) void showAlert({ text: { raw: reason } });
-  else if (code !== refusals.silent) void showAlert({ text: 'ErrorTextGeneric' });
+  else if (code !== errorCodes.silent) void showAlert({ text: 'ErrorTextGeneric' });
 }
 
 function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassRequest>) {
@@ -53,24 +53,20 @@ function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassReque
     report('failure');
     throw new Error('VisualId missing');
   }
-  yield* handleControllerRequest<ProfileReplyWire>(
+  const answer = yield* askController<ProfileReplyWire>(
     `${controller}/AddPass`,
-    'post',
     { VisualId, FirstName },
-    {
-      silentErrors: true,
-      *success({ Profile }) {
-        yield* call(updateProfile, Profile);
-        trackAddPass();
-        navigationService.navigate('MIT_VELORA_SCENE');
-        report('success');
-      },
-      failure(reason, code) {
-        report('failure');
-        explainRefusal(reason, code);
-      },
-    },
+    { silentErrors: true },
   );
+  if (answer.ok) {
+    yield* call(updateProfile, answer.data.Profile);
+    trackAddPass();
+    navigationService.navigate('MIT_VELORA_SCENE');
+    report('success');
+  } else if (answer.why === 'refused' || answer.why === 'unknown') {
+    report('failure');
+    explainFailure(answer.message, answer.errorCode);
+  }
 }
 
 function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassRequest>) {
@@ -78,19 +74,14 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
     yield* call(noLoginRemovePass, { visualId });
     return;
   }
-  yield* handleControllerRequest<ProfileReplyWire>(
-    `${controller}/RemovePass`,
-    'post',
-    { VisualId: visualId },
-    {
-      *success({ Profile }) {
-        onSuccess?.();
-        yield* call(updateProfile, Profile);
-        yield* put(appLinkRequest(scenes.getMitVeloraScene()));
-        yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));
-      },
-    },
-  );
+  const answer = yield* askController<ProfileReplyWire>(`${controller}/RemovePass`, {
+    VisualId: visualId,
+  });
+  if (!answer.ok) return;
+  onSuccess?.();
+  yield* call(updateProfile, answer.data.Profile);
+  yield* put(appLinkRequest(scenes.getMitVeloraScene()));
+  yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));
 }
 
 function* validatePass({ values }: ReturnType<typeof addPassValidateRequest>) {
@@ -110,25 +101,19 @@ function* acceptPass({ didAccept }: ReturnType<typeof addPassAcceptRequest>) {
     yield* call(noLoginAddPass, { visualId, firstName });
     return;
   }
-  yield* handleControllerRequest<ProfileReplyWire>(
-    `${controller}/AddPass`,
-    'post',
-    { VisualId: visualId, FirstName: firstName },
-    {
-      *success({ Profile }) {
-        yield* call(updateProfile, Profile);
-        trackAddPass();
-        yield* put(addPassNavigateForwardRequest());
-      },
-      *failure(_, code) {
-        if (code === CardReason.WrongName) yield* put(popRequest());
-      },
-    },
-  );
+  const answer = yield* askController<ProfileReplyWire>(`${controller}/AddPass`, {
+    VisualId: visualId,
+    FirstName: firstName,
+  });
+  if (answer.ok) {
+    yield* call(updateProfile, answer.data.Profile);
+    trackAddPass();
+    yield* put(addPassNavigateForwardRequest());
+  } else if (answer.errorCode === CardReason.WrongName) yield* put(popRequest());
 }
 
 export const passSagas: SagaGroup = () => [
-  takeLatest(setProfile.type, keepBarcodes),
+  takeLatest(setProfile.type, preloadBarcodes),
   takeLatest(
     'ADD_PASS_VALIDATE_REQUEST',
     showSpinner(catchErrorAndAlert(validatePass, 'Failed add pass validate')),

@@ -19,7 +19,7 @@ import { AssignSheet } from './AssignSheet';
 import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 
-/** The holder's photo, before it goes to the park. */
+/** Shows the photo of the card holder, so that the user can retake or send it. */
 export function AssignCardAddPhotoScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

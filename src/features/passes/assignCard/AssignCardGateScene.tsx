@@ -13,7 +13,7 @@ import { StepButton } from './StepButton';
 import { StepPage } from './StepPage';
 import { useLeaveStep } from './useLeaveStep';
 
-/** Whose card is it: the member's, or somebody else's? */
+/** Asks whether the card is for the member or for another person. */
 export function AssignCardGateScene() {
   const dispatch = useAppDispatch();
   const leave = useLeaveStep();

@@ -15,7 +15,7 @@ import { StepPage } from './StepPage';
 
 const fields = ['Email', 'RepeatEmail'] as const;
 
-/** Where the park sends the card. */
+/** Asks for the email address to which the park sends the card. */
 export function AssignCardOtherEmail() {
   const dispatch = useAppDispatch();
   const inputModel = useAppSelector(inputSelector.inputModel);

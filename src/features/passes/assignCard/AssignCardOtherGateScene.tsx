@@ -11,7 +11,7 @@ import { StepPage } from './StepPage';
 
 const height = getDeviceHeight() < 600 ? undefined : 500;
 
-/** Can the park send the card to its holder? */
+/** Asks whether the card holder has an email address. */
 export function AssignCardOtherGate() {
   const dispatch = useAppDispatch();
   const chooseEmail = () => {

@@ -8,7 +8,7 @@ import { UIInput } from '@/ui/forms/UIInput';
 
 type Props = { birthday: DateObjectWithoutTime | null; error: boolean; onPress: () => void };
 
-/** Leads to the wheel on which the holder's birthday is chosen. */
+/** Shows the card holder's birthday. Pressing it opens the date picker. */
 export function AssignCardOtherNoEmailBirthdayField({ birthday, error, onPress }: Props) {
   const label = useGetText()('MitVeloraSettingsLabelBirthday');
   const day = getUTCDateFromDateObjectWithoutTime(birthday);

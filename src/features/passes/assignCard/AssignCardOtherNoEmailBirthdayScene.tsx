@@ -21,9 +21,9 @@ import { setCardBirthDayOnlyRequest } from './assignCardActions';
 import { assignCardSelectors, setAssignCardNoEmailBirthday } from './assignCardSlice';
 import { StepButton } from './StepButton';
 
-const USUAL_AGE = 18;
+const DEFAULT_AGE_YEARS = 18;
 
-/** When was the holder born? */
+/** Date picker for the card holder's birthday. */
 export function AssignCardOtherNoEmailBirthdayScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -31,7 +31,7 @@ export function AssignCardOtherNoEmailBirthdayScene() {
   const known = useAppSelector(assignCardSelectors.cardNoBirthday);
   const { recommendedAction } = useAppSelector(assignCardSelectors.passConfig);
   const [day, setDay] = useState<DateObjectWithoutTime | null>(
-    () => known ?? ensureIsDateObjectWithoutTime(dateAdd(Date.now(), 'year', -USUAL_AGE)),
+    () => known ?? ensureIsDateObjectWithoutTime(dateAdd(Date.now(), 'year', -DEFAULT_AGE_YEARS)),
   );
   const save = () => {
     dispatch(setAssignCardNoEmailBirthday(day));

@@ -30,7 +30,7 @@ const Divider = ({ titleId }: { titleId: TextId }) => (
   </View>
 );
 
-/** Everything about the holder whom no mail reaches; the member answers for them. */
+/** Asks for the data of a card holder without email. The member's address is used instead. */
 export function AssignCardOtherNoEmail() {
   const dispatch = useAppDispatch();
   const inputModel = useAppSelector(inputSelector.inputModel);
@@ -62,7 +62,7 @@ export function AssignCardOtherNoEmail() {
   const renderField = (name: (typeof fields)[number]) => {
     const input = inputModel[name];
     if (!input) return null;
-    // This form asks for less than the account does: a child's postcode may be any.
+    // Skip the account's format rules here: for example, any postcode is allowed.
     const plain = { ...input, RegExClient: '', MinLength: 0, MaxLength: 0 };
     return (
       <ControlledInput

@@ -18,10 +18,10 @@ import { StepButton } from './StepButton';
 const HEIGHT = 500;
 const height = getDeviceHeight() > HEIGHT ? HEIGHT : undefined;
 
-/** The hub opens first, then the card's page over it. */
-const PAUSE = 500;
+/** Time for the hub to open before the card's page opens above it. */
+const CARD_PAGE_DELAY_MS = 500;
 
-/** The card has what it lacked. Whichever way this is closed, it leads to the card. */
+/** Confirms the change of a card. Closing the screen opens that card. */
 export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCESS_SCENE'>) {
   const { title, body, context, visualId } = route.params;
   const dispatch = useAppDispatch();
@@ -30,13 +30,16 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
     () => () => {
       const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
       const card = { VisualId: visualId, PLU: '', ProductType: 'MembershipSubscriptionProduct' };
-      // Not before the navigator has done with this screen.
+      // Wait until the navigator has removed this screen.
       setTimeout(() => {
         dispatch(appLinkRequest(scenes.getMitVeloraScene(isOwn ? 'myCards' : 'otherCards')));
       });
-      // Who got the card by mail has it now.
+      // The card was sent by email, so it is no longer in this account.
       if (context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_OTHER_EMAIL) return;
-      setTimeout(() => dispatch(appLinkRequest(scenes.getAppShopRecieptScene([card]))), PAUSE);
+      setTimeout(
+        () => dispatch(appLinkRequest(scenes.getAppShopRecieptScene([card]))),
+        CARD_PAGE_DELAY_MS,
+      );
     },
     [context, dispatch, visualId],
   );

@@ -24,23 +24,23 @@ import { colors } from '@/ui/theme/colors';
 import { setAssignCardPhotoPath } from './assignCardSlice';
 import { AssignSheet } from './AssignSheet';
 
-/** An iPhone asks by itself when the picture is kept. */
-const askForCamera = async () =>
+/** Only Android needs the storage permission: iOS asks when the picture is saved. */
+const requestPhotoPermissions = async () =>
   (await requestCameraPermission()) && (isIos() || (await requestWriteExternalStoragePermission()));
 
-/** Asked once for each visit; no answer yet is neither yes nor no. */
+/** Asks for the permissions when the screen opens. Undefined until the user has answered. */
 function useMayTakePhoto() {
   const [mayTake, setMayTake] = useState<boolean>();
   useEffect(() => {
-    void askForCamera().then(setMayTake);
+    void requestPhotoPermissions().then(setMayTake);
   }, []);
   return mayTake;
 }
 
-/** Takes the photo by which the gate knows the holder of a card. */
+/** Takes the photo that park staff compare with the card holder. */
 export function AssignCardTakePhotoScene() {
   const mayTake = useMayTakePhoto();
-  // Two cameras at once are too many for some phones.
+  // Some phones cannot run two cameras at once.
   const isInFront = useIsFocused();
   const isAppActive = useIsAppActive();
   return (

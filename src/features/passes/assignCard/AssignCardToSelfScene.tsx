@@ -24,7 +24,7 @@ import { useLeaveStep } from './useLeaveStep';
 const fields = ['FirstName', 'Email'] as const;
 const birthdayLabel = { da: 'Fødselsdag', en: 'Birthday' };
 
-/** The member becomes the holder of a card, with the data that the account has. */
+/** Assigns the card to the member, using the data from the account. */
 export function AssignCardToSelfScene() {
   const dispatch = useAppDispatch();
   const leave = useLeaveStep();
@@ -36,7 +36,7 @@ export function AssignCardToSelfScene() {
   const { control, handleSubmit } = useForm({
     defaultValues: { Email: email, FirstName: firstName },
   });
-  const goOn = useSubmit(
+  const continueToPhoto = useSubmit(
     handleSubmit((values) => {
       leave();
       dispatch(assignCardSelfContinueRequest({ ...values, Birthday: birthday, BirthdayLabel }));
@@ -61,7 +61,7 @@ export function AssignCardToSelfScene() {
         <StepButton
           titleId="AssignCardSelfButton"
           disabled={!limits.canAssignToSelf}
-          onPress={goOn}
+          onPress={continueToPhoto}
         />
       </StepPage>
     </AssignSheet>

@@ -15,16 +15,16 @@ import { StepButton } from './StepButton';
 
 const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
 
-/** Thanks for a new season card, and leads to its holder. */
+/** Thanks the user for buying season cards and continues to assigning them. */
 export function BuyVeloraCardSuccessScene() {
   const dispatch = useAppDispatch();
   const card = useAppSelector(assignCardSelectors.justPurchasedPass);
-  const goOn = () => {
+  const assignCards = () => {
     if (card) {
       dispatch(startRecommendedActionRequest(card, setUser));
       return;
     }
-    // Which of several cards comes first is the buyer's choice.
+    // With several new cards, let the user choose which one to assign first.
     dispatch(appLinkRequest(scenes.getShopProductsScene()));
     dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
   };
@@ -51,7 +51,7 @@ export function BuyVeloraCardSuccessScene() {
         textId="BuyVeloraCardSuccessSceneBody"
         color={colors.identity.shopGrey}
       />
-      <StepButton titleId="BuyVeloraCardSuccessSceneButton" onPress={goOn} />
+      <StepButton titleId="BuyVeloraCardSuccessSceneButton" onPress={assignCards} />
     </Page>
   );
 }

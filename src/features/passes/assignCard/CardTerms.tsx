@@ -8,15 +8,15 @@ import { TermsBox } from '@/features/account/signUp/TermsBox';
 
 import { assignCardSelectors, assignCardToggleTerms } from './assignCardSlice';
 
-/** May the park write about the card? Who has allowed that already is not asked. */
+/** Asks for permission to send messages about the card, unless the member already gave it. */
 export function CardTerms() {
   const dispatch = useAppDispatch();
   const isAccepted = useAppSelector(assignCardSelectors.termsAccepted);
-  const isKnown = hasMembershipServicePermission(useAppSelector(mitVeloraSelector.profile));
+  const hasPermission = hasMembershipServicePermission(useAppSelector(mitVeloraSelector.profile));
   useEffect(() => {
-    if (isKnown) dispatch(assignCardToggleTerms(true));
-  }, [dispatch, isKnown]);
-  if (isKnown) return null;
+    if (hasPermission) dispatch(assignCardToggleTerms(true));
+  }, [dispatch, hasPermission]);
+  if (hasPermission) return null;
   const toggle = (isTicked: boolean) => {
     Keyboard.dismiss();
     dispatch(assignCardToggleTerms(isTicked));

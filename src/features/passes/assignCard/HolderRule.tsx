@@ -10,7 +10,7 @@ import type { HolderLimits } from './holderLimits';
 
 type Props = { isAllowed: boolean; limits: HolderLimits };
 
-/** Tells whether the card may go to whom it is meant for. */
+/** Explains who may hold the card. Turns into a warning if the chosen person may not. */
 export function HolderRule({ isAllowed, limits }: Props) {
   const getText = useGetText();
   const color = isAllowed ? colors.identity.gold : colors.identity.badRed;

@@ -1,6 +1,6 @@
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 
-/** The round buttons of all steps. */
+/** The round button used in every step. */
 export const StepButton = (
   props: Pick<ButtonProps, 'titleId' | 'theme' | 'disabled' | 'onPress'>,
 ) => <Button round caps size="button" {...props} />;

@@ -17,13 +17,13 @@ type Props = {
   navTitleId: TextId;
   titleId?: TextId;
   bodyId?: TextId;
-  /** A screen of its own, below a header. */
+  /** Shown as a full screen with a header, not as a sheet. */
   hasHeader?: boolean;
-  /** Blocks that spread over the height. */
+  /** These blocks are spread over the height of the page. */
   children: ReactNode;
 };
 
-/** What all steps look like: a heading, the card that it is about, and what is asked. */
+/** Layout of every step: a heading, the card, and the question. */
 export function StepPage({ navTitleId, titleId, bodyId, hasHeader, children }: Props) {
   const isBelowHeader = use(InSuccessStack) || hasHeader;
   const { imageUrl } = useAppSelector(assignCardSelectors.passConfig);

@@ -1,14 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -29,37 +25,26 @@ import { mayHold } from './holderLimits';
 const NEW_CARD = '400700003452';
 holdClock({ now: Date.parse('2027-06-12T12:00+02:00') });
 
-/** The account of a member with a card that has no holder; from then on the park has the mood. */
+/** Logs in a member who has a card without a holder. The server gets the mood after the login. */
 async function openWithNewCard(mood?: Mood) {
-  const app = await openNavigation();
-  const loading = app.run(dataSaga);
-  await pass();
-  await loading;
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await pass();
+  const app = await openAs('signe');
   if (mood) app.park.moods.add(mood);
   const state = app.store.getState;
   return {
     ...app,
     card: () => mitVeloraSelector.passes(state())!.find(({ visualId }) => visualId === NEW_CARD)!,
-    alert: () => {
-      const { show, text } = mainSelector.showErrorModal(state());
-      return show ? text : undefined;
-    },
-    calls: (page: string) => app.park.log.filter(({ path }) => path.endsWith(page)).length,
     choose: (recommendedAction: 'SET_USER' | 'SET_PHOTO') =>
       app.send(setAssignCardPassConfig({ visualId: NEW_CARD, imageUrl: '', recommendedAction })),
   };
 }
 
-test('a photo that did not arrive is sent again, and the card is assigned once', async () => {
+test('after a failed upload only the photo is sent again, and the card is assigned once', async () => {
   const refusal = 'Fotoet er for mørkt';
   const app = await openWithNewCard({ path: 'UploadPhoto', refuse: refusal, times: 1 });
   await app.choose('SET_USER');
   await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
   await app.send(assignCardSelfRequest());
-  await pass();
+  await advanceClock();
   expect([app.alert(), app.card().firstName, app.card().details.hasPhoto]).toEqual([
     refusal,
     'Signe',
@@ -68,43 +53,43 @@ test('a photo that did not arrive is sent again, and the card is assigned once',
 
   expect(assignCardSelectors.passConfig(app.store.getState()).recommendedAction).toBe('SET_PHOTO');
   await app.send(setCardPhotoOnlyRequest());
-  await pass(500);
-  expect([app.calls('AssignCardToSelf'), app.card().details.hasPhoto]).toEqual([1, true]);
+  await advanceClock(500);
+  expect([app.requests('AssignCardToSelf'), app.card().details.hasPhoto]).toEqual([1, true]);
   expect(getScreen()).toMatchObject({
     name: 'ASSIGN_CARD_SUCCESS_SCENE',
     params: { context: 'ASSIGN_CARD_SELF', visualId: NEW_CARD },
   });
 });
 
-test('the park’s reason stays readable when a card cannot be sent', async () => {
+test('shows the server’s reason when a card cannot be sent', async () => {
   const app = await openWithNewCard();
   await app.choose('SET_USER');
   await app.send(assignCardToEmailRequest({ Email: 'ida@a.dk', RepeatEmail: 'ina@a.dk' }));
-  await pass();
+  await advanceClock();
   expect(app.alert()).toBe('De to e-mails er ikke ens.');
 });
 
-test('a photo alone does not end with the words of a card that was given up earlier', async () => {
+test('adding a photo clears the context of an assignment that was cancelled earlier', async () => {
   const app = await openWithNewCard();
   await app.send(setAssignCardContext('ASSIGN_CARD_OTHER_EMAIL'));
   await app.send(
     startRecommendedActionRequest(app.card(), { action: 'SET_PHOTO', titleLabelId: '' }),
   );
-  await pass(500);
+  await advanceClock(500);
   expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
   expect(assignCardSelectors.context(app.store.getState())).toBeNull();
 });
 
-test('after its purchase a card gets its holder step by step, and no step lies behind another', async () => {
+test('after a purchase the steps replace each other, so that "back" leaves them', async () => {
   const app = await openWithNewCard();
   await app.send(setAssingCardJustPurchasedPass(app.card()));
   await act(async () =>
     navigationService.navigate('BUY_VELORACARD_SUCCESS_SCENE', { purchasedProducts: [] }),
   );
-  await pass();
+  await advanceClock();
   const press = async (name: string) => {
     fireEvent.click(screen.getAllByText(name).at(-1)!);
-    await pass();
+    await advanceClock();
   };
   await press('GØR KORTET KLAR');
   expect(getScreen().name).toBe('ASSIGN_CARD_GATE_SCENE');
@@ -113,15 +98,15 @@ test('after its purchase a card gets its holder step by step, and no step lies b
   await press('JA, GÅ VIDERE');
   expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
   await act(async () => navigationService.goBack());
-  await pass();
+  await advanceClock();
   expect(getScreen().name).toBe('BUY_VELORACARD_SUCCESS_START_SCENE');
 });
 
 test.each([
-  ['nobody yet', null, true],
-  ['who turns 12 today', { year: 2015, month: 6, date: 12 }, true],
-  ['who turns 13 today', { year: 2014, month: 6, date: 12 }, false],
-  ['who turns 13 tomorrow', { year: 2014, month: 6, date: 13 }, true],
+  ['a person without a birthday', null, true],
+  ['a child that turns 12 today', { year: 2015, month: 6, date: 12 }, true],
+  ['a child that turns 13 today', { year: 2014, month: 6, date: 12 }, false],
+  ['a child that turns 13 tomorrow', { year: 2014, month: 6, date: 13 }, true],
 ])('a card for children up to 12 may go to %s: %p', (_, birthday, isAllowed) => {
   const limits = { canAssignToSelf: false, passName: '', minAge: 0, maxAge: 12 };
   expect(mayHold(limits, birthday)).toBe(isAllowed);

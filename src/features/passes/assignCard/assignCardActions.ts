@@ -4,7 +4,7 @@ import type { AssignCardPassConfig } from './assignCardSlice';
 
 type Day = DateObjectWithoutTime | null;
 
-/** The member's own data, as the form shows them. */
+/** The member's own data, as shown in the form. */
 type AssignToSelfValues = {
   Email: string;
   FirstName: string;
@@ -22,17 +22,17 @@ export type AssignToNoEmailValues = {
   BirthDay: Day;
 };
 
-/** Asks who shall hold the card. */
+/** Starts with the question who will hold the card. */
 export const assignCardStartFlowRequest = (passConfig: AssignCardPassConfig) => ({
   type: 'ASSIGN_CARD_START_FLOW' as const,
   passConfig,
 });
-/** On to the photo. */
+/** Continues to the photo step. */
 export const assignCardSelfContinueRequest = (values: AssignToSelfValues) => ({
   type: 'ASSIGN_CARD_SELF_CONTINUE' as const,
   values,
 });
-/** Makes the member the holder, with the photo that was taken. */
+/** Assigns the card to the member and uploads the photo. */
 export const assignCardSelfRequest = () => ({ type: 'ASSIGN_CARD_SELF' as const });
 export const setCardPhotoOnlyRequest = () => ({ type: 'SET_CARD_PHOTO_ONLY' as const });
 export const assignCardToEmailRequest = (values: AssignToEmailValues) => ({
@@ -44,7 +44,7 @@ export const assignCardToNoEmailRequest = (values: AssignToNoEmailValues) => ({
   values,
 });
 export const setCardBirthDayOnlyRequest = () => ({ type: 'SET_CARD_BIRTHDAY_ONLY' as const });
-/** Takes the card that somebody has sent to the member. */
+/** Adds a card that another person sent to the member. */
 export const receiveCardTokenRequest = (token: string) => ({
   type: 'RECEIVE_CARD_TOKEN_REQUEST' as const,
   token,

@@ -1,4 +1,4 @@
-/** Who becomes the holder of a card, and how the park reaches them. */
+/** Who gets the card: the member, or another person with or without email. */
 export const ASSIGN_CARD_CONTEXTS = {
   ASSIGN_CARD_SELF: 'ASSIGN_CARD_SELF',
   ASSIGN_CARD_OTHER_NO_EMAIL: 'ASSIGN_CARD_OTHER_NO_EMAIL',

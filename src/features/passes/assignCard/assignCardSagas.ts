@@ -18,10 +18,7 @@ import { files } from '@/platform/files';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
-import {
-  handleControllerFormRequest,
-  handleControllerRequest,
-} from '@/server/requests/serverRequests';
+import { askController, askForm } from '@/server/requests/serverRequests';
 
 import type {
   assignCardSelfContinueRequest,
@@ -39,8 +36,8 @@ import { showAssignSuccess } from './showAssignSuccess';
 
 const controller = '/MitVelora/MyVeloraCardsApp';
 
-/** Photos are large, and the park makes the card anew. */
-const PATIENCE = 60_000;
+/** Photos are large, and the server needs time to issue the new card. */
+const CARD_CHANGE_TIMEOUT_MS = 60_000;
 
 const toDate = (day: DateObjectWithoutTime | null) =>
   getUTCDateFromDateObjectWithoutTime(day)?.toISOString() ?? null;
@@ -49,37 +46,24 @@ type CardForm = {
   page: string;
   values?: Record<string, unknown>;
   mapping?: IdMapping;
-  /** Fields that no form has. */
+  /** Fields that the user does not fill in. */
   fixed: Record<string, unknown>;
   timeout?: number;
   refused?: (code: number | undefined) => SagaGenerator<void>;
 };
 
 /**
- * Asks the park to change a card, and takes in the account as it is then; true when it is done. Why
- * it is not has been told by then, also what is wrong with a single field.
+ * Changes a card on the server and updates the account. Returns true on success. After a failure
+ * the user has already seen the reason, including errors about a single field.
  */
 function* changeCard({ page, values = {}, mapping = {}, fixed, timeout, refused }: CardForm) {
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
-  let isDone = false;
-  yield* handleControllerFormRequest<CardChangeWire>(
-    `${controller}/${page}`,
-    { Form: { ...body.Form, ...fixed } },
-    {
-      timeout,
-      idMapping: mapping,
-      alertFirstError: true,
-      *success(reply) {
-        yield* call(updateProfile, reply?.Profile);
-        isDone = true;
-      },
-      *failure(_, code) {
-        if (refused) yield* call(refused, code);
-      },
-    },
-  );
-  return isDone;
+  const form = { Form: { ...body.Form, ...fixed } };
+  const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, { timeout });
+  if (answer.ok) yield* call(updateProfile, answer.data?.Profile);
+  else if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
+  return answer.ok;
 }
 
 function* getCardNumber() {
@@ -111,18 +95,18 @@ function* uploadPhoto() {
       VisualId: visualId,
       ImageUpload: yield* call(files.readFileToBase64, photo, 'image/jpeg'),
     },
-    timeout: PATIENCE,
+    timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
   if (isDone) yield* call(showAssignSuccess, visualId);
   return isDone;
 }
 
-/** The card has got its holder in another way. */
-const TAKEN = 50;
+/** Error code: the card already has a holder. */
+const ALREADY_ASSIGNED = 50;
 
-function* leaveSelfRoad(code: number | undefined) {
-  if (code !== TAKEN) return;
+function* closeSelfSteps(code: number | undefined) {
+  if (code !== ALREADY_ASSIGNED) return;
   yield* put(reloadActions.reloadProfile);
   navigationService.removeFromFlow([
     'ASSIGN_CARD_TO_SELF_SCENE',
@@ -143,12 +127,12 @@ function* assignCardSelf() {
       PassOverviewVisualId: passConfig.visualId,
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
     },
-    timeout: PATIENCE,
-    refused: leaveSelfRoad,
+    timeout: CARD_CHANGE_TIMEOUT_MS,
+    refused: closeSelfSteps,
   });
   if (!isAssigned) return;
   trackingServices.trackAssignCard('self');
-  // The card has its holder: should the photo fail, only the photo is sent again.
+  // The card is assigned now. If the upload fails, the next try sends only the photo.
   const { visualId = '', imageUrl = '' } = passConfig;
   yield* put(setAssignCardPassConfig({ visualId, imageUrl, recommendedAction: 'SET_PHOTO' }));
   if (yield* call(uploadPhoto)) yield* put(scheduleReviewFlowRequest());
@@ -171,7 +155,7 @@ function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailR
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
       PassOverviewBirthday: toDate(values.BirthDay),
     },
-    timeout: PATIENCE,
+    timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   if (!isDone) return;
   trackingServices.trackAssignCard('other');
@@ -202,29 +186,24 @@ function* assignCardBirthDayToCard() {
       PassOverviewVisualId: visualId,
       PassOverviewBirthday: toDate(yield* appSelect(assignCardSelectors.cardNoBirthday)),
     },
-    timeout: PATIENCE,
+    timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
   if (isDone) yield* call(showAssignSuccess, visualId);
 }
 
 function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>) {
-  yield* handleControllerRequest<ReceivedCardWire>(
+  const answer = yield* askController<ReceivedCardWire>(
     `${controller}/ReceiveCardToken`,
-    'post',
     { CardToken: token },
-    {
-      retry: 2,
-      *success({ VisualId, Profile }) {
-        const visualId = VisualId ?? '';
-        if (visualId) yield* call(updateProfile, Profile);
-        const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
-        yield* put(setAssignCardPassConfig(passConfig));
-        yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
-      },
-      failure: (message, code) => console.log('Receive card error', message, code),
-    },
+    { retry: 2 },
   );
+  if (!answer.ok) return;
+  const visualId = answer.data.VisualId ?? '';
+  if (visualId) yield* call(updateProfile, answer.data.Profile);
+  const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
+  yield* put(setAssignCardPassConfig(passConfig));
+  yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));
 }
 
 export const assignCardSagas: SagaGroup = () => [

@@ -8,22 +8,22 @@ import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 
 import type { AssignCardContext } from './assignCardContexts';
 
-/** The card that is about to get a holder, a photo or a birthday. */
+/** The card to which the user is adding a holder, a photo or a birthday. */
 export type AssignCardPassConfig = {
   visualId: string;
-  /** Shown above the steps; empty when there is none. */
+  /** Picture shown above the steps. Empty if there is none. */
   imageUrl: string;
   recommendedAction: 'SET_USER' | 'SET_PHOTO' | 'SET_BIRTHDAY';
 };
 
 const initialState = {
   passConfig: {} as Partial<AssignCardPassConfig>,
-  /** The file of the holder's photo that was just taken. */
+  /** Path of the photo that was just taken. */
   photoPath: null as string | null,
   termsAccepted: true,
-  /** Stands for a card that somebody has sent to the member. */
+  /** Identifies a card that another person sent to the member. */
   receiveCardToken: null as string | null,
-  /** The one card that the last purchase brought. */
+  /** Set if the last purchase contained exactly one card. */
   justPurchased: null as ProfilePass | null,
   context: null as AssignCardContext | null,
   cardNoBirthday: null as DateObjectWithoutTime | null,
@@ -33,7 +33,7 @@ type State = typeof initialState;
 
 const set = fieldSetter<State>();
 
-/** How far the giving of a card to its holder has come. */
+/** Data collected while a card is assigned to its holder. */
 const slice = createSlice({
   name: 'assignCard',
   initialState,

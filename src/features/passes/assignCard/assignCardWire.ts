@@ -1,7 +1,7 @@
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import type { Sent } from '@/server/records/sent';
 
-/** The account after a change of one of its cards, where the server sends it along. */
+/** Reply to a change of a card, with the updated account. */
 export type CardChangeWire = Sent<{ Profile: ProfileWire }>;
 
 export type ReceivedCardWire = Sent<{ VisualId: string; Profile: ProfileWire }>;

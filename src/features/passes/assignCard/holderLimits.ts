@@ -4,7 +4,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 
 import { assignCardSelectors } from './assignCardSlice';
 
-/** Who may hold the card that is being given; a card that is not in the account has no limits. */
+/** Age limits of the card being assigned. A card outside the account has no limits. */
 export function getHolderLimits(state: AppState) {
   const { visualId } = assignCardSelectors.passConfig(state);
   const card = mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId);
@@ -18,7 +18,7 @@ export function getHolderLimits(state: AppState) {
 
 export type HolderLimits = ReturnType<typeof getHolderLimits>;
 
-/** In whole years; nobody is born yet without a birthday. */
+/** Age in whole years; 0 if the birthday is not known. */
 function ageOn(today: Date, birthday: DateObjectWithoutTime | null) {
   if (!birthday) return 0;
   const years = today.getFullYear() - birthday.year;

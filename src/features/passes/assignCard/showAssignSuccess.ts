@@ -22,7 +22,7 @@ const texts: Record<AssignCardContext, [title: TextId, body: TextId]> = {
   ],
 };
 
-/** Says that a card has what it lacked, in place of the steps that led there. */
+/** Replaces the finished steps by the success screen. */
 export function* showAssignSuccess(visualId: string, email = '') {
   const context = (yield* appSelect(assignCardSelectors.context)) ?? 'ASSIGN_CARD_SELF';
   const getText = yield* appSelect(textSelector.getText);
@@ -38,7 +38,7 @@ export function* showAssignSuccess(visualId: string, email = '') {
   yield* put(
     appLinkRequest(revurozavaScenes.getAssignCardSuccessScene(title, body, context, visualId)),
   );
-  // By their names: on a slow connection the visitor may be somewhere else by now.
+  // Remove them by name: the user may have opened another screen during the request.
   navigationService.removeFromFlow([
     'ASSIGN_CARD_GATE_SCENE',
     'ASSIGN_CARD_TO_SELF_SCENE',

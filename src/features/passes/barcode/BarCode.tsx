@@ -13,18 +13,18 @@ import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 
 export type BarCodeProps = {
-  /** The number that the code stands for. */
+  /** The card or ticket number in the barcode. */
   visualId: string;
-  /** The picture of the code, as the park's server draws it. */
+  /** The barcode picture from the server. */
   imageUrl?: string;
-  /** The box is being taken into a picture: no shadow, and white behind the code alone. */
+  /** The view is being captured as a picture to share, so it has no shadow. */
   sharing?: boolean;
   ticketUsed?: boolean;
   /** Epoch milliseconds. */
   ticketInitialUseDate?: number;
 };
 
-/** What a gate reads: the code, black on white with its margin, and its number below. */
+/** Barcode for the gate: black on white with a margin, and the number below. */
 export const BarCode = memo(function BarCode({
   visualId,
   imageUrl,
@@ -58,7 +58,7 @@ export const BarCode = memo(function BarCode({
   );
 });
 
-/** When the ticket has opened a gate: it opens no other. */
+/** Replaces the barcode of a used ticket by the time of its first use. */
 const FirstUse = ({ time }: { time: number }) => (
   <View style={styles.used}>
     <Img
@@ -75,7 +75,7 @@ const FirstUse = ({ time }: { time: number }) => (
   </View>
 );
 
-/** Digits of one height are read out without a slip. */
+/** Digits of equal height are easier to read aloud. */
 const digits = { fontSize: 17, lineHeight: 21, fontVariant: ['lining-nums' as const] };
 const plain = { ...Georgia.normal, ...digits };
 const bold = { ...Georgia.bold, ...digits };
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   },
   raised: { ...boxShadow, elevation: 6, backgroundColor: colors.identity.white },
   white: { backgroundColor: colors.identity.white },
-  /** As wide as the box, with the margin that the picture has itself: a cut code is read by nobody. */
+  /** Full width, because scanners cannot read a code whose margin is cut off. */
   code: { width: WIDTH, height: 110 },
   number: { flexDirection: 'row' },
   used: { height: 110, alignItems: 'center', justifyContent: 'center' },

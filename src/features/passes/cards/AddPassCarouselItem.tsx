@@ -7,7 +7,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 const CLICK = 'tilfoej_dit_revurozava';
 
-/** The tile after the new cards: it adds a card that the visitor holds in the hand. */
+/** The last tile of the new cards. Pressing it adds a physical card. */
 export function AddPassCarouselItem({ itemWidth, itemHeight }: FaceProps<{ isAddPass: true }>) {
   const dispatch = useAppDispatch();
   const add = () => {

@@ -16,22 +16,22 @@ import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
 
 type Part = 'newCards' | 'myCards';
 
-/** The member's season cards, and those that still need a holder. */
+/** Two stacks: the member's season cards, and new cards without a holder. */
 export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
-  const usual: Part = myCards.length ? 'myCards' : 'newCards';
-  const [part, setPart] = useState(usual);
+  const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
+  const [part, setPart] = useState(defaultPart);
 
-  // A card that has got its holder is shown where it went.
-  const [known, setKnown] = useState(myCards.length);
-  if (known !== myCards.length) {
-    setKnown(myCards.length);
-    setPart(usual);
+  // When a card gets a holder it moves to the other stack: show that stack.
+  const [cardCount, setCardCount] = useState(myCards.length);
+  if (cardCount !== myCards.length) {
+    setCardCount(myCards.length);
+    setPart(defaultPart);
   }
   useSectionJump(props, ['newCards', 'myCards', 'otherCards'], (wanted) =>
-    setPart(wanted === 'newCards' ? wanted : usual),
+    setPart(wanted === 'newCards' ? wanted : defaultPart),
   );
 
   const options = useMemo(() => {
@@ -42,7 +42,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
     ];
   }, [getText, myCards.length]);
 
-  // The tile that adds a card is always there.
+  // `newCards` always contains the tile that adds a card.
   const hasCards = myCards.length > 0 || newCards.length > 1;
   const stack = {
     itemWidth: PASS_OVERLAY_PASS_WIDTH,
@@ -73,7 +73,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   );
 }
 
-/** Slides in from the left as it appears, and waits beyond the edge while it is hidden. */
+/** Slides in from the left when shown. Stays outside the screen while hidden. */
 function Layer({ isShown, children }: { isShown: boolean; children: ReactNode }) {
   const [shown] = useState(() => new Animated.Value(isShown ? 1 : 0));
   useEffect(() => {
@@ -96,6 +96,6 @@ function Layer({ isShown, children }: { isShown: boolean; children: ReactNode })
 
 const styles = StyleSheet.create({
   below: { paddingTop: 24 },
-  /** Takes no room: the layer that is shown gives the height. */
+  /** Takes no space, so that the visible layer sets the height. */
   behind: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
 });

@@ -18,7 +18,7 @@ import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** Begins to give the card to the member, or to somebody else. */
+/** Starts assigning the card to the member or to another person. */
 function useAssignment(visualId: string) {
   const dispatch = useAppDispatch();
   const contact = useAppSelector(mitVeloraSelector.primaryContact);
@@ -56,7 +56,7 @@ const Choice = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
   />
 );
 
-/** A new season card, which asks who shall hold it. */
+/** A new season card, with buttons to choose its holder. */
 export function PassCarouselAddUserItem({
   item,
   itemWidth,

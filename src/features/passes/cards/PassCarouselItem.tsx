@@ -18,9 +18,14 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
-import { getCardInk, hasLoyaltyLogo, useCardFacts, useEntitlementTitle } from './useCardFacts';
+import {
+  getCardTextColor,
+  hasLoyaltyLogo,
+  useCardFacts,
+  useEntitlementTitle,
+} from './useCardFacts';
 
-/** A season card that has a holder; a tap opens its page. */
+/** A season card that has a holder. A tap opens its page. */
 export function PassCarouselItem({
   item,
   index,
@@ -30,12 +35,12 @@ export function PassCarouselItem({
 }: FaceProps<CardCarouselItem>) {
   const dispatch = useAppDispatch();
   const { background, border } = getCardKindLook(item.pass.kindType);
-  const ink = getCardInk(item.pass);
-  const { veil, name, offer, validFrom } = useCardFacts(item);
+  const textColor = getCardTextColor(item.pass);
+  const { status, name, offer, validFrom } = useCardFacts(item);
   const entitlement = useEntitlementTitle(item.pass);
   const size = { width: itemWidth, height: itemHeight };
   const faded = item.isExpired && styles.faded;
-  // The button belongs to the card in front alone.
+  // Only the card in front shows its button.
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(progress.value, [-0.3, 0, 1], [0, 1, 0], 'clamp'),
   }));
@@ -43,7 +48,7 @@ export function PassCarouselItem({
   return (
     <>
       <ButtonWrapper
-        aria-label={[item.pageTitle, name, veil, validFrom, offer].filter(Boolean).join(', ')}
+        aria-label={[item.pageTitle, name, status, validFrom, offer].filter(Boolean).join(', ')}
         onPress={() => dispatch(appLinkRequest(revurozavaScenes.getVeloraCardDetailsScene(index)))}
         style={[styles.card, size]}
       >
@@ -51,9 +56,14 @@ export function PassCarouselItem({
           <Img imageConfig={background} resizeMode="cover" style={styles.picture} />
           <ImgNetwork url={item.introductionImage} style={styles.picture} />
           {hasLoyaltyLogo(item) && (
-            <Img imageConfig={images.zulLogo} tintColor={ink} width={34} style={styles.logo} />
+            <Img
+              imageConfig={images.zulLogo}
+              tintColor={textColor}
+              width={34}
+              style={styles.logo}
+            />
           )}
-          {veil && (
+          {status && (
             <>
               <Img
                 imageConfig={background}
@@ -61,7 +71,7 @@ export function PassCarouselItem({
                 style={[styles.picture, styles.veil]}
               />
               <View style={styles.middle}>
-                <TextView caps center text={veil} colorId="shopButtonGrey" font={large} />
+                <TextView caps center text={status} colorId="shopButtonGrey" font={large} />
               </View>
             </>
           )}
@@ -73,11 +83,18 @@ export function PassCarouselItem({
               noPadding
               numberOfLines={2}
               text={name}
-              color={ink}
+              color={textColor}
               font={medium}
               style={[{ maxWidth: itemWidth * 0.7 }, faded]}
             />
-            <TextView center noPadding text={validFrom} color={ink} font={small} style={faded} />
+            <TextView
+              center
+              noPadding
+              text={validFrom}
+              color={textColor}
+              font={small}
+              style={faded}
+            />
             {offer && (
               <View style={styles.banner}>
                 <Img
@@ -125,7 +142,7 @@ const styles = StyleSheet.create({
   veil: { opacity: 0.9 },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   foot: { position: 'absolute', bottom: 0, width: '100%', alignItems: 'center', gap: 4 },
-  /** Within the frame that the park draws on its cards. */
+  /** Inside the frame that is part of the card's picture. */
   raised: { bottom: 18 },
   faded: { opacity: 0.1 },
   banner: { width: '100%', height: 30, marginTop: 4, justifyContent: 'center' },

@@ -4,7 +4,7 @@ import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
-/** Leads from a season card to a tour pass on the same card. */
+/** Offers to add a tour pass to a season card. */
 export function UpgradeMembershipTourpassButton({ item }: { item: CardCarouselItem }) {
   const dispatch = useAppDispatch();
   const scene = mitVeloraScenes.getUpgradeVindelCardTourPassInfoScene(item.visualId);

@@ -9,14 +9,14 @@ import {
 } from '@/features/passes/records/commonPass';
 import { passSelector } from '@/features/passes/records/passSlice';
 
-/** The member's own cards first, where both tell whose they are; then the larger number. */
+/** Sorts the member's own cards first if both cards have details, then by number, highest first. */
 function inHubOrder(one: CardCarouselItem, other: CardCarouselItem): number {
   const mine = Number(other.isMyPass) - Number(one.isMyPass);
   if (mine && one.pass.details && other.pass.details) return mine;
   return Number(other.visualId) - Number(one.visualId) || 0;
 }
 
-/** Every season card of the member. */
+/** All season cards of the member, in the order of the hub. */
 export const allCards = createAppSelector(
   [
     mitVeloraSelector.passes,
@@ -38,18 +38,18 @@ const needsHolder = ({ pass }: CardCarouselItem) =>
 
 const addTile = { isAddPass: true } as const;
 
-/** Cards with a holder, whoever that is. */
+/** Cards that have a holder: the member or another person. */
 export const myVeloraCardsSelector = createAppSelector([allCards], (cards) =>
   cards.filter((card) => !needsHolder(card)),
 );
 
-/** Cards that still need one, and after them the tile that adds a card. */
+/** Cards without a holder, followed by the tile that adds a card. */
 export const newVeloraCardsSelector = createAppSelector([allCards], (cards) => [
   ...cards.filter(needsHolder).map((card) => ({ ...card, isNewPass: true as const })),
   addTile,
 ]);
 
-/** The pages of the card details. */
+/** The numbers of the cards that have a details page. */
 export const myVeloraCardsIdsSelector = createAppSelector([myVeloraCardsSelector], (cards) =>
   cards.map(({ visualId }) => visualId),
 );

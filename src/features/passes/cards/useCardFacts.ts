@@ -15,44 +15,44 @@ import { colors } from '@/ui/theme/colors';
 
 const { ivoryBlackGold, gold, shopButtonGrey } = colors.identity;
 
-/** What can be read on the face of a card of that colour. */
-const inks: Partial<Record<string, string>> = {
+/** Text colours that are readable on these card backgrounds. */
+const textColors: Partial<Record<string, string>> = {
   [BarcodeImageType.topPassBgBlackGold]: ivoryBlackGold,
   [BarcodeImageType.topPassBgBlue]: gold,
   [BarcodeImageType.topPassBgBlack]: gold,
 };
 
-export const getCardInk = ({ barcodeImageType }: SourcePass) =>
-  inks[barcodeImageType ?? ''] ?? shopButtonGrey;
+export const getCardTextColor = ({ barcodeImageType }: SourcePass) =>
+  textColors[barcodeImageType ?? ''] ?? shopButtonGrey;
 
-/** Cards of these kinds have nothing to do with the loyalty programme. */
+/** False for "KVR" cards, which are not part of the loyalty programme. */
 export const hasLoyaltyLogo = ({ kind }: { kind?: string }) => !kind?.includes('KVR');
 
-const nothing: string[] = [];
+const noEntitlements: string[] = [];
 
-/** What was bought for the card on top; the first is written across its corner. */
+/** The first extra bought for the card. It is shown on the corner ribbon. */
 export const useEntitlementTitle = ({ appliedEntitlements }: SourcePass): string | undefined =>
-  useEqualSelector(productsSelector.getEntitlementTitle(appliedEntitlements ?? nothing))[0];
+  useEqualSelector(productsSelector.getEntitlementTitle(appliedEntitlements ?? noEntitlements))[0];
 
-/** These are offers; a payment that failed is told on the card's own page. */
-const onFace: readonly number[] = [
+/** Offers shown on the front of the card. A failed payment is shown on the details page only. */
+const offersOnFront: readonly number[] = [
   MembershipNBASale.UpgradeSubscriptionOffer,
   MembershipNBASale.UpgradeGiftcardOffer,
   MembershipNBASale.AddSubscriptionPayment,
 ];
 
-/** What the face of a card says besides its holder's name. */
+/** The texts on the front of a card. */
 export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem) {
   const getText = useGetText();
   const { details } = pass;
   const hasHolder = !isMitVelora || !details || Boolean(details.hasUser);
-  const veilId: TextId | undefined =
+  const statusId: TextId | undefined =
     (!hasHolder && 'NewPassOverlayNotActiveYet') ||
     (isExpired && 'VeloraCardsExpiredLabel') ||
     undefined;
 
   const sale = details?.recommendedActionSale ?? MembershipNBASale.Undefined;
-  const offerId = onFace.includes(sale)
+  const offerId = offersOnFront.includes(sale)
     ? RecommendedActionsConfigSale[sale]?.titleLabelId
     : undefined;
 
@@ -62,8 +62,8 @@ export function useCardFacts({ isMitVelora, isExpired, pass }: CardCarouselItem)
       ? getText(waiting?.titleLabelId).replace('{placeholder.date}', details.activeFromDate)
       : '';
   return {
-    /** Covers a card that does not open the gate. */
-    veil: veilId && getText(veilId),
+    /** Text over a card that cannot be used at the gate. */
+    status: statusId && getText(statusId),
     name: hasHolder ? `${pass.firstName ?? ''} ${pass.lastName ?? ''}`.trim() : '',
     offer: offerId && getText(offerId),
     validFrom,

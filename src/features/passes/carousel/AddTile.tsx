@@ -9,7 +9,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; width: number; height: number; onPress: () => void };
 
-/** The last tile of a stack: it adds something. */
+/** The last tile of a stack, with which the user adds a card or ticket. */
 export const AddTile = ({ titleId, width, height, onPress }: Props) => (
   <ButtonWrapper onPress={onPress} style={[styles.tile, { width, height }]}>
     <TextPlain

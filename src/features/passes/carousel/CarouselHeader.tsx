@@ -11,27 +11,27 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   textId: TextId;
-  /** The card in front lacks something: a warning takes the place of the text. */
+  /** Shows a warning instead of the text, because the card in front needs an action. */
   warns: boolean;
 };
 
-const OUT = 300;
-const IN = 800;
+const FADE_OUT_MS = 300;
+const FADE_IN_MS = 800;
 
-/** An opacity that goes quickly and comes slowly. */
+/** Opacity that fades out fast and fades in slowly. */
 function useFade(isShown: boolean) {
   const [opacity] = useState(() => new Animated.Value(isShown ? 1 : 0));
   useEffect(() => {
     Animated.timing(opacity, {
       toValue: isShown ? 1 : 0,
-      duration: isShown ? IN : OUT,
+      duration: isShown ? FADE_IN_MS : FADE_OUT_MS,
       useNativeDriver: nativeDriver,
     }).start();
   }, [isShown, opacity]);
   return { opacity };
 }
 
-/** One line above a stack. */
+/** The line of text above a stack. */
 export const CarouselHeader = ({ textId, warns }: Props) => (
   <View style={styles.strip}>
     <Animated.View aria-hidden={warns} style={[styles.layer, useFade(!warns)]}>

@@ -6,13 +6,13 @@ import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 type Props = {
-  /** From 0. */
+  /** Starts at 0. */
   index: number;
   count: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** "2 af 5" between two lilies. */
+/** Shows the position, such as "2 af 5", between two ornaments. */
 export function NumberPagination({ index, count, style }: Props) {
   const of = useLanguage() === 'en' ? 'of' : 'af';
   if (count < 2) return null;

@@ -30,30 +30,30 @@ export type PagerHandle = { scrollTo: (index: number) => void };
 export type PagerProps<Item> = {
   items: readonly Item[];
   keyOf: (item: Item, index: number) => string;
-  /** `progress` is 0 in front, 1 for the next item, -1 for the one before. */
+  /** `progress` is 0 for the item in front, 1 for the next one and -1 for the previous one. */
   renderItem: (item: Item, index: number, progress: SharedValue<number>) => ReactElement;
-  /** So far a finger goes from one item to the next. */
+  /** Distance in points that a finger moves from one item to the next. */
   pageWidth: number;
   startIndex?: number;
-  /** Stays where it is, whatever a finger does. */
+  /** Ignores swipes. */
   isLocked?: boolean;
-  /** Lays the items on one another, by their progress; without it they lie side by side. */
+  /** Style of an item by its progress, to stack items. Without it they are placed side by side. */
   place?: (progress: number) => ViewStyle;
-  /** Follows the pager in pages, with all between two of them. */
+  /** Receives the current position in pages, with fractions during a swipe. */
   position?: SharedValue<number>;
-  /** Told whenever another item comes to the front, also in passing. */
+  /** Called whenever another item comes to the front, also during a swipe. */
   onFront?: (index: number) => void;
-  /** Told where the pager has come to rest. */
+  /** Called with the final item after the swipe animation. */
   onSettle?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PagerHandle>;
 };
 
-/** The part of a page after which a swipe counts: a wet finger slips. */
-const ENOUGH = 0.3;
+/** Fraction of a page that a swipe must cover to change the item. */
+const SWIPE_THRESHOLD = 0.3;
 const spring = { damping: 24, stiffness: 190, mass: 0.8 };
 
-/** Beyond both ends the items follow a finger reluctantly. */
+/** Slows the movement down beyond the first and last item. */
 function resist(position: number, last: number) {
   'worklet';
   const inside = Math.min(Math.max(position, 0), last);
@@ -62,14 +62,14 @@ function resist(position: number, last: number) {
 
 type Settle = (index: number, speed: number) => void;
 
-/** A swipe goes one item on at most, and comes to rest at the nearest. */
+/** Moves by at most one item per swipe. */
 function useSwipe(position: SharedValue<number>, pageWidth: number, last: number, settle: Settle) {
   const from = useSharedValue(0);
   return useMemo(
     () =>
       Gesture.Pan()
         .enabled(last > 0)
-        // Up and down belongs to whatever scrolls around the pager.
+        // Leave vertical movement to the scroll view around the pager.
         .activeOffsetX([-10, 10])
         .failOffsetY([-14, 14])
         .onStart(() => {
@@ -81,16 +81,17 @@ function useSwipe(position: SharedValue<number>, pageWidth: number, last: number
         })
         .onEnd(({ velocityX }) => {
           const speed = -velocityX / pageWidth;
-          const began = Math.round(from.value);
-          const way = position.value - began + speed * 0.2;
-          const next = Math.abs(way) > ENOUGH ? began + Math.sign(way) : began;
+          const startIndex = Math.round(from.value);
+          const distance = position.value - startIndex + speed * 0.2;
+          const next =
+            Math.abs(distance) > SWIPE_THRESHOLD ? startIndex + Math.sign(distance) : startIndex;
           settle(Math.min(Math.max(next, 0), last), speed);
         }),
     [from, last, pageWidth, position, settle],
   );
 }
 
-/** One item after the other, by a swipe. */
+/** Shows one item at a time. The user swipes to the next. */
 export function Pager<Item>({
   items,
   keyOf,
@@ -105,18 +106,18 @@ export function Pager<Item>({
   style,
   ref,
 }: PagerProps<Item>) {
-  const own = useSharedValue(startIndex);
-  const position = followed ?? own;
+  const ownPosition = useSharedValue(startIndex);
+  const position = followed ?? ownPosition;
   const [front, setFront] = useState(startIndex);
   const area = useRef<View>(null);
   useDragArea(area);
 
-  const tell = useRef(onSettle);
+  const latestOnSettle = useRef(onSettle);
   useEffect(() => {
-    tell.current = onSettle;
+    latestOnSettle.current = onSettle;
   });
   const settle = useMemo((): Settle => {
-    const report = (index: number) => tell.current?.(index);
+    const report = (index: number) => latestOnSettle.current?.(index);
     return (index, speed) => {
       'worklet';
       position.value = withSpring(index, { ...spring, velocity: speed }, (finished) => {
@@ -131,7 +132,7 @@ export function Pager<Item>({
     onFront?.(index);
   };
   const last = items.length - 1;
-  // The last item may go while it is in front.
+  // The last item may be removed while it is in front.
   useEffect(() => {
     if (position.value > last) position.value = Math.max(last, 0);
   }, [last, position]);
@@ -159,8 +160,8 @@ export function Pager<Item>({
                 position={position}
                 pageWidth={pageWidth}
                 place={place}
-                // In a stack all are in sight, and one that is reached by keyboard comes up.
-                isAway={!place && index !== front}
+                // In a stack all items are visible. Focusing one by keyboard selects it.
+                isOffscreen={!place && index !== front}
                 onFocus={(event) => {
                   if (index !== front && isFocusByKey(event)) scrollTo(index);
                 }}
@@ -177,22 +178,22 @@ export function Pager<Item>({
 type PageProps = Pick<PagerProps<never>, 'pageWidth' | 'place'> & {
   index: number;
   position: SharedValue<number>;
-  isAway: boolean;
+  isOffscreen: boolean;
   onFocus: (event: FocusEvent) => void;
   children: (progress: SharedValue<number>) => ReactNode;
 };
 
-function Page({ index, position, pageWidth, place, isAway, onFocus, children }: PageProps) {
+function Page({ index, position, pageWidth, place, isOffscreen, onFocus, children }: PageProps) {
   const progress = useDerivedValue(() => index - position.value);
   const moved = useAnimatedStyle(() =>
     place ? place(progress.value) : { transform: [{ translateX: progress.value * pageWidth }] },
   );
   const view = useRef<View>(null);
-  useOutOfReach(view, isAway);
+  useOutOfReach(view, isOffscreen);
   return (
     <Animated.View
       ref={view}
-      aria-hidden={isAway}
+      aria-hidden={isOffscreen}
       onFocus={onFocus}
       style={[styles.page, { width: pageWidth }, moved]}
     >

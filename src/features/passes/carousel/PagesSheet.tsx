@@ -11,7 +11,7 @@ import { Pager, type PagerProps } from './Pager';
 
 type Props<Item> = Omit<PagerProps<Item>, 'pageWidth' | 'place' | 'position' | 'style' | 'ref'>;
 
-/** A sheet over the whole screen with a page for each card or ticket, and dots that tell where one is. */
+/** Full-screen sheet with one page per card or ticket, and dots for the position. */
 export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item>) {
   const { bottom } = useSafeAreaInsets();
   const position = useSharedValue(startIndex);
@@ -36,7 +36,7 @@ export function PagesSheet<Item>({ items, startIndex = 0, ...pager }: Props<Item
 
 const styles = StyleSheet.create({
   pager: { flex: 1, width: DISPLAY_WIDTH },
-  /** Stand out from whatever scrolls beneath them. */
+  /** Keeps the dots visible over the scrolling page. */
   dots: {
     position: 'absolute',
     alignSelf: 'center',

@@ -20,7 +20,7 @@ import {
   PASS_OVERLAY_TICKET_HEIGHT,
 } from './carouselSizes';
 import { findTicketPages } from './findTicketPages';
-import { lacksSomething } from './lacksSomething';
+import { needsUserAction } from './needsUserAction';
 import { NumberPagination } from './NumberPagination';
 import { Pager, type PagerHandle } from './Pager';
 import { RenderedPass } from './RenderedPass';
@@ -30,36 +30,36 @@ export type PassOverlayCarouselProps = {
   items: readonly CarouselItem[];
   itemType: CarouselKind;
   itemWidth: number;
-  /** Where the slice `profileScene` keeps which item is in front. */
+  /** Field of the slice `profileScene` that stores which item is in front. */
   indexName: CarouselIndex;
-  /** One line above the stack. */
+  /** The line of text above the stack. */
   detailsText?: TextId;
 };
 
-/** A stack of cards or tickets: a swipe sends the front one away, and the next comes up. */
+/** A stack of cards or tickets. A swipe removes the front one and shows the next. */
 export const PassOverlayCarousel = memo(function PassOverlayCarousel(
   props: PassOverlayCarouselProps,
 ) {
   const dispatch = useAppDispatch();
-  // Whoever comes back finds every stack at its start.
+  // When the user returns to the hub, every stack starts at its first item.
   useEffect(() => () => void dispatch(ProfileSceneActions.resetCarousels()), [dispatch]);
   const { items } = props;
   if (!items.length) return null;
-  // A pager cannot follow a card that comes, goes or moves: it starts anew where it stood.
+  // The pager cannot handle a changed list, so remount it. It starts at the stored position.
   return <Stack key={items.map(keyOfItem).join('-')} {...props} />;
 });
 
 function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverlayCarouselProps) {
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) =>
-    // A place beyond the end is that of an item that has gone.
+    // The stored item may have been removed from the end of the list.
     Math.min(profileSceneSelector[indexName](state), items.length - 1),
   );
   const [front, setFront] = useState(stored);
   const pager = useRef<PagerHandle>(null);
   const settled = useRef(stored);
 
-  // The pages of a card or a ticket tell which one was seen last.
+  // The details page changes the stored index when the user swipes there.
   useEffect(() => {
     if (stored === settled.current) return;
     settled.current = stored;
@@ -71,7 +71,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
     dispatch(ProfileSceneActions.setIndex({ name: indexName, index }));
   };
   const open = (item: CarouselItem, index: number) => {
-    // Who is quick taps before the stack has come to rest.
+    // The user may tap before the swipe animation ends.
     keepIndex(index);
     const scene = findTicketPages(item, items, itemType);
     if (scene) dispatch(appLinkRequest(scene));
@@ -92,7 +92,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
       {detailsText && (
         <CarouselHeader
           textId={detailsText}
-          warns={itemType !== 'pass-new' && lacksSomething(items[front])}
+          warns={itemType !== 'pass-new' && needsUserAction(items[front])}
         />
       )}
       <Pager
@@ -121,7 +121,7 @@ function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverl
   );
 }
 
-/** The rows above and below leave room for the corners of the fan and for a card's button. */
+/** In points: space above for the rotated cards, and 46 below for the upgrade button. */
 const cardSizes = { height: ABOVE_CARDS + PASS_OVERLAY_PASS_HEIGHT + 46 };
 const ticketSizes = (tickets: readonly CarouselItem[]) => {
   const hasButton = tickets.some((item) => 'isTicket' in item && item.showEntitlementUpgrade);

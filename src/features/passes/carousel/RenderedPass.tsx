@@ -10,7 +10,7 @@ type Props = Omit<FaceProps, 'item' | 'itemHeight'> & {
   isCard: boolean;
 };
 
-/** An item of a stack with the face that belongs to it. */
+/** Renders an item of a stack with the component for its type. */
 export function RenderedPass({ item, isCard, ...place }: Props) {
   const found = item && findFace(item);
   if (!found) return <View />;

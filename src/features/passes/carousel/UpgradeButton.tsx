@@ -13,13 +13,13 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 const UPGRADE = 'Upgrade in My Velora';
 
 type Props = {
-  /** The name of what is upgraded, and of the upgrade itself, for tracking. */
+  /** Name of the card or ticket, for tracking. */
   from: string;
   upgradeInfo: string;
   onPress: () => void;
 };
 
-/** Under a card or a ticket that can become more than it is. */
+/** Shown below a card or ticket that can be upgraded. */
 export function UpgradeButton({ from, upgradeInfo, onPress }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -15,7 +15,7 @@ type FaceRow<Item extends CarouselItem = CarouselItem> = {
   height: number;
 };
 
-/** What each kind of item looks like in a stack; the first flag that an item carries counts. */
+/** Component and height in points for each type of item. The first matching flag is used. */
 const faces: { [Flag in keyof CarouselItems]?: FaceRow<CarouselItems[Flag]> } = {
   isNewPass: { Face: PassCarouselAddUserItem, height: PASS_OVERLAY_PASS_HEIGHT },
   isPass: { Face: PassCarouselItem, height: PASS_OVERLAY_PASS_HEIGHT },

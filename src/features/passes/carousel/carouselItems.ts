@@ -3,16 +3,13 @@ import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 export type TicketItem = ProfileTicket & { isTicket: true };
 
-/**
- * What can lie in a stack, by the flag that an item carries. The first flag of an item that stands
- * here tells which face it has.
- */
+/** The types of items in a stack, by the flag that marks each type. */
 export type CarouselItems = {
-  /** Without a holder. */
+  /** A card without a holder. */
   isNewPass: CardCarouselItem;
   isPass: CardCarouselItem;
   isTicket: TicketItem;
-  /** The tile that leads to more single rides. */
+  /** The tile that sells more single ride tickets. */
   isAddSingleRide: { isAddSingleRide: true };
   /** The tile that adds a card. */
   isAddPass: { isAddPass: true };
@@ -20,7 +17,7 @@ export type CarouselItems = {
 
 export type CarouselItem = CarouselItems[keyof CarouselItems];
 
-/** The stacks of season cards, and those of tickets. */
+/** Stacks that contain season cards. */
 type CardCarouselKind = 'pass-new' | 'pass' | 'pass-others';
 export type TicketCarouselKind = 'ticket' | 'singleride' | 'varira' | 'digital';
 export type CarouselKind = CardCarouselKind | TicketCarouselKind;

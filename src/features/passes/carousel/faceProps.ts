@@ -2,15 +2,15 @@ import type { SharedValue } from 'react-native-reanimated';
 
 import type { CarouselItem } from './carouselItems';
 
-/** What the face of an item in a stack is handed. */
+/** Props of every component that renders an item of a stack. */
 export type FaceProps<Item extends CarouselItem = CarouselItem> = {
   item: Item;
-  /** Its place in the stack. */
+  /** Position in the stack, starting at 0. */
   index: number;
   itemWidth: number;
   itemHeight: number;
-  /** 0 in front, 1, 2, … behind it, towards -1 while it is swiped away. */
+  /** 0 in front, 1, 2, … for the items behind, and towards -1 while swiped away. */
   progress: SharedValue<number>;
-  /** Opens a ticket; all other faces know themselves where they lead. */
+  /** Opens the ticket. Only tickets use it. */
   onPress: () => void;
 };

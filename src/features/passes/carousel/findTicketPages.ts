@@ -9,11 +9,11 @@ import {
 
 const isTicket = (item: CarouselItem): item is TicketItem => 'isTicket' in item;
 
-/** A package has pages of its own, with its parts. */
+/** Packages open a different screen, which lists their parts. */
 const isPackage = ({ ticketType, displayGroup }: TicketItem) =>
   ticketType === 'Package' && displayGroup === 'PackageEntranceTourPass';
 
-/** The pages of a ticket and its neighbours in the stack, open at that ticket. */
+/** The details screen for a ticket, in which the user can swipe to the others of its stack. */
 export function findTicketPages(
   item: CarouselItem,
   items: readonly CarouselItem[],

@@ -2,8 +2,8 @@ import type { ViewStyle } from 'react-native';
 import { interpolate } from 'react-native-reanimated';
 
 /**
- * Where an item of a stack lies by its progress: those that wait are fanned out behind the one in
- * front; one that is swiped away leaves to the left and slips under all others.
+ * Style of an item in a stack by its progress. Waiting items are rotated a little behind the front
+ * one. A swiped item moves out to the left and then below all others.
  */
 export function stackPlace(
   progress: number,
@@ -14,19 +14,19 @@ export function stackPlace(
 ): ViewStyle {
   'worklet';
   if (count === 1) return { transform: [{ translateX: left }], opacity: 1, zIndex: 10 };
-  const isDeep = count > 3;
+  const hasManyItems = count > 3;
   const turn = interpolate(progress, [-1, 0, 1], [0, 0, -5], 'extend');
-  const lean = interpolate(progress, [-1, 0, 3], [isDeep ? -15 : -10, 0, 0], 'clamp');
+  const lean = interpolate(progress, [-1, 0, 3], [hasManyItems ? -15 : -10, 0, 0], 'clamp');
   const shift = interpolate(
     progress,
     [-1, -0.8, -0.3, 0, 3],
     [0, -(itemWidth + 10), -80, 0, 0],
     'clamp',
   );
-  const scale = interpolate(progress, [-1, 0, 1], [isDeep ? 0.8 : 0.9, 1, 1], 'clamp');
+  const scale = interpolate(progress, [-1, 0, 1], [hasManyItems ? 0.8 : 0.9, 1, 1], 'clamp');
   return {
     zIndex: interpolate(progress, [-1, -0.78, 0, 1], [-100, 20, 20, 10], 'extend'),
-    opacity: isDeep
+    opacity: hasManyItems
       ? interpolate(progress, [-1, -0.9, -0.7, 0, 1, 2, 3], [0, 0.8, 1, 1, 1, 1, 0], 'clamp')
       : interpolate(progress, [-1, -0.9, -0.7, 0, 1, 1.1, 2], [0, 0.8, 1, 1, 1, 0, 0], 'clamp'),
     transform: [

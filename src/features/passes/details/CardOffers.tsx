@@ -21,7 +21,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 const UPGRADE = 'Upgrade in My Velora';
 const UPGRADE_INFO = 'HQF3 Upgrade Varira';
 
-/** Leads on to a tour pass on the card. */
+/** Returns a function that starts adding a tour pass to the card. */
 function useTourPassUpgrade({ visualId }: CardCarouselItem) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -45,7 +45,7 @@ const Offer = (props: Pick<ButtonProps, 'titleId' | 'theme' | 'onPress'>) => (
   <Button round caps size="button" outerStyle={styles.offer} {...props} />
 );
 
-/** What is on the card already, and what the park offers its holder. */
+/** Extras that the card already has, and buttons for what the park offers. */
 export function CardOffers({ card }: { card: CardCarouselItem }) {
   const dispatch = useAppDispatch();
   const upgradeTourPass = useTourPassUpgrade(card);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BarCode } from '@/features/passes/barcode/BarCode';
-import { getCardInk, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
+import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -10,10 +10,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 import { getCardHead } from './cardHead';
 
-/** The upper half of a card's page: what a gate and its guard want to see. */
+/** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
   const { pass, imageUrl, visualId, pageTitle } = card;
-  const ink = getCardInk(pass);
+  const textColor = getCardTextColor(pass);
   return (
     <View style={styles.head}>
       <Img
@@ -24,7 +24,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
       />
       <BarCode imageUrl={imageUrl} visualId={visualId} />
       <View style={styles.logo}>
-        {hasLoyaltyLogo(card) && <Img imageConfig={images.zulLogo} tintColor={ink} />}
+        {hasLoyaltyLogo(card) && <Img imageConfig={images.zulLogo} tintColor={textColor} />}
       </View>
       <Heading
         center
@@ -33,10 +33,10 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
         caps={false}
         numberOfLines={1}
         title={pass.firstName}
-        color={ink}
+        color={textColor}
         style={styles.name}
       />
-      <TextPlain caps center text={pageTitle} color={ink} />
+      <TextPlain caps center text={pageTitle} color={textColor} />
     </View>
   );
 }
@@ -44,7 +44,7 @@ export function PassHead({ card }: { card: CardCarouselItem }) {
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: 34, paddingBottom: 24 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  /** The name stands at the same height with and without one. */
+  /** Fixed height, so that the name does not move if there is no logo. */
   logo: { height: 61, marginTop: 18, marginBottom: 8 },
   name: { maxWidth: '90%' },
 });

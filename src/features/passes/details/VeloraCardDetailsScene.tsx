@@ -10,7 +10,7 @@ import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
 import { VeloraPassDetails } from './VeloraPassDetails';
 
-/** The member's season cards side by side, each with its code for the gate. */
+/** One page per season card, with the barcode for the gate. */
 export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAILS_START_SCENE'>) {
   const cards = useEqualSelector(myVeloraCardsIdsSelector);
   const [startIndex] = useState(route.params.index);
@@ -26,17 +26,17 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
   );
 }
 
-/** The stack of the hub stands on the card that was seen last, when this screen closes. */
+/** When this screen closes, the stack in the hub shows the card that was lastSeen last. */
 function useSeenCard(startIndex: number) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const seen = useRef(startIndex);
+  const lastSeen = useRef(startIndex);
   useEffect(
     () =>
       navigation.addListener('beforeRemove', () => {
-        dispatch(ProfileSceneActions.setPassCarouselIndex(seen.current));
+        dispatch(ProfileSceneActions.setPassCarouselIndex(lastSeen.current));
       }),
     [dispatch, navigation],
   );
-  return (index: number) => void (seen.current = index);
+  return (index: number) => void (lastSeen.current = index);
 }

@@ -26,7 +26,7 @@ const Cell = ({ title, value, color }: PassDetailRow & { color: string }) => (
   </View>
 );
 
-/** Stands out, with the way to what is missing. */
+/** Highlighted row for missing data, with a button to add it. */
 function Urgent({
   row,
   config,
@@ -56,7 +56,7 @@ function Urgent({
 
 type Props = { details: readonly PassDetailRow[]; pass: CardCarouselItem };
 
-/** What is known of a card, line by line. */
+/** The details of a card, one per row. */
 export const VeloraPassDetailCells = ({ details, pass }: Props) => (
   <View>
     {details.map((row) =>

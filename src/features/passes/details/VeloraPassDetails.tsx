@@ -33,7 +33,7 @@ export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { ite
   const height = useRef(0);
   if (!card) return null;
 
-  /** Who was far down on a long tab would see nothing of a short one. */
+  /** Scroll up when the content gets shorter, or the user might see an empty page. */
   const onContentSizeChange = (_: number, next: number) => {
     if (next < height.current) {
       setTimeout(() => view.current?.scrollTo({ y: 0, animated: true }), 200);
@@ -55,7 +55,7 @@ export const VeloraPassDetails = memo(function VeloraPassDetails({ item }: { ite
   );
 });
 
-/** What is known of the card, and what its kind gives. */
+/** Two tabs: the details of the card, and its benefits. */
 function Tabs({ card }: { card: CardCarouselItem }) {
   const getText = useGetText();
   const infos = useAppSelector(passSelector.passInfos);
@@ -78,7 +78,7 @@ function Tabs({ card }: { card: CardCarouselItem }) {
         </View>
       )}
       {tab === 0 ? (
-        <Known card={card} />
+        <CardDetails card={card} />
       ) : (
         benefits.map((benefit) => (
           <View key={benefit} style={styles.benefit}>
@@ -100,7 +100,7 @@ const Link = (props: Pick<ButtonProps, 'titleId' | 'type' | 'onPress'>) => (
   <Button caps size="button" theme="transparent" outerStyle={styles.link} {...props} />
 );
 
-function Known({ card }: { card: CardCarouselItem }) {
+function CardDetails({ card }: { card: CardCarouselItem }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const contact = useAppSelector(mitVeloraSelector.primaryContact);

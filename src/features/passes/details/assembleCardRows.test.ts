@@ -12,7 +12,7 @@ type Pass = Omit<CardCarouselItem['pass'], 'details'> & {
   details: Partial<CardCarouselItem['pass']['details']>;
 };
 
-/** The rows behind the holder's name, as "title: value: action". */
+/** The rows after the holder's name, as "title: value: action". */
 function read({ details = {}, email = 'ida@velora.test', ...pass }: Partial<Pass>) {
   const card = { email, pass: { firstName: 'Ida', details, ...pass } } as CardCarouselItem;
   const context = { getText: createGetText(texts), email: 'ida@velora.test', paymentMethod };
@@ -28,11 +28,11 @@ function read({ details = {}, email = 'ida@velora.test', ...pass }: Partial<Pass
 const birthday = { year: 2009, month: 3, date: 1 };
 
 test.each<[string, Partial<Pass>, string[]]>([
-  ['a birthday that nobody may see', { birthday }, ['Birthday: -']],
-  ['the same of somebody else', { birthday, email: 'bo@velora.test' }, ['Birthday: *']],
+  ['the member’s own hidden birthday', { birthday }, ['Birthday: -']],
+  ['the hidden birthday of another person', { birthday, email: 'bo@velora.test' }, ['Birthday: *']],
   ['a known birthday', { birthday, details: { showBirthDate: true } }, ['Birthday: 01-03-09']],
   [
-    'a birthday that the park asks for',
+    'a birthday that the user must add',
     { birthday, details: { showBirthDate: true, recommendedActionFunctional: [2] } },
     ['Birthday: xx-xx-xxxx: 2'],
   ],
@@ -65,7 +65,7 @@ test.each<[string, Partial<Pass>, string[]]>([
       'HasPhoto: Nej: 0',
     ],
   ],
-])('the page of a card tells %s', (_, pass, expected) => {
+])('the page of a card shows %s', (_, pass, expected) => {
   persistentStorage.language.set('da', true);
   expect(read(pass)).toEqual(expected);
 });

@@ -6,17 +6,17 @@ import type { ProfilePaymentMethod } from '@/features/account/profile/assemblePr
 import { MembershipNBAFunctional } from '@/features/passes/recommendedActions/membershipActions';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
-/** One thing that is known of a card. */
+/** One row on the page of a card. */
 export type PassDetailRow = {
   title: string;
   value: string;
-  /** What the holder has to do about it, of `MembershipNBAFunctional`. */
+  /** What the user has to do, from `MembershipNBAFunctional`. */
   recommendedAction?: number;
 };
 
 type Context = {
   getText: GetText;
-  /** The member's own address. */
+  /** The member's email address. */
   email: string | undefined;
   paymentMethod: ProfilePaymentMethod | undefined;
 };
@@ -26,29 +26,29 @@ const twoDigits = (value: number) => String(value % 100).padStart(2, '0');
 const toText = ({ date, month, year }: DateObjectWithoutTime) =>
   [date, month, year].map(twoDigits).join('-');
 
-/** All that the page of a card tells about it, from top to bottom; nothing of one without details. */
+/** The rows on the page of a card, from top to bottom. Empty if the card has no details. */
 export function assembleCardRows(
   { email, pass }: CardCarouselItem,
   { getText, email: ownEmail, paymentMethod }: Context,
 ): PassDetailRow[] {
   const { details, birthday, firstName = '', lastName = '' } = pass;
   if (!details) return [];
-  const asksFor = (action: number) => details.recommendedActionFunctional?.includes(action);
+  const needsAction = (action: number) => details.recommendedActionFunctional?.includes(action);
 
   const row = (titleId: TextId, value: string | undefined, action?: number): PassDetailRow => ({
     title: getText(titleId),
     value: value ?? '',
-    ...(action !== undefined && asksFor(action) && { recommendedAction: action }),
+    ...(action !== undefined && needsAction(action) && { recommendedAction: action }),
   });
 
   function birthdayText() {
-    if (asksFor(MembershipNBAFunctional.SetBirthDay)) return 'xx-xx-xxxx';
+    if (needsAction(MembershipNBAFunctional.SetBirthDay)) return 'xx-xx-xxxx';
     if (details?.showBirthDate && birthday) return toText(birthday);
     return email === ownEmail ? '-' : '*';
   }
   function state(): PassDetailRow | false | undefined {
     const { RenewCreditCard } = MembershipNBAFunctional;
-    if ((details?.showPaymentType && details.statusString) || asksFor(RenewCreditCard)) {
+    if ((details?.showPaymentType && details.statusString) || needsAction(RenewCreditCard)) {
       return row('PassDetailsPaymentType', details?.statusString, RenewCreditCard);
     }
     const expired = getCurrentLanguage() === 'en' ? 'Expired' : 'Udløbet';

@@ -17,6 +17,6 @@ const byKindType: Partial<Record<string, ImageConfig>> = {
   [KindType.GoldCard]: images.topPassBackroundGold,
 };
 
-/** The picture behind the code on a card's page. */
+/** The picture behind the barcode on a card's page. */
 export const getCardHead = ({ barcodeImageType, kindType }: SourcePass) =>
   byImageType[barcodeImageType ?? ''] ?? byKindType[kindType ?? ''] ?? images.topPassBackroundGreen;

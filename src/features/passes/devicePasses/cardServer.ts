@@ -7,11 +7,11 @@ import { popRequest } from '@/navigation/links/linkActions';
 import { getCardServerUrl } from '@/server/requests/serverApi';
 import { handleRequest } from '@/server/requests/serverRequests';
 
-/** Why the card server does not do what it was asked. */
+/** Reason codes of the card server for a refused request. */
 export const CardReason = { UnknownCard: 1, AlreadyHere: 6, UnknownKind: 7, WrongName: 8 } as const;
 
-/** What each errand of the card server answers with when it is done. */
-const doneBy = {
+/** The field that is true in a successful reply, for each function of the card server. */
+const successField = {
   requestRegister: 'CanRegister',
   registerinfo: 'CanRegister',
   delete: 'CanDelete',
@@ -25,20 +25,20 @@ type CardReply = Partial<RegisteredPassWire> & {
   ReasonCode?: number;
 };
 
-/** Whether the screen closes once the visitor has read why the errand failed. */
+/** Decides by reason code whether to close the screen after the error alert. */
 type GoesBack = (reason: number | undefined) => boolean;
 const stays: GoesBack = () => false;
 
-/** Waits until the visitor has read the reason. */
+/** Shows the reason and waits until the user closes the alert. */
 export function* explainCardError(reason?: number, goesBack = stays) {
   const textId = (reason ? `SCAN_MESSAGE_ERROR_${reason}` : 'SCAN_MESSAGE_ERROR') as TextId;
   yield* call(() => showAlert({ title: 'SCAN_MESSAGE_ERROR_TITLE', text: textId }));
   if (goesBack(reason)) yield* put(popRequest());
 }
 
-/** Gives the answer once the errand is done; else the visitor is told why it is not. */
+/** Returns the reply on success. Otherwise shows the reason and returns undefined. */
 export function* askCardServer(
-  func: keyof typeof doneBy,
+  func: keyof typeof successField,
   query: Record<string, string | undefined>,
   goesBack = stays,
 ) {
@@ -47,8 +47,8 @@ export function* askCardServer(
     'get',
     { query: { func, ...query }, silentErrors: true },
   );
-  if (reply?.[doneBy[func]]) return reply;
-  // Without an answer the alert names no reason, and nobody has to begin anew.
+  if (reply?.[successField[func]]) return reply;
+  // Without a reply (no connection) stay on the screen, so the user can try again.
   yield* call(explainCardError, reply?.ReasonCode, reply ? goesBack : stays);
   return undefined;
 }

@@ -16,7 +16,7 @@ const card = (visualId: string, token?: string) => ({
 
 const cards = [card('1', 'card-1'), card('2'), card('3', 'card-3')];
 
-/** Merges in a park that fails twice; the visitor presses these buttons. */
+/** Runs the merge while the first two requests fail, and presses these buttons in the alerts. */
 async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
   jest.spyOn(console, 'log').mockImplementation();
   const app = createTestApp({ park: { moods: [{ path: 'MergePasses', drop: true, times: 2 }] } });
@@ -40,7 +40,7 @@ async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
   };
 }
 
-test('the cards of a phone move into the account, but for one that cannot be sent', async () => {
+test('cards of the phone move into the account, except one without a token', async () => {
   expect(await merge('Prøv igen', 'Prøv igen')).toEqual({
     calls: 3,
     onPhone: ['2'],
@@ -48,7 +48,7 @@ test('the cards of a phone move into the account, but for one that cannot be sen
   });
 });
 
-test('who goes on without them keeps them on the phone', async () => {
+test('cards stay on the phone if the user continues without them', async () => {
   expect(await merge('Fortsæt uden')).toEqual({
     calls: 1,
     onPhone: ['1', '2', '3'],

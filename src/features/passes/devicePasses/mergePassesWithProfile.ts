@@ -10,7 +10,7 @@ import { askController } from '@/server/requests/serverRequests';
 
 import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
 
-/** Moves cards to the account; true when the visitor has to hear that it failed. */
+/** Moves cards to the account. Returns true if it failed and the user must be told. */
 function* merge(tokens: string[]) {
   const answer = yield* askController<ProfileReplyWire>(
     '/MitVelora/MitVeloraPassApp/MergePasses',
@@ -18,14 +18,14 @@ function* merge(tokens: string[]) {
     { silentErrors: true },
   );
   if (!answer.ok) return answer.why === 'refused' || answer.why === 'unknown';
-  // A card that could not be sent is nowhere but here.
+  // Keep cards without a token: they were not sent and exist only on this phone.
   const others = readRegisteredPasses().filter(({ token = '' }) => !tokens.includes(token));
   yield* call(keepRegisteredPasses, others);
   yield* call(updateProfile, answer.data.Profile);
   return false;
 }
 
-/** After a login by a link the account may be somebody else's. */
+/** Ask first, because a login by link may open another person's account. */
 function* askWhetherToMove() {
   const getText = yield* appSelect(textSelector.getText);
   const email = (yield* appSelect(mitVeloraSelector.primaryEmail)) ?? '';
@@ -40,7 +40,7 @@ function* askWhetherToMove() {
   );
 }
 
-/** Moves the season cards that this phone knows into the account that has just logged in. */
+/** After a login, moves the season cards registered on this phone into the account. */
 export function* mergePassesWithProfile({ asksFirst = false } = {}) {
   const getTokens = () => readRegisteredPasses().flatMap(({ token }) => token || []);
   if (!getTokens().length) return;
@@ -54,7 +54,7 @@ export function* mergePassesWithProfile({ asksFirst = false } = {}) {
         cancel: 'MergePassesErrorAlertButtonContinue',
       }),
     );
-    // Else the cards wait on the phone for the next login.
+    // The cards stay on the phone until the next login.
     if (!triesAgain) return;
   }
 }

@@ -10,16 +10,16 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { askCardServer, CardReason } from './cardServer';
 import { forgetRegisteredPass, registerPass } from './registeredPassStore';
 
-/** Adds a card to the phone of somebody who is not logged in. */
+/** Registers a card on the phone while the user is not logged in. */
 export function* noLoginAddPass(card: { visualId: string; firstName: string }) {
-  // Only a wrong name can be put right on the screen before.
+  // Go back only for a wrong name: the user can correct it on the previous screen.
   const pass = yield* registerPass(card, (reason) => reason === CardReason.WrongName);
   if (!pass) return;
   yield* put(addPassSetNoEmail(!pass.email));
   yield* put(addPassNavigateForwardRequest());
 }
 
-/** Takes a card off such a phone. */
+/** Removes a card from the phone while the user is not logged in. */
 export function* noLoginRemovePass({ visualId }: { visualId: string }) {
   const passes = yield* appSelect(passSelector.registeredPasses);
   const pass = passes.find((one) => one.visualId === visualId);

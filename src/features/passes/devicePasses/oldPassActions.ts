@@ -1,4 +1,4 @@
-/** How an older app handled the cards of a phone; only its screens would ask for this. */
+/** Actions of the old screens for cards registered on the phone. */
 export const oldLookupPassRequest = (visualId: string, onSuccess: (kind: string) => void) => ({
   type: 'OLD_LOOKUP_PASS_REQUEST' as const,
   visualId,

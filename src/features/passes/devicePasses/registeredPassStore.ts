@@ -12,7 +12,7 @@ import { askCardServer } from './cardServer';
 
 export const readRegisteredPasses = () => persistentStorage.registeredPasses.get() ?? [];
 
-/** Keeps and shows the cards that this phone knows without a login. */
+/** Saves the cards registered on this phone and puts them into the store. */
 export function* keepRegisteredPasses(passes: RegisteredPass[]) {
   persistentStorage.registeredPasses.set(passes);
   yield* put(setRegisteredPasses(passes));
@@ -25,7 +25,7 @@ export function* forgetRegisteredPass(gone: string) {
   );
 }
 
-/** Binds a card to this phone. Gives it, or nothing when the card server refused. */
+/** Registers a card on this phone. Returns undefined if that failed. */
 export function* registerPass(
   { visualId, firstName }: { visualId: string; firstName?: string },
   goesBack?: (reason: number | undefined) => boolean,

@@ -24,7 +24,7 @@ import { PackageDetails } from './PackageDetails';
 
 type Props = {
   ticket: ProfileTicket;
-  /** Of the product that was bought, where it is another than the ticket's own. */
+  /** Product number of the purchase, if it differs from that of the ticket. */
   plu?: string;
 };
 
@@ -33,22 +33,22 @@ const patterns = {
   en: { updated: '[Last updated] MMM D, YYYY HH:mm', valid: '[Valid for] MMM D, YYYY' },
 };
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 
 /** The page of one package. */
 export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Props) {
   const { visualId, validFor, imageUrl } = ticket;
   const { bottom } = useSafeAreaInsets();
   const pattern = patterns[useLanguage()];
-  const known = useAppSelector((state) => digitalPackageSelector.getPackage(state, visualId));
+  const details = useAppSelector((state) => digitalPackageSelector.getPackage(state, visualId));
   const parts = useEqualSelector((state) =>
     digitalPackageSelector.getPackageDetails(state, visualId),
   );
   const products = useAppSelector(productsSelector.products);
-  const product = products.find((one) => one.plu === known?.plu || one.plu === plu);
+  const product = products.find((one) => one.plu === details?.plu || one.plu === plu);
 
   const notes = [
-    getTimeZoneFormattedDate(known?.lastUpdated, PARK_ZONE, pattern.updated),
+    getTimeZoneFormattedDate(details?.lastUpdated, PARK_ZONE, pattern.updated),
     getTimeZoneFormattedDate(validFor, PARK_ZONE, pattern.valid),
   ].filter(Boolean);
   return (
@@ -72,19 +72,19 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Pro
             size="large"
             caps={false}
             numberOfLines={2}
-            title={product?.title || known?.name || ticket.title}
-            color={ink}
+            title={product?.title || details?.name || ticket.title}
+            color={textColor}
           />
           {product?.subtitle && (
-            <TextPlain center size="large" text={product.subtitle} color={ink} />
+            <TextPlain center size="large" text={product.subtitle} color={textColor} />
           )}
         </View>
         {product?.usageDescription && (
-          <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={ink} />
+          <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={textColor} />
         )}
         <View>
           {notes.map((note) => (
-            <TextPlain key={note} center text={note} font={italic} color={ink} />
+            <TextPlain key={note} center text={note} font={italic} color={textColor} />
           ))}
         </View>
         <Img gold aria-hidden imageConfig={images.decorFleurDown} />
@@ -94,14 +94,14 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Pro
               <PackageDetails
                 key={`${part.productId} ${index}`}
                 {...part}
-                updating={Boolean(known?.updating)}
+                updating={Boolean(details?.updating)}
                 lastItem={index === parts.length - 1}
               />
             ))}
           </View>
         )}
         {product?.usageDisclaimer && (
-          <ParsedTextHtml center text={product.usageDisclaimer} color={ink} />
+          <ParsedTextHtml center text={product.usageDisclaimer} color={textColor} />
         )}
       </OverflowScrollView>
     </View>

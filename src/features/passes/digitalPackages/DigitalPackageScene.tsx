@@ -8,7 +8,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { getDigitalPackageDetails } from './digitalPackageActions';
 import { DPackage } from './DPackage';
 
-/** Packages side by side, each with its code and what is left of it. */
+/** One page per package, with its barcode and its unused parts. */
 export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE'>) {
   const { items, index } = route.params;
   const dispatch = useAppDispatch();

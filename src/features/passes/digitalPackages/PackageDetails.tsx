@@ -19,12 +19,12 @@ const icons: Partial<Record<string, ImageConfig>> = {
 };
 
 type Props = Pick<DigitalPackageDetail, 'name' | 'usageIcon' | 'status'> & {
-  /** The park is being asked about the package. */
+  /** The package is being refreshed from the server. */
   updating: boolean;
   lastItem: boolean;
 };
 
-/** One thing in a package, struck through once it is used. */
+/** One part of a package, crossed out once used. */
 export const PackageDetails = memo(function PackageDetails({
   name,
   usageIcon,

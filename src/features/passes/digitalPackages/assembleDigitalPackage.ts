@@ -25,25 +25,25 @@ const readPackage = recordOf<PackageWire>()({
   plu: text('Plu', ''),
 });
 
-/** A package of the member and its parts, in the park's order. */
+/** Reads a package and its parts. Keeps the order of the server. */
 export function assembleDigitalPackage(wire: PackageWire | null | undefined) {
   const known = readPackage(wire);
   return {
     digitalPackage: {
       ...known,
       lastUpdated: Date.now(),
-      /** The park is being asked what is left of it. */
+      /** True while the package is refreshed from the server. */
       updating: false,
     },
     packageDetails: readList(wire?.PackageDetails, (part: PackagePartWire) => ({
-      /** Of the package. */
+      /** The number of the package. */
       visualId: known.visualId,
       ...readPart(part),
     })),
   };
 }
 
-/** As the phone keeps a package. */
+/** A package as saved on the phone. */
 export type StoredDigitalPackage = ReturnType<typeof assembleDigitalPackage>;
 export type DigitalPackage = StoredDigitalPackage['digitalPackage'];
 export type DigitalPackageDetail = StoredDigitalPackage['packageDetails'][number];

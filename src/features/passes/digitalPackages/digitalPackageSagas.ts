@@ -5,8 +5,8 @@ import { LOAD_FINISHED, type LoadFinished } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
@@ -19,7 +19,7 @@ import {
 } from './digitalPackagesSlice';
 import type { PackageReplyWire } from './digitalPackageWire';
 
-/** Keeps a package on the phone too: its parts show at once, and without a connection. */
+/** Also saves the package on the phone, to show it at once and without a connection. */
 function* keepPackage(reply: PackageReplyWire) {
   const entry = assembleDigitalPackage(reply.Package);
   const { visualId } = entry.digitalPackage;
@@ -33,23 +33,24 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
   const known = yield* appSelect((state) => digitalPackageSelector.getPackage(state, visualId));
   if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
   yield* put(updatingDigitalPacakge(visualId));
-  const errand = () =>
-    handleControllerRequest<PackageReplyWire>(
+  function* load() {
+    const answer = yield* askController<PackageReplyWire>(
       '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
-      'post',
       { VisualId: visualId },
-      // What is known of the package stands there, with its time: a lost connection is no news.
-      { success: keepPackage, failure: () => Boolean(known) || undefined },
+      // No alert if an earlier state of the package is already on the screen.
+      { failure: () => Boolean(known) || undefined },
     );
+    if (answer.ok) yield* call(keepPackage, answer.data);
+  }
   try {
-    if (known) yield* call(errand);
-    else yield* call(coverBriefly, `DigitalPackage-${visualId}`, errand);
+    if (known) yield* call(load);
+    else yield* call(showSpinnerBriefly, `DigitalPackage-${visualId}`, load);
   } finally {
     yield* put(digitalPackageNotUpdated(visualId));
   }
 }
 
-/** Packages that the member does not hold any more leave the phone, and the store with the next load. */
+/** Deletes packages that the member no longer has. The store follows at the next load. */
 function* setPersistentPackages({ visualIds }: ReturnType<typeof filterDigitalPackages>) {
   yield* delay(0);
   const stored = persistentStorage.digitalPackages.get() ?? [];

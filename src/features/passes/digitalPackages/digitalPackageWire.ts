@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** One thing in a package. */
+/** One part of a package. */
 export type PackagePartWire = Sent<{
   Name: string;
   UsageIcon: string;

@@ -1,6 +1,6 @@
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
+import { openAsTicketHolder, advanceTimers } from '@/features/passes/tickets/testTickets';
 
 import { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
 import { digitalPackageSelector } from './digitalPackagesSlice';
@@ -17,11 +17,11 @@ afterEach(() => {
 const [ADULT, CHILD] = ['300700004111', '300700004222'];
 const PAGE = 'GetPackageDetails';
 
-test('a package shows what was last known of it, also after a refresh that fails', async () => {
-  const { store, park, countRequests, alert } = await openAsTicketHolder();
+test('a package keeps its last known parts when a refresh fails', async () => {
+  const { store, park, requests, alert } = await openAsTicketHolder();
   const ask = async (visualId: string, pause = 100) => {
     store.dispatch(getDigitalPackageDetails(visualId));
-    await wait(pause);
+    await advanceTimers(pause);
   };
   const shown = (visualId: string) => ({
     updating: digitalPackageSelector.getPackage(store.getState(), visualId)?.updating,
@@ -30,35 +30,35 @@ test('a package shows what was last known of it, also after a refresh that fails
   await ask(ADULT);
   await ask(CHILD);
   await ask(ADULT);
-  expect(countRequests(PAGE)).toBe(2);
+  expect(requests(PAGE)).toBe(2);
   expect([shown(ADULT), shown(CHILD)]).toEqual([
     { updating: false, parts: 4 },
     { updating: false, parts: 3 },
   ]);
 
-  await wait(16_000);
+  await advanceTimers(16_000);
   park.moods.add({ path: PAGE, delay: 1000, drop: true });
   await ask(ADULT);
   expect(shown(ADULT)).toEqual({ updating: true, parts: 4 });
-  await wait(2000);
+  await advanceTimers(2000);
   expect(shown(ADULT)).toEqual({ updating: false, parts: 4 });
   expect(alert()).toBeUndefined();
 });
 
-test('packages outlive a restart, as long as the member holds them', async () => {
+test('packages are saved for the next start, until the member no longer has them', async () => {
   const { store } = await openAsTicketHolder();
   const kept = () =>
     persistentStorage.digitalPackages.get()?.map(({ digitalPackage }) => digitalPackage.visualId);
   for (const visualId of [ADULT, CHILD]) {
     store.dispatch(getDigitalPackageDetails(visualId));
-    await wait(100);
+    await advanceTimers(100);
   }
   expect(kept()).toEqual([ADULT, CHILD]);
   store.dispatch(filterDigitalPackages([CHILD]));
-  await wait(100);
+  await advanceTimers(100);
   expect(kept()).toEqual([CHILD]);
   store.dispatch({ type: LOAD_FINISHED });
-  await wait(100);
+  await advanceTimers(100);
   expect(digitalPackageSelector.getPackage(store.getState(), ADULT)).toBeUndefined();
   expect(digitalPackageSelector.getPackageDetails(store.getState(), CHILD)).toHaveLength(3);
 });

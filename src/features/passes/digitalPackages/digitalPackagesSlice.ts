@@ -28,7 +28,7 @@ const slice = createSlice({
   initialState,
   reducers: {
     updatingDigitalPacakge: setUpdating(true),
-    /** The park has not answered: the parts show again what was known of them. */
+    /** The refresh has ended. */
     digitalPackageNotUpdated: setUpdating(false),
     addDigitalPackage: (state, { payload }: PayloadAction<StoredDigitalPackage>) => {
       const { digitalPackage, packageDetails } = payload;

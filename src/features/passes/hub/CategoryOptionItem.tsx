@@ -14,10 +14,10 @@ import type { HubCategory } from './hubCategories';
 
 type Props = { item: HubCategory; isActive: boolean; onPress: () => void };
 
-/** Every drawing is open from this frame on, and lively after it. */
-const OPEN = 40;
+/** The opening part of each animation ends at this frame. */
+const OPEN_FRAME = 40;
 
-/** Opens the picture of the chosen category, and closes it again. */
+/** Plays the opening animation when the category is chosen, and the reverse when it is not. */
 function useOpening(isActive: boolean, lastFrame: number) {
   const player = useRef<AnimationPlayerHandle>(null);
   const wasDrawn = useRef(false);
@@ -25,17 +25,17 @@ function useOpening(isActive: boolean, lastFrame: number) {
     const play = (from: number, to: number) => player.current?.play(from, to);
     const isFirst = !wasDrawn.current;
     wasDrawn.current = true;
-    if (!isFirst) return isActive ? play(0, lastFrame) : play(OPEN - 1, 0);
+    if (!isFirst) return isActive ? play(0, lastFrame) : play(OPEN_FRAME - 1, 0);
     if (!isActive) return;
-    // The first to be shown is open at once, and greets a little later.
+    // At first render, show the chosen category open at once. Animate it after 500 ms.
     play(lastFrame - 1, lastFrame);
-    const timer = setTimeout(() => play(OPEN, lastFrame), 500);
+    const timer = setTimeout(() => play(OPEN_FRAME, lastFrame), 500);
     return () => clearTimeout(timer);
   }, [isActive, lastFrame]);
   return player;
 }
 
-/** One category of the hub as a button with a moving picture. */
+/** Button with an animated picture for one category of the hub. */
 export const CategoryOptionItem = memo(function CategoryOptionItem({
   item,
   isActive,

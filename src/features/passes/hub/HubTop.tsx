@@ -19,7 +19,7 @@ import { CategoryOptionItem } from './CategoryOptionItem';
 import { hubCategories } from './hubCategories';
 import type { HubCategoryKey } from './hubSections';
 
-/** The way to the member's own data. */
+/** Opens the member's profile. */
 function ProfileLink() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -20,7 +20,7 @@ import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { hubCategories } from './hubCategories';
 import { findHubCategory, isWholeCategory, type HubCategoryKey } from './hubSections';
 import { HubTop } from './HubTop';
-import { useHubErrands } from './useHubErrands';
+import { useHubRefresh } from './useHubRefresh';
 
 type Props = SceneProps<'MIT_VELORA_SCENE'>;
 
@@ -29,7 +29,7 @@ export function MitVeloraScene({ route }: Props) {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const hasRequiredData = useAppSelector(mitVeloraSelector.hasRequiredData);
   const { category, setCategory, ...content } = useCategory(route.params?.jumpToSectionId);
-  const reload = useHubErrands(category);
+  const reload = useHubRefresh(category);
   useCheckForPassUpgrade();
   const view = useRef<AppScrollViewHandle>(null);
   useEffect(() => view.current?.resetHeight(), [category]);
@@ -61,7 +61,7 @@ export function MitVeloraScene({ route }: Props) {
   );
 }
 
-/** The category in view, and the part of it that a link asks for. */
+/** The selected category, and the section that a link wants to open. */
 function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
   const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
   const isFocused = useIsFocused();
@@ -72,11 +72,11 @@ function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId'
   );
   useEffect(() => {
     if (!sectionToShowId) return;
-    // Whoever comes back finds what they left, not where the link led.
+    // When the user returns, keep the last selected category and ignore the old link.
     if (!isFocused) return onSectionShown();
     const wanted = findHubCategory(sectionToShowId);
     if (wanted) setCategory(wanted);
-    // Its content answers a link to a part. The same link has to work a second time.
+    // For a single section, the category's content calls this. It lets the same link work again.
     if (isWholeCategory(sectionToShowId)) onSectionShown();
   }, [isFocused, onSectionShown, sectionToShowId]);
   return { category, setCategory, sectionToShowId, onSectionShown };
@@ -97,7 +97,7 @@ function Visitor() {
   );
 }
 
-/** On the smallest phones the whole stack is in sight at once. */
+/** In points. Low on small phones, so that the whole stack is visible without scrolling. */
 const TOP_HEIGHT = (smallDevice && 172) || (getDeviceHeight() <= 844 ? 250 : 350);
 
 const styles = StyleSheet.create({

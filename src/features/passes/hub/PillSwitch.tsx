@@ -15,9 +15,9 @@ type Props<Value> = {
   onChange: (value: Value) => void;
 };
 
-/** The golden switch between parts of one screen; the pill follows `value`, whoever changes it. */
+/** Golden switch between the parts of a screen. */
 export function PillSwitch<Value>(props: Props<Value>) {
-  // Another number of options is another switch.
+  // Remount when the number of options changes.
   return <Pill key={props.options.length} {...props} />;
 }
 
@@ -25,11 +25,11 @@ function Pill<Value>({ options, value, onChange }: Props<Value>) {
   const selector = useRef<SwitchSelectorHandle>(null);
   const index = options.findIndex((option) => option.value === value);
   const [initialIndex] = useState(Math.max(index, 0));
-  const stands = useRef(initialIndex);
+  const shownIndex = useRef(initialIndex);
   const isCrowded = options.length > 3;
   useEffect(() => {
-    if (index < 0 || index === stands.current) return;
-    stands.current = index;
+    if (index < 0 || index === shownIndex.current) return;
+    shownIndex.current = index;
     selector.current?.toggleItem(index);
   }, [index]);
   return (
@@ -45,7 +45,7 @@ function Pill<Value>({ options, value, onChange }: Props<Value>) {
       textStyle={[styles.label, isCrowded && styles.narrow]}
       style={[styles.row, isCrowded && styles.wide]}
       onPress={(chosen, at) => {
-        stands.current = at;
+        shownIndex.current = at;
         onChange(chosen);
       }}
     />
@@ -57,7 +57,7 @@ const HEIGHT = 40;
 const styles = StyleSheet.create({
   row: { marginHorizontal: 30, borderRadius: HEIGHT / 2 },
   label: { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 },
-  /** Labels of one size look better than one that had to shrink. */
+  /** Small enough for all labels, so that they have the same size. */
   narrow: { fontSize: 15 },
   wide: { marginHorizontal: 16 },
 });

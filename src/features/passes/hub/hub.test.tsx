@@ -1,27 +1,19 @@
 import { act, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
-import { openNavigation } from '@/app/testNavigation';
+import { advanceClock, holdClock } from '@/app/testClock';
+import { openAs } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 holdClock();
 
 async function openAsSigne() {
-  const app = await openNavigation();
-  const loaded = app.run(dataSaga);
-  await pass();
-  await loaded;
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  const app = await openAs('signe');
   persistentStorage.lastTimeAppLoaded.set(Date.now());
-  await app.send(loginEmailRequest({ Email: 'signe@velora.test', Password: 'lanterne1' }));
-  await pass();
   const open = async (scene: 'HOME_SCENE' | 'MIT_VELORA_SCENE') => {
     await act(async () => navigationService.navigate(scene));
-    await pass();
+    await advanceClock();
   };
   return { ...app, open };
 }
@@ -29,10 +21,10 @@ async function openAsSigne() {
 const chosen = (role: 'tab' | 'radio', name: string) =>
   screen.getByRole(role, { name }).getAttribute(role === 'tab' ? 'aria-selected' : 'aria-checked');
 
-test('a link leads to its part of the hub once; later the visitor finds what they left', async () => {
+test('a link opens its section once; later the hub keeps the last selected category', async () => {
   const { send, open } = await openAsSigne();
   await send(linkRequest(505, ''));
-  await pass();
+  await advanceClock();
   expect(chosen('radio', 'NYE KORT')).toBe('true');
 
   await act(async () => screen.getByRole('tab', { name: 'Billetter' }).click());
@@ -41,9 +33,9 @@ test('a link leads to its part of the hub once; later the visitor finds what the
   expect(chosen('tab', 'Billetter')).toBe('true');
 });
 
-test('whoever comes back after a quarter of an hour gets fresh cards, once', async () => {
-  const { park, open } = await openAsSigne();
-  const profiles = () => park.log.filter(({ path }) => path.endsWith('GetProfile')).length;
+test('returning to the hub after 15 minutes reloads the cards once', async () => {
+  const { requests, open } = await openAsSigne();
+  const profiles = () => requests('GetProfile');
   await open('MIT_VELORA_SCENE');
   const before = profiles();
   for (const [minutes, calls] of [
@@ -52,7 +44,7 @@ test('whoever comes back after a quarter of an hour gets fresh cards, once', asy
     [5, 1],
   ] as const) {
     await open('HOME_SCENE');
-    await pass(minutes * 60_000);
+    await advanceClock(minutes * 60_000);
     await open('MIT_VELORA_SCENE');
     expect(profiles() - before).toBe(calls);
   }

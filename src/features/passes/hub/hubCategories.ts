@@ -16,10 +16,10 @@ export type HubCategory = {
   key: HubCategoryKey;
   labelId: TextId;
   color: string;
-  /** The drawing of the button, which rests on its last frame. */
+  /** Animation of the button. It stops at the last frame. */
   animation: object;
   lastFrame: number;
-  /** What the hub shows under the buttons. */
+  /** Shown below the buttons. */
   Content: ComponentType<HubContentProps>;
 };
 

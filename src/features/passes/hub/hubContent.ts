@@ -1,9 +1,9 @@
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
-/** What the hub hands the category that it shows. */
+/** Props for the content of a category. */
 export type HubContentProps = {
-  /** The part of the category that a link asked for. */
+  /** The section that a link wants to open. */
   sectionToShowId?: MitVeloraSection;
-  /** Tells the hub that the part is shown: the wish is served once. */
+  /** Call it once the section is visible, so that it opens only once. */
   onSectionShown: () => void;
 };

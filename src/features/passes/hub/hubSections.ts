@@ -1,6 +1,6 @@
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
-/** The categories of the account hub. A link names one by its first section, or a part of it. */
+/** Sections of each category in the account hub. The first one means the whole category. */
 const hubSections = {
   VeloraCards: ['veloraCards', 'newCards', 'myCards', 'otherCards'],
   TourPhotos: ['tourPhotos'],
@@ -18,7 +18,7 @@ export type HubCategoryKey = keyof typeof hubSections;
 export const isWholeCategory = (section: string) =>
   Object.values(hubSections).some(([whole]) => whole === section);
 
-/** The category that a section belongs to; none for an unknown section. */
+/** The category of a section. Undefined for an unknown section. */
 export const findHubCategory = (section: string) =>
   (Object.keys(hubSections) as HubCategoryKey[]).find((key) =>
     (hubSections[key] as readonly string[]).includes(section),

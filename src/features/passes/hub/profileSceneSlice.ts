@@ -20,7 +20,7 @@ export type CarouselIndex = keyof typeof initialState;
 
 const set = fieldSetter<typeof initialState>();
 
-/** Which item stands in front in each stack of the account hub. */
+/** Index of the item in front, for each stack of the account hub. */
 const slice = createSlice({
   name: 'profileScene',
   initialState,
@@ -33,7 +33,7 @@ const slice = createSlice({
     setSingleRideCarouselIndex: set('singleRideCarouselIndex'),
     setIndex: (state, { payload }: PayloadAction<{ name: CarouselIndex; index: number }>) =>
       void (state[payload.name] = payload.index),
-    /** All stacks start again with their first item. */
+    /** Moves all stacks back to their first item. */
     resetCarousels: () => initialState,
   },
   extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),

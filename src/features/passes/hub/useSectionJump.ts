@@ -2,10 +2,7 @@ import { useEffect } from 'react';
 
 import type { HubContentProps } from './hubContent';
 
-/**
- * Shows the part of a category that a link asked for. `parts` are the sections that the category
- * knows; one that has nothing to show may be among them, and `show` decides.
- */
+/** Calls `show` when a link wants to open one of the sections in `parts`. */
 export function useSectionJump<Part extends string>(
   { sectionToShowId, onSectionShown }: HubContentProps,
   parts: readonly Part[],
@@ -16,7 +13,7 @@ export function useSectionJump<Part extends string>(
     if (!part) return;
     show(part);
     onSectionShown();
-    // Once for each wish, whatever the functions are by then.
+    // Run once per link, not when the functions change.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [part]);
 }

@@ -4,12 +4,12 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 
 import { SHOW_PASS_OVERLAY, type showPassOverlay } from './passOverlaySlice';
 
-/** The overlay needs the room of the keyboard. */
+/** The keyboard would cover the overlay. */
 
-function* makeRoom() {
+function* hideKeyboard() {
   Keyboard.dismiss();
 }
 
 export const passOverlaySagas: SagaGroup = () => [
-  takeLatest<ReturnType<typeof showPassOverlay>>(SHOW_PASS_OVERLAY, makeRoom),
+  takeLatest<ReturnType<typeof showPassOverlay>>(SHOW_PASS_OVERLAY, hideKeyboard),
 ];

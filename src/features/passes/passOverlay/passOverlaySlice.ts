@@ -1,19 +1,19 @@
 import { memberLeft, type MemberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
-/** What lies on the overlay. */
+/** What the overlay shows. */
 export const OVERLAY_CATEGORIES = Object.freeze({ TICKETS: 'TICKETS', PASSES: 'PASSES' });
 
 type Category = keyof typeof OVERLAY_CATEGORIES;
 
-const about =
+const dataOf =
   <Type extends string>(type: Type) =>
   (email: string) => ({ type, email });
 
 export const passOverlayDataTypes = {
-  getShowTicketsAfterEmailConfirm: about('EmailConfirmNeeded'),
-  getSeeTicketsInMail: about('TicketsInMail'),
-  getJustGotTickets: about('JustGotTickets'),
+  getShowTicketsAfterEmailConfirm: dataOf('EmailConfirmNeeded'),
+  getSeeTicketsInMail: dataOf('TicketsInMail'),
+  getJustGotTickets: dataOf('JustGotTickets'),
 };
 
 type Data = ReturnType<(typeof passOverlayDataTypes)[keyof typeof passOverlayDataTypes]>;
@@ -37,7 +37,7 @@ const initialState = {
 
 type Action = ReturnType<typeof showPassOverlay | typeof hidePassOverlay> | MemberLeft;
 
-/** Whether cards or tickets lie over the screen, and which. */
+/** State of the overlay with cards or tickets. */
 export function passOverlayReducer(
   state = initialState,
   action: Action | { type: '' },

@@ -1,7 +1,7 @@
 import type { TextId } from '@/core/language/textIds';
 import { colors } from '@/ui/theme/colors';
 
-/** What the park would sell to the holder of a season card. */
+/** Offers for the holder of a season card, as numbered by the server. */
 export const MembershipNBASale = {
   Undefined: -1,
   NothingToDo: 0,
@@ -11,7 +11,7 @@ export const MembershipNBASale = {
   FixPaymentMethod: 4,
 } as const;
 
-/** What a card lacks in order to work. */
+/** What the user must add before a card works. */
 export const MembershipNBAFunctional = {
   Undefined: -1,
   SetPhoto: 0,
@@ -19,10 +19,10 @@ export const MembershipNBAFunctional = {
   SetBirthDay: 2,
 } as const;
 
-/** What there is to know about a card. */
+/** Notes about the state of a card. */
 export const MembershipNBACardInfo = { Undefined: -1, SetUser: 0, WaitUntilValid: 1 } as const;
 
-/** What the app does about them. */
+/** What the app does when the user presses the button of an action. */
 export type RecommendedAction =
   | 'SET_USER'
   | 'SET_PHOTO'
@@ -36,11 +36,11 @@ export type RecommendedActionConfig = {
   titleLabelId: TextId;
   backgroundColor: string;
   action?: RecommendedAction;
-  /** The detail of the card that takes the place of the title's "{placeholder.date}". */
+  /** Field of the card's details that replaces "{placeholder.date}" in the title. */
   dateReplacerField?: 'activeFromDate';
 };
 
-/** By the number that the server sends; a number without a row asks for nothing. */
+/** By the server's number. A number without an entry needs no action. */
 type Configs = Partial<Record<number, RecommendedActionConfig>>;
 
 const { gold, badOrange, badRed } = colors.identity;

@@ -5,8 +5,8 @@ import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { RecommendedActionConfig } from './membershipActions';
 
 /**
- * Does what a card needs next. A holder, a photo and a birthday can be given to the account's own
- * record of the card too; payments and upgrades need the whole item.
+ * Starts the recommended action of a card. Payments and upgrades need a `CardCarouselItem`; for a
+ * holder, a photo or a birthday a `ProfilePass` is enough.
  */
 export const startRecommendedActionRequest = (
   pass: CardCarouselItem | ProfilePass,

@@ -26,7 +26,7 @@ type Card = CardCarouselItem | ProfilePass;
 
 const isItem = (card: Card): card is CardCarouselItem => 'pass' in card;
 
-/** What the steps towards a holder show of the card. */
+/** The card data needed to add a holder, a photo or a birthday. */
 function toConfig<Action extends AssignCardPassConfig['recommendedAction']>(
   card: Card,
   recommendedAction: Action,
@@ -36,7 +36,7 @@ function toConfig<Action extends AssignCardPassConfig['recommendedAction']>(
   return { visualId: card.visualId, imageUrl, recommendedAction };
 }
 
-/** Payments and upgrades read all that the hub knows of the card. */
+/** Payments and upgrades need the full card item. */
 function asItem(card: Card): CardCarouselItem {
   if (!isItem(card)) throw new Error('Something went wrong: this needs the whole card');
   return card;
@@ -59,7 +59,7 @@ const upgrade = (
     yield* put(appLinkRequest(getScene(item)));
   };
 
-const starts: Record<RecommendedAction, Start> = {
+const startAction: Record<RecommendedAction, Start> = {
   *SET_USER(card) {
     yield* put(assignCardStartFlowRequest(toConfig(card, 'SET_USER')));
   },
@@ -90,7 +90,7 @@ function* startRecommendedAction({
   recommendedAction,
 }: ReturnType<typeof startRecommendedActionRequest>) {
   const { action, titleLabelId } = recommendedAction;
-  if (action) yield* starts[action](pass, titleLabelId);
+  if (action) yield* startAction[action](pass, titleLabelId);
 }
 
 export const recommendedActionSagas: SagaGroup = () => [

@@ -13,15 +13,15 @@ export const readPassInfo = recordOf<PassInfoWire>()({
   ...pageFields,
   details: group(readPageDetails),
   hide: flag('Hide', false),
-  /** By this the cards of the kind find their page. */
+  /** Links a card to the page of its kind. */
   kind: text('PassKind', ''),
-  /** What the card gives its holder, a line each. */
+  /** Benefits of the card, one per line. */
   attributes: texts('ProductAttributes'),
   url: text('Url'),
   picture: text('Picture'),
 });
 
-/** A kind of season card, with its page. */
+/** A kind of season card, with its info page. */
 export type PassInfo = PageOf<typeof readPassInfo>;
 
 export const assemblePassInfos = assemblePages(readPassInfo);
@@ -32,7 +32,7 @@ export const readPassPrice = recordOf<PassPriceInfoWire>()({
   price: price('Price', 0),
 });
 
-/** What a kind of card costs, in kroner. */
+/** The price of a kind of card, in kroner. */
 export type PassPriceInfo = ReturnType<typeof readPassPrice>;
 
 export const assemblePassPriceInfos = assembleRecords(readPassPrice);

@@ -9,20 +9,20 @@ const readPass = recordOf<RegisteredPassWire>()({
   lastName: text('LastName'),
   email: text('Email'),
   emailPermission: flag('EmailPermission'),
-  /** The card server knows what is on the card. */
+  /** The card server has read the data of the card. */
   isCardRead: flag('IsCardRead', false),
   isValid: flag('IsValid'),
   /** Epoch milliseconds. */
   validUntil: date('ValidUntil'),
-  /** Opens the card on the card server. */
+  /** Gives access to the card on the card server. */
   token: text('Token'),
   settingsToken: text('SettingsToken'),
   kind: text('PassKind'),
 });
 
-/** A season card that this phone knows without a login. */
+/** A season card registered on this phone, which works without a login. */
 export type RegisteredPass = ReturnType<typeof readPass> & {
-  /** Always false: it comes from no account. */
+  /** Always false, because the card is not in an account. */
   isMitVelora: boolean;
   /** The card server no longer lists it. */
   isDeleted: boolean;
@@ -31,20 +31,17 @@ export type RegisteredPass = ReturnType<typeof readPass> & {
 export const restoreRegisteredPasses = (stored: unknown) =>
   readList(stored, readPass, 'phone') as RegisteredPass[];
 
-/**
- * Merges what the card server tells into the cards that the phone holds: those of the answer first,
- * then the others.
- */
+/** Merges the card server's reply into the saved cards. Cards from the reply come first. */
 export function assembleRegisteredPasses(
   answer: readonly (RegisteredPassWire | null)[] | null | undefined,
   stored: RegisteredPass[],
-  /** The answer lists all cards: one that it lacks stays, marked as deleted. */
+  /** The reply contains all cards. Saved cards that are missing in it are marked as deleted. */
   isWholeList: boolean,
-  /** A card that the server has not read yet stays exactly as the phone holds it. */
+  /** Keep the saved version of a card that the server has not read yet. */
   keepsUnread: boolean,
 ): RegisteredPass[] {
   if (!answer) return stored;
-  const told = readList(answer, (wire: RegisteredPassWire): RegisteredPass => {
+  const received = readList(answer, (wire: RegisteredPassWire): RegisteredPass => {
     const pass = readPass(wire);
     const known = stored.find(({ visualId }) => visualId === pass.visualId);
     if (known && keepsUnread && wire.IsCardRead === false) return known;
@@ -52,15 +49,15 @@ export function assembleRegisteredPasses(
       ...pass,
       isMitVelora: false,
       isDeleted: false,
-      // The server sends these only when it is asked for them.
+      // The server does not always send these fields.
       token: pass.token ?? known?.token,
       settingsToken: pass.settingsToken ?? known?.settingsToken,
       kind: pass.kind ?? known?.kind,
     };
   });
-  const listed = new Set(told.map(({ visualId }) => visualId));
+  const listed = new Set(received.map(({ visualId }) => visualId));
   const others = stored
     .filter(({ visualId }) => !listed.has(visualId))
     .map((pass) => (isWholeList ? { ...pass, isDeleted: true } : pass));
-  return [...told, ...others];
+  return [...received, ...others];
 }

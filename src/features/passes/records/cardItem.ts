@@ -1,10 +1,10 @@
 import type { PassInfo } from './assemblePassInfos';
 import type { CommonPass } from './commonPass';
 
-/** A season card in the stacks of the hub and in its details. */
+/** A season card as shown in the hub and on its details page. */
 export type CardCarouselItem = CommonPass &
   Pick<PassInfo, 'pageTitle' | 'introductionImage'> & {
     isPass: true;
-    /** It still needs a holder. */
+    /** The card has no holder yet. */
     isNewPass?: true;
   };

@@ -2,12 +2,12 @@ import { KindType } from '@/features/account/profile/profileTypes';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { colors } from '@/ui/theme/colors';
 
-/** How a kind of season card looks where the server sends no picture of its own. */
+/** Look of a kind of season card, used if the server sends no picture. */
 type CardKindLook = {
   background: ImageConfig;
-  /** The same for a card that was given away and has no holder yet. */
+  /** Background of a gift card that has no holder yet. */
   giftBackground: ImageConfig;
-  /** Wide and low. */
+  /** Wide, low version of the picture. */
   tile: ImageConfig;
   border: string;
 };
@@ -21,7 +21,7 @@ const green: CardKindLook = {
   border: identity.darkTurqouise,
 };
 
-/** All other kinds are green. */
+/** Kinds that are not listed here are green. */
 const looks: Partial<Record<string, CardKindLook>> = {
   [KindType.SilverCard]: {
     background: images.passBackgroundSilver,

@@ -5,10 +5,10 @@ import { getCardServerUrl, getServerUrl } from '@/server/requests/serverApi';
 import type { PassInfo } from './assemblePassInfos';
 import type { RegisteredPass } from './assembleRegisteredPasses';
 
-/** What a card was made from; a card that only the phone knows lacks most of it. */
+/** The original record. Cards registered only on the phone have few of these fields. */
 export type SourcePass = Partial<ProfilePass> & { visualId: string };
 
-const ownBarcode = ({ token = '' }: RegisteredPass) => {
+const phoneBarcodeUrl = ({ token = '' }: RegisteredPass) => {
   const deviceId = persistentStorage.deviceId.get() ?? '';
   const query = `token=${encodeURIComponent(token)}&deviceId=${encodeURIComponent(deviceId)}`;
   return `${getCardServerUrl()}/layouts/app/barcode.ashx?${query}`;
@@ -30,7 +30,7 @@ const fromPhone = (pass: RegisteredPass): ReturnType<typeof fromProfile> => ({
   isOldPassType: undefined,
   isCancelled: undefined,
   isExpired: undefined,
-  imageUrl: ownBarcode(pass),
+  imageUrl: phoneBarcodeUrl(pass),
   name: `${pass.firstName ?? ''} ${pass.lastName ?? ''}`,
   isPrimary: false,
   canRemove: true,
@@ -40,7 +40,7 @@ const fromPhone = (pass: RegisteredPass): ReturnType<typeof fromProfile> => ({
 
 const assemble = (pass: SourcePass, own: ReturnType<typeof fromProfile>) => ({
   ...own,
-  /** Held in the member's account. */
+  /** The card is in the member's account. */
   isMitVelora: Boolean(pass.isMitVelora),
   visualId: pass.visualId,
   kind: pass.kind,
@@ -52,7 +52,7 @@ const assemble = (pass: SourcePass, own: ReturnType<typeof fromProfile>) => ({
   pass,
 });
 
-/** One season card as every screen sees it. `imageUrl` is its barcode. */
+/** A season card from the account or the phone, in one format. `imageUrl` is its barcode. */
 export type CommonPass = ReturnType<typeof assemble>;
 
 export const toCommonPass = {
@@ -60,7 +60,7 @@ export const toCommonPass = {
   fromPhone: (pass: RegisteredPass): CommonPass => assemble(pass, fromPhone(pass)),
 };
 
-/** A member sees the cards of the account; anybody else those that the phone knows. */
+/** The cards of the account, or those registered on the phone if the user is not logged in. */
 export const getPassesAsCommonType = (
   profilePasses: readonly ProfilePass[] | null | undefined,
   registeredPasses: readonly RegisteredPass[] | null | undefined,
@@ -70,7 +70,7 @@ export const getPassesAsCommonType = (
     ? (profilePasses ?? []).map(toCommonPass.fromProfile)
     : (registeredPasses ?? []).filter(({ kind }) => kind).map(toCommonPass.fromPhone);
 
-/** Gives each card some of its kind's page. A card of a kind that has no page is shown nowhere. */
+/** Adds fields from the info page of each card's kind. Drops cards whose kind has no page. */
 export const passesMergePropsFromInfo = <
   Pass extends { kind?: string },
   Name extends keyof PassInfo,

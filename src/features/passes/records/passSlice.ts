@@ -10,7 +10,7 @@ const initialState = {
   /** The kinds of season card. */
   passInfos: null as PassInfo[] | null,
   priceInfos: null as PassPriceInfo[] | null,
-  /** The cards that this phone knows without a login. */
+  /** The cards registered on this phone, which work without a login. */
   registeredPasses: null as RegisteredPass[] | null,
 };
 
@@ -24,7 +24,7 @@ const slice = createSlice({
     setPriceInfos: (state, { payload }: PayloadAction<PassPriceInfo[]>) => {
       state.priceInfos = payload;
     },
-    /** A card of no known kind stays in the phone's store and is shown nowhere. */
+    /** Cards without a kind are saved on the phone but not shown. */
     setRegisteredPasses: (state, { payload }: PayloadAction<RegisteredPass[]>) => {
       state.registeredPasses = payload.filter(({ kind }) => kind);
     },
@@ -40,7 +40,7 @@ const noRegisteredPasses: RegisteredPass[] = [];
 const priceInfos = (state: AppState) => state.pass.priceInfos ?? noPriceInfos;
 
 export const passSelector = {
-  /** Each kind with its price, -1 where none is known. */
+  /** Each kind with its price, or -1 if unknown. */
   passInfos: createAppSelector(
     [(state: AppState) => state.pass.passInfos, priceInfos],
     (infos, prices) =>

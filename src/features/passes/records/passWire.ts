@@ -11,10 +11,10 @@ export type PassInfoWire = PageWire &
     Picture: string;
   }>;
 
-/** What a kind of card costs, list "passPriceInfo". */
+/** The price of a kind of card, list "passPriceInfo". */
 export type PassPriceInfoWire = Sent<{ Id: string; PassKind: string; Price: number }>;
 
-/** A card registered on a phone, as the card server tells it. */
+/** A card registered on a phone, as sent by the card server. */
 export type RegisteredPassWire = Sent<{
   VisualId: string;
   Token: string;

@@ -13,7 +13,7 @@ const known: RegisteredPass = {
   kind: 'VC',
 };
 
-test('a refresh of the phone’s cards keeps unread ones as they are, and marks what is missing', () => {
+test('refreshing the phone’s cards keeps unread cards unchanged and marks missing ones as deleted', () => {
   const answer = [
     { VisualId: '2', IsCardRead: true, PassKind: 'GC', ValidUntil: '/Date(5)/' },
     { VisualId: '1', IsCardRead: false, FirstName: '' },
@@ -24,14 +24,14 @@ test('a refresh of the phone’s cards keeps unread ones as they are, and marks 
     known,
     { ...missing, isDeleted: true },
   ]);
-  // A card that was just registered is as the server tells it, but for what that left out.
+  // A newly registered card gets the server's data. Missing fields keep their saved values.
   expect(assembleRegisteredPasses(answer.slice(1), [missing, known], false, false)).toEqual([
     expect.objectContaining({ token: 'old token', kind: 'VC', isDeleted: false }),
     missing,
   ]);
 });
 
-test('whatever a card’s token holds, the address of its barcode stays whole', () => {
+test('special characters in a card’s token are escaped in the address of its barcode', () => {
   persistentStorage.deviceId.set('phone 1');
   const { imageUrl } = toCommonPass.fromPhone({ ...known, token: 'a&deviceId=b#c' });
   const { searchParams, pathname } = new URL(imageUrl, 'http://park');

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { RemovalFrame } from './RemovalFrame';
 
-/** The card is gone. */
+/** Confirms that the card was removed. */
 export const CardRemovalCompletedScene = () => (
   <RemovalFrame titleId="CardRemovalCompletedTitle" button="OK" onPress={useNavigation().goBack} />
 );

@@ -9,7 +9,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { RemovalFrame } from './RemovalFrame';
 
-/** The question before a card leaves the app. */
+/** Asks for confirmation before a card is removed. */
 export function ConfirmCardRemovalScene({ route }: SceneProps<'CARD_REMOVAL_CONFIRM_SCENE'>) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -9,13 +9,13 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;
-  /** The same words in every language. */
+  /** Button text. It is the same in every language. */
   button: string;
   onPress: () => unknown;
   children?: ReactNode;
 };
 
-/** One sentence and one golden button. */
+/** Layout of the removal screens: a sentence and a golden button. */
 export function RemovalFrame({ titleId, button, onPress, children }: Props) {
   return (
     <Page header="floating" scrolling="never">

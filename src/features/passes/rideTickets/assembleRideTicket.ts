@@ -12,7 +12,7 @@ const readTicket = recordOf<RideTicketWire>()({
   initialUseDate: date('InitialUseDate'),
 });
 
-/** What the park knows of a ride's ticket; all times in epoch milliseconds. */
+/** Reads the current state of a ride ticket. Times are epoch milliseconds. */
 export const assembleRideTicket = (wire: RideTicketWire | null | undefined) => ({
   ...readTicket(wire),
   lastUpdated: Date.now(),

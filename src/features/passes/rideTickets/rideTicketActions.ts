@@ -1,17 +1,17 @@
-/** Asks what has become of a ticket, unless that is known well enough. */
+/** Loads the current state of a ticket, unless that was done in the last 15 s. */
 export const getRideTicketRequest = (visualId: string) => ({
   type: 'GET_RIDE_TICKET_REQUEST' as const,
   visualId,
 });
 
-/** Uses up a ticket; the store holds the used ticket before `resolve` is called. */
+/** Marks a ticket as used. Calls `resolve` after the store is updated. */
 export const rideTicketMarkUsageRequest = (
   resolve: () => void,
   reject: () => void,
   visualId: string,
 ) => ({ type: 'RIDE_TICKET_MARK_AS_USED' as const, resolve, reject, visualId });
 
-/** Begins to buy tickets for a ride. `onLoggedOut`: the member has to log in again first. */
+/** Starts the purchase of tickets for a ride. Calls `onLoggedOut` if the login has expired. */
 export const createRideTicketBasketForCheckout = (
   productId: string,
   quantity: number,

@@ -3,22 +3,22 @@ import { call, delay } from 'typed-redux-saga';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { coverBriefly } from '@/features/passes/tickets/coverBriefly';
+import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
 
 import { fetchRideTicket } from './fetchRideTicket';
 import type { getRideTicketRequest } from './rideTicketActions';
 import { rideTicketSelector } from './rideTicketsSlice';
 
-/** Who swipes through many tickets asks for the one where they stop, or soon after. */
-const PAUSE = 400;
+/** Delay before a request, so that swiping quickly through tickets sends fewer requests. */
+const REQUEST_DELAY_MS = 400;
 
 function* getRideTicket({ visualId }: ReturnType<typeof getRideTicketRequest>) {
-  yield* delay(PAUSE);
+  yield* delay(REQUEST_DELAY_MS);
   const known = yield* appSelect((state) => rideTicketSelector.getRideTicket(state, visualId));
   if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
-  const errand = () => fetchRideTicket(visualId);
-  if (known) yield* call(errand);
-  else yield* call(coverBriefly, `RideTicketDetails-${visualId}`, errand);
+  const load = () => fetchRideTicket(visualId);
+  if (known) yield* call(load);
+  else yield* call(showSpinnerBriefly, `RideTicketDetails-${visualId}`, load);
 }
 
 export const rideTicketFlowSagas: SagaGroup = () => [

@@ -39,13 +39,13 @@ function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketM
     return yield* call(resolve);
   }
   yield* call(reject);
-  // The park may have done it, and only its answer was lost: nobody waits to find out.
+  // The ticket may be used although the reply was lost. Check in the background.
   yield* spawn(fetchRideTicket, visualId);
 }
 
 type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
 
-/** Tickets for a ride are paid at once, from a basket of their own. */
+/** Creates a new basket with ride tickets only, and opens the payment. */
 function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   const contact = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!contact) return yield* call(askForProfile);

@@ -2,7 +2,7 @@ import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 import type { Sent } from '@/server/records/sent';
 
-/** A ticket for one ride as the park knows it now; the times are server dates. */
+/** The current state of a ticket for one ride. The times are server dates. */
 export type RideTicketWire = Sent<{
   Name: string;
   ProductId: string;
@@ -15,5 +15,5 @@ export type RideTicketWire = Sent<{
 
 export type RideTicketReplyWire = Sent<{ Ticket: RideTicketWire }>;
 
-/** A basket of its own for ride tickets, and the cards that can pay for it. */
+/** A basket with ride tickets only, and the saved payment cards. */
 export type RideBasketReplyWire = BasketReplyWire & Sent<{ CreditCards: CreditCardWire[] }>;

@@ -1,7 +1,7 @@
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { setProfile } from '@/features/account/mitVeloraSlice';
-import { openAsTicketHolder, wait } from '@/features/passes/tickets/testTickets';
+import { openAsTicketHolder, advanceTimers } from '@/features/passes/tickets/testTickets';
 import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
@@ -38,42 +38,42 @@ test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
     true,
     danishTexts.GeneralNoInternetDescription,
   ],
-  ['waits for nobody who is logged out', { path: MARK, status: 403 }, 'reject', false, undefined],
+  ['stays unused after a logout', { path: MARK, status: 403 }, 'reject', false, undefined],
 ])('a swiped ticket %s', async (_, mood, outcome, isUsed, alert) => {
   const app = await openAsTicketHolder(...(mood ? [mood] : []));
   const used = () => rideTicketSelector.isRideTicketUsed(app.store.getState(), TICKET);
-  const told: [string, boolean][] = [];
-  const tell = (name: string) => () => void told.push([name, used()]);
-  app.store.dispatch(rideTicketMarkUsageRequest(tell('resolve'), tell('reject'), TICKET));
-  await wait(1000);
-  expect(told).toEqual([[outcome, outcome === 'resolve']]);
+  const callbacks: [string, boolean][] = [];
+  const record = (name: string) => () => void callbacks.push([name, used()]);
+  app.store.dispatch(rideTicketMarkUsageRequest(record('resolve'), record('reject'), TICKET));
+  await advanceTimers(1000);
+  expect(callbacks).toEqual([[outcome, outcome === 'resolve']]);
   expect(used()).toBe(isUsed);
   expect(app.alert()).toBe(alert);
 });
 
-test('a ticket is asked about every 15 seconds at most, and never covered for long', async () => {
-  const { store, countRequests, park, alert } = await openAsTicketHolder({
+test('a ticket is refreshed every 15 seconds at most, and the spinner hides after 2 seconds', async () => {
+  const { store, requests, park, alert } = await openAsTicketHolder({
     path: 'GetTicketDetails',
     delay: 5000,
   });
   const ask = () => store.dispatch(getRideTicketRequest(TICKET));
   const isBusy = () => spinnerSelector.spinners(store.getState()).length > 0;
   ask();
-  await wait(1000);
+  await advanceTimers(1000);
   expect(isBusy()).toBe(true);
-  await wait(2000);
+  await advanceTimers(2000);
   expect(isBusy()).toBe(false);
 
-  await wait(10_000);
+  await advanceTimers(10_000);
   ask();
-  await wait(1000);
-  expect(countRequests('GetTicketDetails')).toBe(1);
+  await advanceTimers(1000);
+  expect(requests('GetTicketDetails')).toBe(1);
 
-  await wait(10_000);
+  await advanceTimers(10_000);
   park.moods.add({ path: 'GetTicketDetails', drop: true });
   ask();
-  await wait(1000);
-  expect(countRequests('GetTicketDetails')).toBe(2);
+  await advanceTimers(1000);
+  expect(requests('GetTicketDetails')).toBe(2);
   // The ticket is on the screen, whatever the connection is like.
   expect([isBusy(), alert()]).toEqual([false, undefined]);
 });
@@ -85,7 +85,7 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
   });
   const buy = async () => {
     store.dispatch(createRideTicketBasketForCheckout(contentId('ticket-swan-boats'), 2));
-    await wait(1000);
+    await advanceTimers(1000);
   };
   const basket = () => basketSelectors.basket(store.getState());
   store.dispatch(setBasket({ id: 'filled' }));

@@ -6,7 +6,7 @@ import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
 
 import type { RideTicketDetails } from './assembleRideTicket';
 
-/** What the park said last about tickets for single rides, by their numbers: newer than the profile. */
+/** Latest state of single ride tickets by ticket number. Newer than the data in the profile. */
 const slice = createSlice({
   name: 'rideTickets',
   initialState: {} as Partial<Record<string, RideTicketDetails>>,

@@ -9,7 +9,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { PulsatingView } from './PulsatingView';
 
-/** When the ticket was swiped: the ride's staff look for it. */
+/** Shows to the ride's staff when the ticket was used. */
 export const FirstUse = ({ time }: { time: number | undefined }) => (
   <PulsatingView style={styles.middle}>
     <Img aria-hidden imageConfig={images.diamond} style={styles.diamond} />

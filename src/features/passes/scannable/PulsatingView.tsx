@@ -12,24 +12,24 @@ import Animated, {
 
 type Props = {
   style?: StyleProp<ViewStyle>;
-  /** Drives the pulse, from 0.8 to 1, in place of the view's own beat. */
+  /** Scale from 0.8 to 1 that controls the pulse instead of the built-in animation. */
   customSharedValue?: SharedValue<number>;
   children: ReactNode;
 };
 
-const SMALL = 0.8;
+const MIN_SCALE = 0.8;
 
-/** Breathes without end: a still picture of it is easily told from the real thing. */
+/** Pulses all the time, so that staff can tell the app from a screenshot. */
 export function PulsatingView({ style, customSharedValue, children }: Props) {
-  const own = useSharedValue(SMALL);
-  const size = customSharedValue ?? own;
+  const ownScale = useSharedValue(MIN_SCALE);
+  const size = customSharedValue ?? ownScale;
   useEffect(() => {
     if (customSharedValue) return;
-    own.value = withRepeat(withTiming(1, { duration: 1500, easing: Easing.linear }), -1, true);
-  }, [customSharedValue, own]);
+    ownScale.value = withRepeat(withTiming(1, { duration: 1500, easing: Easing.linear }), -1, true);
+  }, [customSharedValue, ownScale]);
   const pulse = useAnimatedStyle(() => ({
     transform: [{ scale: size.value }],
-    opacity: interpolate(size.value, [SMALL, 1], [0.5, 1], 'clamp'),
+    opacity: interpolate(size.value, [MIN_SCALE, 1], [0.5, 1], 'clamp'),
   }));
   return <Animated.View style={[style, pulse]}>{children}</Animated.View>;
 }

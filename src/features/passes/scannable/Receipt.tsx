@@ -7,20 +7,20 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
 
-/** Thanks for a purchase, and where its receipt went. */
+/** Thanks the user for a purchase and shows where the receipt was sent. */
 export function Receipt() {
   const getText = useGetText();
   const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
   const sent = getText('RideBuyReceiptEmail').replace('{placeholder.email}', () => `\n${email}`);
   return (
     <View style={styles.foot}>
-      <TextPlain center textId="RideBuyReceipt" font={italic} color={ink} />
-      <TextPlain center text={sent} font={italic} color={ink} />
+      <TextPlain center textId="RideBuyReceipt" font={italic} color={textColor} />
+      <TextPlain center text={sent} font={italic} color={textColor} />
     </View>
   );
 }
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 const italic = { ...Georgia.italic, ...FontPresets.defaultText };
 
 const styles = StyleSheet.create({ foot: { marginTop: 'auto', gap: 4 } });

@@ -9,7 +9,7 @@ import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
 import { TicketItem } from './TicketItem';
 
-/** Tickets side by side, each with its code for the gate. */
+/** One page per ticket, with the barcode for the gate. */
 export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_SCREEN_SCENE'>) {
   const { items, index, itemType, receipt } = route.params;
   const dispatch = useAppDispatch();
@@ -17,10 +17,10 @@ export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_S
   const [isCarouselEnabled, setCarouselEnabled] = useState(true);
   useScreenBrightnessFull();
 
-  /** The stack that was opened stands on the ticket that was seen last. */
+  /** Makes the stack in the hub show the ticket that was seen last. */
   const keepIndex = (seen: number) => {
     const stack = ticketGroups.find((group) => group.itemType === itemType);
-    // Among packages the pages are not all that lies in the stack.
+    // The stack of packages also contains items that have no page here, so the index differs.
     if (!stack || itemType === 'digital') return;
     dispatch(ProfileSceneActions.setIndex({ name: stack.indexName, index: seen }));
   };

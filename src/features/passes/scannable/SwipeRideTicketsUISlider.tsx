@@ -16,7 +16,7 @@ import { SwipeSheet } from './SwipeSheet';
 type Props = {
   visualId: string;
   ticketUsed: boolean;
-  /** False while the time of its use must stay in sight. */
+  /** False while staff may still want to see when the ticket was used. */
   ticketHasExpired: boolean;
   setCarouselEnabled: (isEnabled: boolean) => void;
 };
@@ -24,10 +24,10 @@ type Props = {
 const isShort = getDeviceHeight() < 700;
 const isCompact = (ticketHasExpired: boolean) => isShort && !ticketHasExpired;
 
-/** Of the bar at the bottom, which covers the end of the page. */
+/** Height in points of the bar that covers the end of the page. */
 export const barHeight = (ticketHasExpired: boolean) => (isCompact(ticketHasExpired) ? 80 : 200);
 
-/** Uses up a ticket at a ride without a scanner: the bar below its page, and the sheet with the swipe. */
+/** For rides without a scanner: a bar with a button, and a sheet to use the ticket by a swipe. */
 export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
   visualId,
   ticketUsed,
@@ -35,9 +35,9 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
   setCarouselEnabled,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
-  const [isAsked, setAsked] = useState(false);
-  // The park may know better than an answer that was lost.
-  const isOpen = isAsked && !ticketUsed;
+  const [isRequested, setRequested] = useState(false);
+  // If the reply was lost, a later refresh may still mark the ticket as used.
+  const isOpen = isRequested && !ticketUsed;
   useEffect(() => {
     if (!isOpen) return;
     setCarouselEnabled(false);
@@ -64,7 +64,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
             disabled={ticketUsed}
             buttonHeightOverride={56}
             style={styles.button}
-            onPress={() => setAsked(true)}
+            onPress={() => setRequested(true)}
           />
         )}
         <Pressable accessible={false} tabIndex={-1} onLongPress={copy}>
@@ -77,7 +77,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
           exiting={FadeOut.duration(300)}
           style={styles.over}
         >
-          <SwipeSheet visualId={visualId} onClose={() => setAsked(false)} />
+          <SwipeSheet visualId={visualId} onClose={() => setRequested(false)} />
         </Animated.View>
       )}
     </>

@@ -18,9 +18,9 @@ import { FontPresets } from '@/ui/theme/fonts';
 const THUMB = 50;
 const START = 5;
 const END = getDeviceWidth() - THUMB - 70;
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 
-/** Explains what the swipe does, and has it done. */
+/** Explains the swipe. Swiping marks the ticket as used. */
 export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: () => void }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -30,8 +30,14 @@ export function SwipeSheet({ visualId, onClose }: { visualId: string; onClose: (
   return (
     <UISelectSlider showBackButton={false} contentContainerStyle={styles.panel}>
       <Img aria-hidden imageConfig={images.swipeInfo} />
-      <TextPlain bold center size="large" textId="SwipeRideTicketDescriptionTop" color={ink} />
-      <TextPlain center textId="SwipeRideTicketDescriptionBottom" color={ink} />
+      <TextPlain
+        bold
+        center
+        size="large"
+        textId="SwipeRideTicketDescriptionTop"
+        color={textColor}
+      />
+      <TextPlain center textId="SwipeRideTicketDescriptionBottom" color={textColor} />
       <View style={styles.track}>
         <TextView
           caps

@@ -11,9 +11,9 @@ import { colors } from '@/ui/theme/colors';
 
 import type { TicketPage } from './useTicketPage';
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 
-/** What the ticket is for, and until when. */
+/** Title of the ticket and when it is valid. */
 export function TicketHead({ about }: { about: TicketPage }) {
   const { upgrade, title, validity, isForRide, isSwiped, isUsed, usedAt } = about;
   const getText = useGetText();
@@ -31,10 +31,10 @@ export function TicketHead({ about }: { about: TicketPage }) {
         caps={false}
         numberOfLines={isForRide ? 1 : 2}
         title={title}
-        color={ink}
+        color={textColor}
         textStyle={isUsed && styles.struck}
       />
-      {validity && <TextPlain center size="large" text={validity} color={ink} />}
+      {validity && <TextPlain center size="large" text={validity} color={textColor} />}
       {(usedOn ?? isForRide) && (
         <TextPlain
           bold
@@ -43,7 +43,7 @@ export function TicketHead({ about }: { about: TicketPage }) {
           caps={Boolean(usedOn)}
           text={usedOn}
           textId={isUsed ? 'SingleRideUsed' : 'SingleRide'}
-          color={ink}
+          color={textColor}
         />
       )}
       <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.fleur} />

@@ -25,17 +25,17 @@ import { useTicketPage } from './useTicketPage';
 
 type Props = {
   ticket: ProfileTicket;
-  /** The visitor looks at this page, not at a neighbour. */
+  /** This page is the one on the screen, not a neighbour. */
   isInFront: boolean;
-  /** It was bought a moment ago. */
+  /** The ticket was just bought. */
   receipt: boolean;
-  /** Swiping between tickets would get in the way of the swipe that uses one. */
+  /** Turns off swiping between tickets while the user swipes to use one. */
   setCarouselEnabled: (isEnabled: boolean) => void;
 };
 
-const ink = colors.identity.shopButtonGrey;
+const textColor = colors.identity.shopButtonGrey;
 
-/** The page of one ticket: what a gate reads, what it is good for, and what can be done with it. */
+/** The page of one ticket: barcode, description and buttons. */
 export const TicketItem = memo(function TicketItem({
   ticket: opened,
   isInFront,
@@ -90,14 +90,19 @@ export const TicketItem = memo(function TicketItem({
           <TicketHead about={about} />
           {isSwiped && isUsed && !hasExpired && <FirstUse time={usedAt} />}
           {!isSwiped && product?.usageDescription && (
-            <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={ink} />
+            <ParsedTextHtml
+              center
+              fontSize={16}
+              text={product.usageDescription}
+              color={textColor}
+            />
           )}
           {isSwiped && !isUsed && (
             <ParsedTextHtml
               center
               fontSize={16}
               textId="SwipeRideTicketUsageDescription"
-              color={ink}
+              color={textColor}
             />
           )}
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
@@ -111,9 +116,11 @@ export const TicketItem = memo(function TicketItem({
               onPress={share}
             />
           )}
-          {sharing && <TextPlain center size="small" textId="ShareTicketDisclaimer" color={ink} />}
+          {sharing && (
+            <TextPlain center size="small" textId="ShareTicketDisclaimer" color={textColor} />
+          )}
           {!sharing && !isSwiped && product?.usageDisclaimer && (
-            <ParsedTextHtml center text={product.usageDisclaimer} color={ink} />
+            <ParsedTextHtml center text={product.usageDisclaimer} color={textColor} />
           )}
           {receipt && !sharing && !(isSwiped && isUsed) && <Receipt />}
         </OverflowScrollView>
@@ -133,7 +140,7 @@ export const TicketItem = memo(function TicketItem({
 const styles = StyleSheet.create({
   page: { flex: 1, width: DISPLAY_WIDTH },
   whole: { flex: 1, backgroundColor: colors.identity.white },
-  /** What the friend gets: a ticket with round corners, and nothing around it. */
+  /** Style of the shared picture: a ticket with round corners and no background. */
   picture: {
     height: 600,
     overflow: 'hidden',

@@ -10,14 +10,14 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';
 
-/** Leads from a tour pass to a better one, where the park has one to offer. */
+/** Upgrades a tour pass, if the park offers an upgrade. */
 export function UpgradeTicketButton({ ticket }: { ticket: ProfileTicket }) {
   const dispatch = useAppDispatch();
   const { displayGroup, showEntitlementUpgrade, title = '', visualId } = ticket;
   if (displayGroup !== TOUR_PASS || !showEntitlementUpgrade) return null;
   const upgrade = () => {
     trackingServices.trackAddOnInApp(title);
-    // The options of this pass may have changed since the last time.
+    // Reload the options, because they may have changed.
     dispatch(removeTourPassEntitlementIds(visualId));
     dispatch(getApplicableEntitlementOptionsRequest(visualId));
     dispatch(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));

@@ -5,10 +5,10 @@ import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { sharePicture } from '@/platform/sharePicture';
 
-/** So long the page takes to put on what is shared. */
-const DRESSING = 100;
+/** Time for the page to render in its shared form before it is captured. */
+const RENDER_DELAY_MS = 100;
 
-/** Gives away a ticket as a picture; while `sharing`, the page looks as the picture shall. */
+/** Shares a ticket as a picture. While `sharing` is true, render the page as in the picture. */
 export function useShareTicket(name = '') {
   const getText = useGetText();
   const page = useRef<View>(null);
@@ -28,7 +28,7 @@ export function useShareTicket(name = '') {
   });
   useEffect(() => {
     if (!sharing) return;
-    const timer = setTimeout(() => void share(), DRESSING);
+    const timer = setTimeout(() => void share(), RENDER_DELAY_MS);
     return () => clearTimeout(timer);
   }, [sharing]);
   return { page, sharing, share: () => setSharing(true) };

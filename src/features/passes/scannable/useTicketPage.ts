@@ -9,7 +9,7 @@ import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 
-/** The day on which a ticket was used is over, on the phone's own clock. */
+/** True from the midnight after `time`, in the phone's time zone. */
 function isDayOver(time: number) {
   const nextDay = new Date(time);
   nextDay.setHours(24, 0, 0, 0);
@@ -19,7 +19,7 @@ function isDayOver(time: number) {
 const noUpgrades: string[] = [];
 const valid = { da: 'Gyldig:', en: 'Valid:' };
 
-/** Everything that the page of a ticket tells, from what the park said last. */
+/** The data for the page of a ticket, from the latest server state. */
 export function useTicketPage(opened: ProfileTicket) {
   const { visualId } = opened;
   const language = useLanguage();
@@ -37,7 +37,7 @@ export function useTicketPage(opened: ProfileTicket) {
   const upgrades = ticket.appliedEntitlements ?? noUpgrades;
   const [upgrade] = useEqualSelector(productsSelector.getEntitlementTitle(upgrades));
 
-  /** No scanner stands at the ride: the visitor uses the ticket by a swipe. */
+  /** The ride has no scanner, so the user swipes to use the ticket. */
   const isSwiped = ticket.displayGroup === SINGLE_RIDE && Boolean(ride?.barcodeScannerDisabled);
   return {
     ticket,
@@ -46,7 +46,7 @@ export function useTicketPage(opened: ProfileTicket) {
     isSwiped,
     isUsed,
     usedAt,
-    /** False only while the ride's staff may still want to see when the ticket was swiped. */
+    /** False only on the day of use, while staff may want to see when the ticket was used. */
     hasExpired: !(isSwiped && isUsed && usedAt && !isDayOver(usedAt)),
     upgrade,
     title: product?.title || ticket.title,

@@ -9,7 +9,7 @@ const CLICK = 'tilfoej_dit_revurozava';
 
 type Props = Pick<FaceProps<{ isAddSingleRide: true }>, 'itemWidth' | 'itemHeight'>;
 
-/** Leads to the code at a ride, where its ticket is sold. */
+/** Opens the scanner for the code at a ride, with which the user buys a ticket. */
 export function AddSingleRideCarouselItem({ itemWidth, itemHeight }: Props) {
   const dispatch = useAppDispatch();
   const add = () => {

@@ -19,7 +19,7 @@ import { ticketGroups } from './ticketGroups';
 const noTickets: ProfileTicket[] = [];
 const sections = ticketGroups.map(({ section }) => section);
 
-/** The groups of which the member has tickets, each with its own. */
+/** The ticket groups in which the member has tickets, with these tickets. */
 function useHeldGroups() {
   const tickets = useAppSelector(mitVeloraSelector.tickets) ?? noTickets;
   return useMemo(
@@ -36,12 +36,12 @@ function useHeldGroups() {
   );
 }
 
-/** The member's tickets, a stack for each kind. */
+/** The member's tickets, one stack per group. */
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
   const [position, setPosition] = useState(0);
-  // Until there are tickets the wish of a link waits; a kind of which there are none shows the first.
+  // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {
     const found = groups.findIndex(({ section }) => section === wanted);
     setPosition(Math.max(found, 0));

@@ -9,7 +9,7 @@ import { Img } from '@/ui/images/Img';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 
-/** What a member without tickets finds among them: the way to the shop. */
+/** Shown to a member without tickets, with a button to the shop. */
 export function NoTickets() {
   const dispatch = useAppDispatch();
   return (

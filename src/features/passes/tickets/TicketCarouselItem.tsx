@@ -23,7 +23,7 @@ const looksSame = (one: Props, other: Props) =>
   one.itemHeight === other.itemHeight &&
   isEqual(one.item, other.item);
 
-/** A ticket in a stack; a tap opens its page. */
+/** A ticket in a stack. A tap opens its page. */
 export const TicketCarouselItem = memo(function TicketCarouselItem({
   item,
   itemWidth,
@@ -33,7 +33,7 @@ export const TicketCarouselItem = memo(function TicketCarouselItem({
 }: Props) {
   const { name, validity, count, number, isUsed, upgrade } = useTicketFacts(item);
   const size = { width: itemWidth, height: itemHeight };
-  // The button belongs to the ticket in front alone.
+  // Only the ticket in front shows its button.
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(progress.value, [-0.3, 0, 1], [0, 1, 0], 'clamp'),
   }));
@@ -89,7 +89,7 @@ const title = { fontFamily: DomaineDisplay.Black, fontSize: 22, lineHeight: 26 }
 
 const styles = StyleSheet.create({
   paper: { position: 'absolute' },
-  /** Within the golden frame and the notches of the paper. */
+  /** Inside the golden frame of the ticket picture. */
   face: { flex: 1, marginVertical: 14, marginHorizontal: 26 },
   band: {
     height: 30,

@@ -6,7 +6,7 @@ import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const UPGRADE = 'HQF3 Upgrade Varira';
 
-/** Leads from a tour pass to a better one; the pass itself is scanned there. */
+/** Upgrades a tour pass. The user scans the pass on the next screen. */
 export function UpgradeTourpassButton({ item }: { item: TicketItem }) {
   const dispatch = useAppDispatch();
   const scene = mitVeloraScenes.getTourpassUpgradeScanScene();

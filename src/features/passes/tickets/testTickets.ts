@@ -1,28 +1,20 @@
 import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
-export const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+export const advanceTimers = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-/** The app of a member with a ticket of each kind; from then on the park has the moods. */
+/** Logs in a member with a ticket of each kind. The server gets the moods after the login. */
 export async function openAsTicketHolder(...moods: Mood[]) {
   const app = createTestApp();
   app.store.dispatch(setLoginToken(`${contentId('member-signe@velora.test')}.test`));
   app.store.dispatch(setIsLoggedIn(true));
   const profile = app.run(updateProfileFromServer);
-  await wait(100);
+  await advanceTimers(100);
   await profile;
   moods.forEach(app.park.moods.add);
-  return {
-    ...app,
-    countRequests: (page: string) => app.park.log.filter(({ path }) => path.endsWith(page)).length,
-    alert: () => {
-      const { show, text } = mainSelector.showErrorModal(app.store.getState());
-      return show ? text : undefined;
-    },
-  };
+  return app;
 }

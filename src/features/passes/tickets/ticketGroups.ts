@@ -4,9 +4,9 @@ import type { CarouselIndex } from '@/features/passes/hub/profileSceneSlice';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 
 type TicketGroup = {
-  /** By which links reach the group. */
+  /** Section name used in links. */
   section: MitVeloraSection;
-  /** What the park calls it. */
+  /** The server's name of the group. */
   displayGroup: string;
   labelId: TextId;
   itemType: TicketCarouselKind;
@@ -18,7 +18,7 @@ export const PACKAGE = 'PackageEntranceTourPass';
 export const SINGLE_RIDE = 'SingleRideTicket';
 export const TOUR_PASS = 'TourPass';
 
-/** The stacks in which a member's tickets lie, in the order of the switch above them. */
+/** The ticket groups of the hub, in the order of the switch. */
 export const ticketGroups = [
   {
     section: 'entranceTickets',

@@ -4,7 +4,7 @@ import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice
 import { dataSaga } from '@/server/cache/dataSaga';
 
 import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
-import { openAsTicketHolder, wait } from './testTickets';
+import { openAsTicketHolder, advanceTimers } from './testTickets';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -15,10 +15,10 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a link to tickets that the member has not got shows the first that there are', async () => {
+test('a link to an empty ticket group shows the first group with tickets', async () => {
   const { store, run, render } = await openAsTicketHolder();
   const loading = run(dataSaga);
-  await wait(3000);
+  await advanceTimers(3000);
   await loading;
   const profile = mitVeloraSelector.profile(store.getState())!;
   const tickets = profile.tickets.filter(({ displayGroup }) =>
@@ -29,7 +29,7 @@ test('a link to tickets that the member has not got shows the first that there a
   const onSectionShown = jest.fn();
   const props = { onSectionShown, sectionToShowId: 'singleRideTickets' as const };
   render(<CategoryContentTicketsAndTourpass {...props} />);
-  await act(() => wait(1000));
+  await act(() => advanceTimers(1000));
   expect(screen.getAllByRole('radio').map((one) => one.getAttribute('aria-checked'))).toEqual([
     'true',
     'false',

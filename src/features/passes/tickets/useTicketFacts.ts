@@ -11,14 +11,14 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 
 import { PACKAGE } from './ticketGroups';
 
-/** Used, by whatever the park said last. */
+/** True if the profile or the latest ticket state says that the ticket is used. */
 export const isTicketUsed =
   ({ visualId, ticketStatus }: Pick<TicketItem, 'visualId' | 'ticketStatus'>) =>
   (state: AppState) =>
     ticketStatus === TicketStatusEnum.FullyOrPartiallyUsed ||
     rideTicketSelector.isRideTicketUsed(state, visualId);
 
-/** What the shop calls a ticket; a package is found through what the park last said of it. */
+/** Name and subtitle from the shop. Packages are found by their latest server state. */
 const getProductTexts =
   ({ displayGroup, visualId, plu }: TicketItem) =>
   (state: AppState) => {
@@ -33,7 +33,7 @@ const getProductTexts =
     return { name: either?.title, subtitle: byPlu?.subtitle };
   };
 
-/** "1/3 brugt", of a package whose parts are known. */
+/** Used parts and all parts of a package, such as "1/3". Undefined until the parts are loaded. */
 const countParts =
   ({ displayGroup, visualId }: TicketItem) =>
   (state: AppState) => {
@@ -45,7 +45,7 @@ const countParts =
 
 const noUpgrades: string[] = [];
 
-/** What stands on the face of a ticket. */
+/** The texts on the front of a ticket. */
 export function useTicketFacts(ticket: TicketItem) {
   const getText = useGetText();
   const { name, subtitle } = useEqualSelector(getProductTexts(ticket));
@@ -64,7 +64,7 @@ export function useTicketFacts(ticket: TicketItem) {
     count: count && `${count} ${getText('DigitalPackageUsedCount')}`,
     number: /\d{4}$/.test(visualId) ? visualId.slice(-4) : visualId,
     isUsed,
-    /** What was bought for the ticket on top. */
+    /** The first extra bought for the ticket. */
     upgrade,
   };
 }

@@ -6,7 +6,7 @@ import { removeScreen } from '@/ui/sheets/removeScreen';
 
 import { TourPassAlert } from './TourPassAlert';
 
-/** Yesterday's tour pass unlocks nothing today. */
+/** Explains that the tour pass has expired, and offers to scan another one. */
 export function ExpiredTourPassAlertScene({ route }: SceneProps<'EXPIRED_TOUR_PASS_ALERT_SCENE'>) {
   const dispatch = useAppDispatch();
   return (

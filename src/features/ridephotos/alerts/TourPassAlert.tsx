@@ -13,7 +13,7 @@ type Choice = Pick<ButtonProps, 'titleId' | 'bold' | 'size' | 'onPress'>;
 
 type Props = { titleId: TextId; bodyId: TextId; main: Choice; other: Choice };
 
-/** Something about the tour pass that unlocks a day's ride photos. */
+/** Layout of the alerts about tour passes: a text and two buttons. */
 export function TourPassAlert({ titleId, bodyId, main, other }: Props) {
   const getText = useGetText();
   return (

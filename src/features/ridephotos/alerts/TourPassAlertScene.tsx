@@ -4,7 +4,7 @@ import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 
 import { TourPassAlert } from './TourPassAlert';
 
-/** Ride photos come with a tour pass, and here is the way to one. */
+/** Explains that ride photos are part of the tour pass, and offers to buy one. */
 export function TourPassAlertScene() {
   const dispatch = useAppDispatch();
   return (

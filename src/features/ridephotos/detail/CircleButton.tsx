@@ -8,18 +8,18 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   icon: keyof typeof images;
-  /** For those who cannot see the icon. */
+  /** Read out by screen readers. */
   name: string;
   width?: number;
   height?: number;
-  /** Told to the tracking services before `onPress`. */
+  /** Sent to the tracking services before `onPress` runs. */
   trackValues?: TrackValues;
   marginLeft?: number;
   marginRight?: number;
   onPress: () => void;
 };
 
-/** A golden icon in a ring. */
+/** Round button with a golden icon. */
 export function CircleButton({
   icon,
   name,

@@ -8,7 +8,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; children: ReactNode };
 
-/** The page of one photo or film. */
+/** Layout for the page of a photo or video. */
 export function DetailPage({ titleId, children }: Props) {
   return (
     <Page header="floating" style={styles.content}>

@@ -12,7 +12,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = { url: string; previewUrl: string };
 
-/** Plays a film from the start, as often as it is asked to. */
+/** Plays a video from the start at each press of the play button. */
 export function FilmPlayer({ url, previewUrl }: Props) {
   const getText = useGetText();
   const [isPlaying, setIsPlaying] = useState(false);

@@ -8,7 +8,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { PhotoFacts, toPhotoName } from '@/features/ridephotos/photos/PhotoFacts';
 import { getDaysToSave } from '@/features/ridephotos/photos/ridePhotoHelpers';
-import { usePhotoErrands } from '@/features/ridephotos/photos/usePhotoErrands';
+import { usePhotoActions } from '@/features/ridephotos/photos/usePhotoActions';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
@@ -20,7 +20,7 @@ import { CircleButton } from './CircleButton';
 import { DetailPage } from './DetailPage';
 import { PurchasePhotoOptions } from './PurchasePhotoOptions';
 
-/** One ride photo in full. */
+/** Shows one ride photo, with buttons to save, share or buy it. */
 export function PhotoDetailScene({ route }: SceneProps<'GALLERY_RIDE_PHOTOS_DETAIL_SCENE'>) {
   const navigation = useNavigation();
   const photo = useAppSelector(ridePhotosSelector.ridePhotos).find(
@@ -44,7 +44,7 @@ export function PhotoDetailScene({ route }: SceneProps<'GALLERY_RIDE_PHOTOS_DETA
       </View>
       <PhotoFacts photo={photo} style={styles.facts} />
       {downloadUrl ? (
-        <Errands photo={photo} />
+        <PhotoActions photo={photo} />
       ) : (
         <PurchasePhotoOptions imageCode={imageCode} isVideo={false} />
       )}
@@ -65,11 +65,11 @@ function TimeLeft({ photo }: Props) {
   );
 }
 
-function Errands({ photo }: Props) {
+function PhotoActions({ photo }: Props) {
   const getText = useGetText();
-  const { save, share } = usePhotoErrands(photo);
+  const { save, share } = usePhotoActions(photo);
   return (
-    <View style={styles.errands}>
+    <View style={styles.actions}>
       <CircleButton
         icon="save2022"
         name={getText('EditSaveButton')}
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   },
   watermark: { position: 'absolute', width: SIDE, height: 100 },
   facts: { width: SIDE },
-  errands: { flexDirection: 'row', gap: 20 },
+  actions: { flexDirection: 'row', gap: 20 },
 });

@@ -24,7 +24,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { isVideo: boolean; imageCode: string };
 
-/** The ways to a photo without a watermark. */
+/** Two ways to get a photo without a watermark: scan a tour pass, or buy the photo. */
 export const PurchasePhotoOptions = memo(function PurchasePhotoOptions({
   isVideo,
   imageCode,

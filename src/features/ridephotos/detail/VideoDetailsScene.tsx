@@ -25,7 +25,7 @@ import { DetailPage } from './DetailPage';
 import { FilmPlayer } from './FilmPlayer';
 import { PurchasePhotoOptions } from './PurchasePhotoOptions';
 
-/** One film from a ride. */
+/** Shows one video from a ride, with buttons to save, share or buy it. */
 export function VideoDetailsScene({
   route,
 }: SceneProps<'GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE'>) {
@@ -61,7 +61,7 @@ function OpenVideo({ video, url }: Props & { url: string }) {
       />
       <PhotoFacts photo={video} style={styles.facts} />
       <FilmPlayer url={url} previewUrl={video.previewUrl} />
-      <View style={styles.errands}>
+      <View style={styles.actions}>
         <CircleButton
           icon="saveNew"
           name={getText('EditSaveButton')}
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.shopButtonGrey,
   },
   facts: { alignSelf: 'stretch' },
-  errands: { flexDirection: 'row', gap: 20 },
+  actions: { flexDirection: 'row', gap: 20 },
   frame: { width: DISPLAY_WIDTH - 48, height: 218, overflow: 'hidden', borderRadius: 8 },
   watermark: { position: 'absolute', width: '100%', height: '100%' },
 });

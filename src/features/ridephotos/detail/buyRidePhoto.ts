@@ -10,7 +10,7 @@ import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import { askController } from '@/server/requests/serverRequests';
 
-/** Has the park fill a basket with one photo, and goes on to pay for it. */
+/** Creates a new basket with one photo and opens the payment. */
 export function* buyRidePhoto({ code }: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {
   const answer = yield* changeBasket(ticketBasket, {
     isNew: true,

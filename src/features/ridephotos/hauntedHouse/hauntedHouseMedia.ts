@@ -1,10 +1,10 @@
-/** A film from the haunted house, with a picture when the camera took one. */
+/** A video from the haunted house, with a picture if the camera took one. */
 export type HauntedHouseMedia = {
   /** The code that the guest scanned. */
   id: string;
   videoUrl: string;
   localPath: string;
-  /** Empty without a picture. */
+  /** Empty if there is no picture. */
   thumbLocalPath: string;
   /** Epoch milliseconds. */
   time: number;

@@ -2,7 +2,7 @@ import type { HauntedHouseMedias, setHauntedHouseMedias } from './hauntedHouseMe
 
 type State = { medias: HauntedHouseMedias };
 
-/** Waits for its place in the store until the haunted house opens its cameras. */
+/** Not part of the store yet, because the haunted house has no cameras. */
 export const hauntedHouseReducer = (
   state: State = { medias: {} },
   action: ReturnType<typeof setHauntedHouseMedias> | { type: 'other' },

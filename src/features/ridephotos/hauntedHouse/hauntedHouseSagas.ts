@@ -32,12 +32,12 @@ type MediaReply = { included?: { type: string; attributes: { src: string } }[] }
 
 const CODE = /^[a-z0-9]{16}$/;
 
-function* keep(medias: HauntedHouseMedias) {
+function* saveMedias(medias: HauntedHouseMedias) {
   persistentStorage.hauntedHouseMedias.set(medias);
   yield* put(setHauntedHouseMedias(medias));
 }
 
-/** The service belongs to somebody else: it hears nothing about the phone or its owner. */
+/** An external service, so the request contains no data about the phone or its user. */
 function* askService(code: string) {
   const address = `${buildValues.HAUNTED_HOUSE_SERVICE ?? ''}api/v1/media/${code}`;
   try {
@@ -64,7 +64,7 @@ function* fetchMedia({ code }: CodeRequest) {
   const localPath = yield* call(files.saveFileToPath, videoUrl, `${name}.mp4`);
   const thumbLocalPath = photoUrl ? yield* call(files.saveFileToPath, photoUrl, `${name}.jpg`) : '';
   const media = { id: code, videoUrl, localPath, thumbLocalPath, time: Date.now() };
-  yield* call(keep, { ...getStoredMedias(), [code]: media });
+  yield* call(saveMedias, { ...getStoredMedias(), [code]: media });
   yield* put(appLinkRequest(tempScenes.getHauntedHouseIntroScene()));
   yield* put(appLinkRequest(tempScenes.getHauntedHouseMediaScene(code)));
 }
@@ -72,7 +72,7 @@ function* fetchMedia({ code }: CodeRequest) {
 function* storeInLibrary(media: HauntedHouseMedia) {
   yield* call(requestWriteExternalStoragePermission);
   const externalPath = yield* call(() => files.saveFileToCameraRoll(media.localPath, 'video'));
-  yield* call(keep, { ...getStoredMedias(), [media.id]: { ...media, externalPath } });
+  yield* call(saveMedias, { ...getStoredMedias(), [media.id]: { ...media, externalPath } });
 }
 
 type Question = 'SaveToCameraRollAlert' | 'ShareAlert' | 'DeleteAlert';
@@ -83,7 +83,7 @@ const texts = (about: Question) =>
     text: `HauntedHouseVideo${about}Text`,
   }) as const;
 
-const agrees = (about: Question, ok: TextId) =>
+const confirm = (about: Question, ok: TextId) =>
   call(() => ask({ ...texts(about), ok, cancel: 'Cancel', cancelFirst: true }));
 
 function* saveMedia({ code }: CodeRequest) {
@@ -97,7 +97,7 @@ function* shareMedia({ code }: CodeRequest) {
   const media = getStoredMedias()[code];
   if (!media) return;
   if (!media.externalPath) {
-    if (!(yield* agrees('ShareAlert', 'Ok'))) return;
+    if (!(yield* confirm('ShareAlert', 'Ok'))) return;
     yield* call(storeInLibrary, media);
   }
   const url = `file://${media.localPath}`;
@@ -108,29 +108,31 @@ function* shareMedia({ code }: CodeRequest) {
 }
 
 function* deleteMedia({ code }: CodeRequest) {
-  if (!(yield* agrees('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton'))) return;
-  yield* call(keep, { ...getStoredMedias(), [code]: undefined });
+  if (!(yield* confirm('DeleteAlert', 'HauntedHouseVideoDeleteAlertOkButton'))) return;
+  yield* call(saveMedias, { ...getStoredMedias(), [code]: undefined });
 }
 
-const errand = <Worker extends (action: CodeRequest) => Generator>(worker: Worker, label: string) =>
-  showSpinner(catchErrorAndAlert(worker, label));
+const withSpinnerAndAlert = <Worker extends (action: CodeRequest) => Generator>(
+  worker: Worker,
+  label: string,
+) => showSpinner(catchErrorAndAlert(worker, label));
 
 /** Not started yet: the haunted house has no cameras. */
 export const hauntedHouseSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof handleHauntedHouseQrRequest>>(
     'HANDLE_HAUNTED_HOUSE_QR_REQUEST',
-    errand(fetchMedia, 'Failed to handle haunted qr'),
+    withSpinnerAndAlert(fetchMedia, 'Failed to handle haunted qr'),
   ),
   takeLatest<ReturnType<typeof saveHauntedHouseMediaToCameraRollRequest>>(
     'SAVE_HAUNTED_HOUSE_MEDIA_TO_CAMERA_ROLL_REQUEST',
-    errand(saveMedia, 'Failed to save haunted media to camera roll'),
+    withSpinnerAndAlert(saveMedia, 'Failed to save haunted media to camera roll'),
   ),
   takeLatest<ReturnType<typeof shareHauntedHouseMediaRequest>>(
     'SHARE_HAUNTED_HOUSE_MEDIA_REQUEST',
-    errand(shareMedia, 'Failed to share haunted media'),
+    withSpinnerAndAlert(shareMedia, 'Failed to share haunted media'),
   ),
   takeLatest<ReturnType<typeof deleteHauntedHouseMediaRequest>>(
     'DELETE_HAUNTED_HOUSE_MEDIA_REQUEST',
-    errand(deleteMedia, 'Failed to delete haunted media'),
+    withSpinnerAndAlert(deleteMedia, 'Failed to delete haunted media'),
   ),
 ];

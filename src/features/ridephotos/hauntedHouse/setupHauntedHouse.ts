@@ -4,11 +4,11 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 
 import { setHauntedHouseMedias, type HauntedHouseMedias } from './hauntedHouseMedia';
 
-/** The films on the phone, by their codes. */
+/** The videos saved on the phone, by code. */
 export const getStoredMedias = () =>
   (persistentStorage.hauntedHouseMedias.get() ?? {}) as HauntedHouseMedias;
 
-/** Brings back the films of earlier visits. */
+/** Loads the saved videos into the store. */
 export function* setupHauntedHouse() {
   yield* put(setHauntedHouseMedias(getStoredMedias()));
 }

@@ -1,6 +1,6 @@
 import { appScene, withId } from '@/navigation/scenes/sceneFactory';
 
-/** Screens of the haunted house; no navigator holds them yet. */
+/** Screens of the haunted house. They are not in any navigator yet. */
 export const tempScenes = {
   getHauntedHouseIntroScene: appScene('HAUNTED_HOUSE_INTRO_SCENE', null, {
     titleId: 'HauntedHouseIntroNavTitle',

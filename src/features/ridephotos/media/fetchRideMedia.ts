@@ -4,19 +4,19 @@ import { files } from '@/platform/files';
 
 export type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 
-/** The code comes from outside: whatever it holds, the file stays in its folder. */
-const safe = (code: string) =>
+/** Makes the scanned code toSafeName for a file name, so that it cannot point to another folder. */
+const toSafeName = (code: string) =>
   code.replace(/[^A-Za-z0-9-]/gu, (letter) => `_${letter.codePointAt(0)?.toString(16)}_`);
 
-const nameOf = ({ imageCode, isVideo }: RideMedia) =>
-  `/ridePhotos/rideMedia${safe(imageCode)}.${isVideo ? 'mp4' : 'jpg'}`;
+const fileNameOf = ({ imageCode, isVideo }: RideMedia) =>
+  `/ridePhotos/rideMedia${toSafeName(imageCode)}.${isVideo ? 'mp4' : 'jpg'}`;
 
 export const isOnPhone = (media: RideMedia) =>
-  files.fileExists(files.getLocalDocumentPath(nameOf(media)));
+  files.fileExists(files.getLocalDocumentPath(fileNameOf(media)));
 
-/** The path of the photo or film on the phone; it is fetched once, however often it is used. */
+/** Returns the local path of the photo or video. Downloads it only the first time. */
 export function* fetchRideMedia(media: RideMedia) {
-  const name = nameOf(media);
+  const name = fileNameOf(media);
   if (yield* call(isOnPhone, media)) return files.getLocalDocumentPath(name);
   return yield* call(files.saveFileToPath, media.imgUrl, name);
 }

@@ -11,19 +11,19 @@ import { fetchRideMedia } from './fetchRideMedia';
 
 type SaveRequest = ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>;
 
-function* store(media: SaveRequest) {
+function* saveToLibrary(media: SaveRequest) {
   const path = yield* call(fetchRideMedia, media);
   yield* call(() => files.saveFileToCameraRoll(path, media.isVideo ? 'video' : 'photo'));
 }
 
-/** Puts a photo or film among the phone's own. */
+/** Saves a photo or video to the phone's photo library. */
 export function* saveRideMedia(action: SaveRequest) {
   if (!action.imgUrl) return;
   if (!(yield* call(requestWriteExternalStoragePermission))) {
     void showAlert({ text: 'AppRidePhotosSaveToCammeraRollAuthDenied' });
     return;
   }
-  yield* showSpinner(store)(action);
+  yield* showSpinner(saveToLibrary)(action);
   yield* call(() =>
     showAlert({
       title: 'AppRidePhotosSaveToCameraRollAlertTitle',

@@ -12,7 +12,7 @@ import { fetchRideMedia, isOnPhone } from './fetchRideMedia';
 
 type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
 
-/** The share sheet takes a photo as its data, and a film by its place on the phone. */
+/** The share sheet needs a photo as base64 data, but a video as a file URL. */
 function* prepare(media: ShareRequest) {
   const path = yield* call(fetchRideMedia, media);
   return media.isVideo
@@ -20,11 +20,11 @@ function* prepare(media: ShareRequest) {
     : { url: yield* call(files.readFileToBase64, path, 'image/jpeg'), type: 'image/jpeg' };
 }
 
-/** Hands a photo or film to another app; what is not on the phone yet is fetched on request. */
+/** Shares a photo or video. Asks before downloading it. */
 export function* shareRideMedia(action: ShareRequest) {
   if (!action.imgUrl) return;
   const getText = yield* appSelect(textSelector.getText);
-  const mayFetch = () =>
+  const askToDownload = () =>
     ask({
       title: 'AppRidePhotosShareAlertTitle',
       text: 'AppRidePhotosShareAlertText',
@@ -32,7 +32,7 @@ export function* shareRideMedia(action: ShareRequest) {
       cancel: 'Cancel',
       cancelFirst: true,
     });
-  if (!(yield* call(isOnPhone, action)) && !(yield* call(mayFetch))) return;
+  if (!(yield* call(isOnPhone, action)) && !(yield* call(askToDownload))) return;
 
   const file = yield* showSpinner(prepare)(action);
   const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';
@@ -41,6 +41,6 @@ export function* shareRideMedia(action: ShareRequest) {
     title: getText(`${kind}Title`),
     message: getText(`${kind}Message`),
     subject: getText('AppRidePhotoShareSubject'),
-    // Whoever closes the sheet has changed their mind.
+    // Closing the share sheet also rejects, so show no alert.
   }).catch((error: unknown) => console.log('Sharing a ride photo', error));
 }

@@ -9,13 +9,13 @@ import type { RidePhoto } from './assembleRidePhotos';
 const toTime = ({ takenAt }: RidePhoto) =>
   getTimeZoneFormattedDate(takenAt, PARK_ZONE, 'DD/MM, YYYY. [kl.] HH.mm');
 
-/** What a screen reader calls the photo. */
+/** Description of the photo for screen readers. */
 export const toPhotoName = (photo: RidePhoto) =>
   [photo.photoSite?.title, toTime(photo)].filter(Boolean).join(', ');
 
 type Props = { photo: RidePhoto; style?: StyleProp<ViewStyle> };
 
-/** The ride on which a photo was taken, and when. */
+/** The ride and the time of a photo. */
 export const PhotoFacts = ({ photo, style }: Props) => (
   <View style={style}>
     {photo.photoSite && (

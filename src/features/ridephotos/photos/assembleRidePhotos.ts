@@ -13,7 +13,7 @@ const readSite = recordOf<PhotoSiteWire>()({ id: text('Id', ''), title: text('Ti
 
 const readPhoto = recordOf<RidePhotoWire>()({
   previewUrl: text('PreviewUrl', ''),
-  /** The whole picture, once the visitor may have it. */
+  /** The picture without a watermark. Missing until the photo is unlocked. */
   downloadUrl: text('DownloadUrl'),
   photoSite: part('Site', readSite),
   validUntil: date('ValidUntil'),
@@ -23,9 +23,9 @@ const readPhoto = recordOf<RidePhotoWire>()({
   isVideo: flag('IsVideo', false),
 });
 
-/** A photo or film of the visitor on a ride; all times are epoch milliseconds. */
+/** A photo or video from a ride. Times are epoch milliseconds. */
 export type RidePhoto = ReturnType<typeof readPhoto> & {
-  /** "20261222", or nothing. */
+  /** Day in the format "20261222", or empty. */
   takeAtDate: string;
 };
 
@@ -40,12 +40,12 @@ export const assembleScannedTourPass = recordOf<ScannedTourPassWire>()({
   activeDate: date('ActiveDate'),
 });
 
-/** A tour pass that unlocks the photos of its day. */
+/** A tour pass, which unlocks all ride photos of one day. */
 export type ScannedTourPass = ReturnType<typeof assembleScannedTourPass>;
 
 const titleOf = ({ photoSite }: RidePhoto) => photoSite?.title ?? '';
 
-/** The latest day first; within it the rides by name, and of each the latest photo first. */
+/** Sorts by day (latest first), then by name of the ride, then by time (latest first). */
 const byDayAndRide = (a: RidePhoto, b: RidePhoto) =>
   b.takeAtDate.localeCompare(a.takeAtDate) ||
   titleOf(a).localeCompare(titleOf(b), 'da') ||

@@ -13,7 +13,7 @@ import type { RidePhotoDataWire } from './ridePhotoWire';
 
 const { lastUpdatedRidePhotos, ridePhotos, tourPasses } = persistentStorage;
 
-const FRESH_FOR = 15;
+const REFRESH_MINUTES = 15;
 
 function store(data: RidePhotoDataWire) {
   const assembled = assembleRidePhotoItems(data);
@@ -22,22 +22,25 @@ function store(data: RidePhotoDataWire) {
   tourPasses.set(assembled.tourPasses);
 }
 
-/** Shows what the phone holds; photos whose time is up leave the screen. */
+/** Puts the saved photos into the store, without those that have expired. */
 function* showStored() {
   yield* put(setRidePhotos(getRidePhotos()));
   yield* put(setRidePhotosTourPasses(tourPasses.get() ?? []));
 }
 
-/** Brings the member's photos up to date; the park is asked every quarter of an hour, or by force. */
+/** Shows the saved photos, then reloads them if they are older than 15 minutes or `isForced`. */
 export function* refreshRidePhotos(isForced = false) {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
-  // At once: the park may be slow, or out of reach.
+  // Show them before the request, which may be slow or fail.
   yield* call(showStored);
-  if (!isForced && !isTimeSinceTypeQuantity(lastUpdatedRidePhotos.get(), 'minute', FRESH_FOR)) {
+  if (
+    !isForced &&
+    !isTimeSinceTypeQuantity(lastUpdatedRidePhotos.get(), 'minute', REFRESH_MINUTES)
+  ) {
     return;
   }
   const answer = yield* askController<RidePhotoDataWire>('/AppShop/AppRidePhoto/GetRidePhotoData');
   if (answer.ok) store(answer.data);
-  // Nobody's photos go back on the screen when their owner has left meanwhile.
+  // The member may have logged out during the request.
   if (yield* appSelect(mitVeloraSelector.isLoggedIn)) yield* call(showStored);
 }

@@ -5,8 +5,8 @@ import { PARK_ZONE, utcAsDanishTime, wallTime } from '@/core/time/parkTime';
 
 import type { RidePhoto, ScannedTourPass } from './assembleRidePhotos';
 
-/** A long evening still belongs to its day. */
-const DAY_BEGINS_AT = 5;
+/** Hour at which a tour pass starts and ends, so that it is valid past midnight. */
+const DAY_START_HOUR = 5;
 
 function parkMorning(date: number, daysLater = 0): number {
   const wall = wallTime(new Date(date), PARK_ZONE);
@@ -14,12 +14,12 @@ function parkMorning(date: number, daysLater = 0): number {
     wall.getUTCFullYear(),
     wall.getUTCMonth(),
     wall.getUTCDate() + daysLater,
-    DAY_BEGINS_AT,
+    DAY_START_HOUR,
   );
   return Number(utcAsDanishTime(new Date(morning)));
 }
 
-/** The pass that unlocks the photos of today. */
+/** The tour pass that is valid now. */
 export function getActiveTourPass(passes: readonly ScannedTourPass[] | null | undefined) {
   const now = Date.now();
   const isActive = ({ activeDate }: ScannedTourPass) =>
@@ -27,19 +27,19 @@ export function getActiveTourPass(passes: readonly ScannedTourPass[] | null | un
   return passes?.find(isActive) ?? null;
 }
 
-/** Whole days left to save a photo, the one that runs included. */
+/** Days left to save a photo, including today. */
 export function getDaysToSave({ validUntil = 0 }: Pick<RidePhoto, 'validUntil'>): number {
   const now = Date.now();
   return validUntil < now ? 0 : daysBetween(now, validUntil) + 1;
 }
 
-/** What the countdown above the photos shows; nothing when the park names no end. */
+/** Rounded number of days for the countdown above the photos. Undefined without an end date. */
 export const getRoundedDaysLeft = (photo: Pick<RidePhoto, 'validUntil'> | undefined) =>
   photo?.validUntil === undefined
     ? undefined
     : Math.max(0, Math.round((photo.validUntil - Date.now()) / DAY));
 
-/** The photos on the phone that can still be saved. */
+/** The saved photos that have not expired. */
 export const getRidePhotos = (): RidePhoto[] =>
   (persistentStorage.ridePhotos.get() ?? []).filter(
     ({ validUntil = 0 }) => validUntil > Date.now(),

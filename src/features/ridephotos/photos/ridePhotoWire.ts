@@ -2,10 +2,10 @@ import type { Sent } from '@/server/records/sent';
 
 export type PhotoSiteWire = Sent<{ Id: string; Title: string }>;
 
-/** A photo or film as the park's server tells it. */
+/** A photo or video as sent by the server. */
 export type RidePhotoWire = Sent<{
   PreviewUrl: string;
-  /** Only for who may have the whole picture. */
+  /** Only sent if the photo is unlocked. */
   DownloadUrl: string;
   Site: PhotoSiteWire;
   ValidUntil: string;

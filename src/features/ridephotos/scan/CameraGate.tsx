@@ -11,14 +11,14 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { useCameraPermission } from './useCameraPermission';
 
 type Props = {
-  /** Says that the camera was refused. */
+  /** Shown if the user has not allowed the camera. */
   refusedId: TextId;
-  /** For development, where there is no camera to hold a code before. */
+  /** Runs when the text is pressed. For development without a camera. */
   onTest: () => void;
   children: ReactNode;
 };
 
-/** Shows a scanner to whoever allows the camera, while nothing lies above it. */
+/** Renders the scanner only if the camera is allowed and the screen is in front. */
 export function CameraGate({ refusedId, onTest, children }: Props) {
   const isAllowed = useCameraPermission();
   const isFocused = useIsFocused();

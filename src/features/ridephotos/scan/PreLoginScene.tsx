@@ -15,14 +15,14 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** Ride photos need an account to lie in. */
+/** Asks the user to log in, because ride photos are saved in the account. */
 export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE'>) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const { key } = route;
   useEffect(() => {
     if (!isLoggedIn) return;
-    // The screens of the login may still lie above.
+    // Remove this screen by key, because login screens may still be above it.
     removeScreen(key);
     dispatch(handleRidePhotosLinkRequest());
   }, [dispatch, isLoggedIn, key]);

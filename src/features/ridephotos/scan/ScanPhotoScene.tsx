@@ -15,21 +15,21 @@ import { forgetCode } from '@/ui/scanner/takeCode';
 
 import { CameraGate } from './CameraGate';
 
-const PAUSE = 5000;
-/** What a tap reads in a development build. */
+const SCAN_PAUSE_MS = 5000;
+/** Sent when the screen is tapped in a development build. */
 const TEST_CODE = 'https://velora.test/turfoto?ID=FALK-1';
 
-/** Sends one code after the other to the park. */
+/** Sends scanned codes to the server, one at a time and at most one every 5 s. */
 function usePhotoScan() {
   const dispatch = useAppDispatch();
-  const last = useRef(-PAUSE);
+  const lastScanAt = useRef(-SCAN_PAUSE_MS);
   const isBusy = useRef(false);
-  const mayScan = () => !isBusy.current && Date.now() - last.current >= PAUSE;
+  const mayScan = () => !isBusy.current && Date.now() - lastScanAt.current >= SCAN_PAUSE_MS;
   const settle = () => {
     isBusy.current = false;
   };
   const retry = () => {
-    // The code was not the reason: it may be held before the camera again.
+    // The code itself may be valid, so allow scanning it again.
     forgetCode();
     settle();
   };
@@ -37,7 +37,7 @@ function usePhotoScan() {
 
   const scan = (code: string) => {
     if (!mayScan()) return;
-    last.current = Date.now();
+    lastScanAt.current = Date.now();
     isBusy.current = true;
     firebaseLogEvent('scan', { Turfoto: 'fotokode_scannet', value: 'fotokode_scannet' });
     send(code);
@@ -51,7 +51,7 @@ function usePhotoScan() {
   return { scan, test };
 }
 
-/** Reads the code of a ride photo. */
+/** Scans the code of a ride photo. */
 export function ScanPhotoScene({ route }: SceneProps<'SCAN_PHOTO_RIDE_PHOTOS_SCENE'>) {
   const { fromMenu = false } = route.params ?? {};
   const dispatch = useAppDispatch();
@@ -61,7 +61,7 @@ export function ScanPhotoScene({ route }: SceneProps<'SCAN_PHOTO_RIDE_PHOTOS_SCE
   const { scan, test } = usePhotoScan();
   useEffect(() => () => void dispatch(resetRidePhotoScanError()), [dispatch]);
 
-  // The photos lie beneath, or are opened in the scanner's place.
+  // From the menu the photos are not open yet. Otherwise they are the previous screen.
   const skip = () =>
     dispatch(fromMenu ? appLinkRequest(scenes.getMitVeloraScene('tourPhotos')) : popRequest());
   const refusal = reason || getText('AppRidePhotosScanPhotoError');

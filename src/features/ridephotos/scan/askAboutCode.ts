@@ -7,25 +7,25 @@ import { alertServerError } from '@/server/requests/requestFailures';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, type Answer } from '@/server/requests/serverRequests';
 
-/** Asks the park what a code stands for; the scanner itself tells what went wrong. */
+/** Sends a scanned code to the server. Errors are shown in the scanner, not as an alert. */
 export const askAboutCode = <Reply>(page: string, body: Parameters) =>
   askController<Reply>(`/AppShop/AppRidePhoto/${page}`, body, { silentErrors: true });
 
 type Report = (verdict: ScanVerdict) => Action;
 
-const SHOWN_FOR = 3000;
+const ERROR_DURATION_MS = 3000;
 
-/** Says in the scanner, for a moment, that the code was refused. */
+/** Shows in the scanner for 3 s that the code was refused. */
 export function* showRefusal(report: Report, error: string) {
   yield* put(report({ isLegit: false, error }));
-  yield* delay(SHOWN_FOR);
+  yield* delay(ERROR_DURATION_MS);
   yield* put(report({ isLegit: true, error: '' }));
 }
 
-/** These say that something is wrong with the code, and not with the park or the connection. */
+/** Errors 1201 to 1249 mean that the code itself is wrong. */
 const isAboutCode = (errorCode: number) => errorCode > 1200 && errorCode < 1250;
 
-/** Tells why a code came to nothing; true when the same code is worth another try. */
+/** Shows why the code failed. Returns true if scanning the same code again may work. */
 export function* explainRefusal(answer: Answer<unknown>, report: Report) {
   if (!answer.ok) {
     if (answer.why === 'loggedOut' || answer.why === 'late') return false;

@@ -20,20 +20,20 @@ type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
 
 const METHOD = 'Photo QR code';
 
-/** The new record takes the place of the old one, or the first place. */
-export const putFirst = <Item>(
+/** Replaces the matching item, or adds the new one at the start. */
+export const replaceOrPrepend = <Item>(
   items: readonly Item[],
   item: Item,
   isSame: (one: Item) => boolean,
 ) => (items.some(isSame) ? items.map((one) => (isSame(one) ? item : one)) : [item, ...items]);
 
-function* keepPhoto(photo: RidePhoto) {
+function* savePhoto(photo: RidePhoto) {
   const isSame = ({ imageCode }: RidePhoto) => imageCode === photo.imageCode;
-  persistentStorage.ridePhotos.set(putFirst(getRidePhotos(), photo, isSame));
+  persistentStorage.ridePhotos.set(replaceOrPrepend(getRidePhotos(), photo, isSame));
   yield* put(setRidePhotos(getRidePhotos()));
 }
 
-/** Unlocks the photo of a scanned code, and shows it among the visitor's own. */
+/** Adds the photo of a scanned code to the account and shows it. */
 export function* scanRidePhoto(action: ScanRequest) {
   const { code, resolve, reject } = action;
   const imageCode = getQueryValue(code, 'ID');
@@ -46,8 +46,8 @@ export function* scanRidePhoto(action: ScanRequest) {
   const answer = yield* showSpinner(ask)();
   const wire = answer.ok ? answer.data.RidePhotoImage : undefined;
   if (wire) {
-    yield* call(keepPhoto, assembleScannedPhoto(wire));
-    // Back to the photos where they lie beneath, and there by a road of its own where not.
+    yield* call(savePhoto, assembleScannedPhoto(wire));
+    // Opens the photos tab, whether or not it is already below the scanner.
     yield* put(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   }
   trackScan(METHOD, Boolean(wire));

@@ -27,24 +27,24 @@ import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
 import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
-import { putFirst } from './scanRidePhoto';
+import { replaceOrPrepend } from './scanRidePhoto';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
 
 const METHOD = 'Varira QR code';
 const { tourPasses, seenRidePhotoInstructions } = persistentStorage;
 
-function* keepPass(wire: ScannedTourPassWire) {
+function* savePass(wire: ScannedTourPassWire) {
   const pass = assembleScannedTourPass(wire);
   const isSame = ({ id }: ScannedTourPass) => id === pass.id;
-  const passes = putFirst(tourPasses.get() ?? [], pass, isSame);
+  const passes = replaceOrPrepend(tourPasses.get() ?? [], pass, isSame);
   tourPasses.set(passes);
   yield* put(setRidePhotosTourPasses(passes));
   return getActiveTourPass(passes);
 }
 
-/** Says what the pass has brought, and goes on to it. */
-function* goOn(isForPurchase: boolean, isActive: boolean) {
+/** Confirms that the photos are unlocked, then opens the scanner or the photos. */
+function* openPhotos(isForPurchase: boolean, isActive: boolean) {
   const text = isForPurchase
     ? 'AppRidePhotosScanTPSuccessAlertPurchaseText'
     : 'AppRidePhotosScanTPSuccessAlertText';
@@ -66,10 +66,10 @@ export function* scanTourPass(action: ScanRequest) {
   const wire = answer.ok ? answer.data.FreePhotoPurchaseProduct : undefined;
   trackScan(METHOD, Boolean(wire));
   if (wire) {
-    const active = yield* call(keepPass, wire);
+    const active = yield* call(savePass, wire);
     navigationService.popToTab();
     yield* showSpinner(() => refreshRidePhotos(true))();
-    yield* call(goOn, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
+    yield* call(openPhotos, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
   } else if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) {
     return reject();
   }

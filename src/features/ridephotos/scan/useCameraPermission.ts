@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 
-/** Asks for the camera when a scanner opens; nothing until there is an answer. */
+/** Asks for camera permission when the scanner opens. Undefined until the user has answered. */
 export function useCameraPermission() {
   const [isAllowed, setIsAllowed] = useState<boolean>();
   useEffect(() => void requestCameraPermission().then(setIsAllowed), []);

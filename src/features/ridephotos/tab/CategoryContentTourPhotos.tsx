@@ -8,10 +8,10 @@ import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/rideP
 
 import { PhotoList } from './PhotoList';
 
-/** The member's ride photos, as the account hub shows them. */
+/** The member's ride photos in the account hub. */
 export function CategoryContentTourPhotos(props: HubContentProps) {
   const dispatch = useAppDispatch();
-  // They have no parts: the wish of a link is served as soon as they show.
+  // This category has a single section, so a link needs no further step.
   useSectionJump(props, ['tourPhotos'], () => {});
   useEffect(() => {
     dispatch(onForegroundUpdateRidePhotosRequest());

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import type { RidePhoto } from '@/features/ridephotos/photos/assembleRidePhotos';
-import { usePhotoErrands } from '@/features/ridephotos/photos/usePhotoErrands';
+import { usePhotoActions } from '@/features/ridephotos/photos/usePhotoActions';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 
-/** Saves or shares a photo. */
+/** Buttons to save and share a photo. */
 export function PhotoButtons({ photo }: { photo: RidePhoto }) {
   const getText = useGetText();
-  const { save, share } = usePhotoErrands(photo);
+  const { save, share } = usePhotoActions(photo);
   const shareText = photo.isVideo ? 'AppRidePhotoVideoShareTitle' : 'AppRidePhotoShareTitle';
   return (
     <View style={styles.row}>
@@ -26,6 +26,6 @@ export function PhotoButtons({ photo }: { photo: RidePhoto }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  /** Wide enough for a wet thumb. */
+  /** Large enough to press with wet fingers. */
   button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -16,21 +16,21 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { PhotoItem } from './PhotoItem';
 
-/** The neighbours lean out and show an edge. */
-const TURN = 5;
+/** Rotation of the neighbouring photos, whose edges stay visible. */
+const TURN_DEGREES = 5;
 const SHIFT = 0.78 * DISPLAY_WIDTH;
 
 function place(progress: number) {
   'worklet';
   return {
     zIndex: Math.round(20 - 10 * Math.min(Math.abs(progress), 1)),
-    transform: [{ translateX: SHIFT * progress }, { rotate: `${TURN * progress}deg` }],
+    transform: [{ translateX: SHIFT * progress }, { rotate: `${TURN_DEGREES * progress}deg` }],
   };
 }
 
 const keyOf = ({ imageCode }: RidePhoto) => imageCode;
 
-/** One photo after the other, and how long the one in front can still be saved. */
+/** Carousel of photos, with a countdown of the days left to save the one in front. */
 export function PhotoCarousel({ photos }: { photos: readonly RidePhoto[] }) {
   const newest = useAppSelector(ridePhotosSelector.newRidePhotoIndex);
   const [start] = useState(newest);

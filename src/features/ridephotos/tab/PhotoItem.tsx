@@ -14,7 +14,7 @@ import { PhotoButtons } from './PhotoButtons';
 
 type Props = { photo: RidePhoto; isFront: boolean };
 
-/** One card: the picture, where and when it was taken, and what can be done with it. */
+/** One photo with its ride and time, and buttons to save and share it. */
 export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
   const { previewUrl, downloadUrl, isVideo } = photo;
   const row = useRef<View>(null);
@@ -48,7 +48,7 @@ export const PhotoItem = memo(function PhotoItem({ photo, isFront }: Props) {
   );
 });
 
-/** Full for the photo in front, and gone for its neighbours. */
+/** Opacity: 1 for the photo in front, 0 for its neighbours. */
 function useFade(isFront: boolean) {
   const toValue = isFront ? 1 : 0;
   const [opacity] = useState(() => new Animated.Value(toValue));

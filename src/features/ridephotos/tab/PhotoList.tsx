@@ -8,10 +8,10 @@ import { colors } from '@/ui/theme/colors';
 import { PhotoCarousel } from './PhotoCarousel';
 import { ScanPhotoButton } from './ScanPhotoButton';
 
-/** The ride photos that can still be saved, and the way to more. */
+/** The ride photos, and a button to scan more. */
 export function PhotoList() {
   const photos = useEqualSelector(ridePhotosSelector.ridePhotos);
-  // The carousel starts anew, at the photo that has come in, when there are others than before.
+  // Remount the carousel when the list changes, so that it starts at the new photo.
   const content = photos.map(({ imageCode, downloadUrl }) => [imageCode, downloadUrl]);
   return (
     <View style={styles.list}>

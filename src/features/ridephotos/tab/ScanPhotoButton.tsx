@@ -7,7 +7,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import { Button } from '@/ui/buttons/Button';
 
-/** The way to the scanner, for whoever allows the camera. */
+/** Opens the scanner after asking for camera permission. */
 export function ScanPhotoButton() {
   const dispatch = useAppDispatch();
   const open = async () => {

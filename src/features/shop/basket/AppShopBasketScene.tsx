@@ -23,7 +23,6 @@ import { BasketContent } from './BasketContent';
 import { basketLines } from './basketLines';
 import { resetBasket } from './basketSlice';
 import { EditToggle } from './EditToggle';
-import { UncertainTotal } from './UncertainTotal';
 import { useAcceptBasket } from './useAcceptBasket';
 
 const { REGULAR } = PURCHASE_FLOW_CONTEXT;
@@ -70,7 +69,6 @@ export function AppShopBasketScene() {
           <>
             <EditToggle editing={editing} onPress={toggle} />
             <BasketContent lines={lines} editing={editing} />
-            <UncertainTotal context={REGULAR} />
             <AcceptTerms accepted={accepted} onChange={setAccepted} />
           </>
         )}

@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
 import { displayPrice } from '@/features/shop/products/displayPrice';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
@@ -16,6 +17,7 @@ import type { BasketLine } from './basketLines';
 import { BasketRow } from './BasketRow';
 import { basketSelectors } from './basketSlice';
 import { Dashes } from './Dashes';
+import { UncertainTotal } from './UncertainTotal';
 
 const labelOf = ({ basketLabel, date }: BasketLine) =>
   basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));
@@ -54,8 +56,10 @@ export function BasketContent({ lines, editing }: Props) {
         />
       ))}
       <View style={styles.rule} />
-      <Sum large text="Total" price={basket.totalWithDiscount} />
-      <Sum textId="BasketOverviewTaxesLabel" price={basket.totalTax} />
+      <UncertainTotal context={PURCHASE_FLOW_CONTEXT.REGULAR}>
+        <Sum large text="Total" price={basket.totalWithDiscount} />
+        <Sum textId="BasketOverviewTaxesLabel" price={basket.totalTax} />
+      </UncertainTotal>
       <View style={styles.space} />
     </>
   );

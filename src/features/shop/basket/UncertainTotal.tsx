@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -10,19 +11,28 @@ import { colors } from '@/ui/theme/colors';
 import { confirmBasketRequest } from './basketActions';
 import { basketCertaintySelectors } from './basketCertaintySlice';
 
-type Props = { context: PurchaseContext };
+type Props = {
+  context: PurchaseContext;
+  /** The sums, which stay hidden until they are certain. */
+  children?: ReactNode;
+};
 
 /** Says why nothing can be paid while a change is lost, with a way to ask for the basket at once. */
-export function UncertainTotal({ context }: Props) {
+export function UncertainTotal({ context, children }: Props) {
   const dispatch = useAppDispatch();
   const { server } = basketFor(context);
   const isLost = useAppSelector((state) =>
     Boolean(server && basketCertaintySelectors.isLost(server.name)(state)),
   );
-  if (!isLost) return null;
+  if (!isLost) return children;
   return (
     <View role="alert" style={styles.box}>
-      <TextPlain center size="medium" textId="BasketUncertainText" />
+      <TextPlain
+        center
+        size="medium"
+        textId="BasketUncertainText"
+        color={colors.identity.shopGrey}
+      />
       <Button
         caps
         round

@@ -1,8 +1,9 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { delay, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import {
   mitVeloraSelector,
@@ -20,17 +21,18 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
+const { PURCHASE } = MitVeloraFlowContexts;
+
 /** Offers the login to a buyer without an account. Gives whether that was needed. */
-export function* askForLogin(email?: string | null) {
+export function* askForLogin() {
   if (yield* appSelect(hasBuyer)) return false;
-  yield* put(setInitialEmail(email ?? (yield* appSelect(purchaseSelectors.email)) ?? ''));
-  const { PURCHASE } = MitVeloraFlowContexts;
+  yield* put(setInitialEmail((yield* appSelect(purchaseSelectors.email)) ?? ''));
   yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene(PURCHASE)));
   return true;
 }
 
 const emailOf = (state: AppState) =>
-  mitVeloraSelector.primaryEmail(state) ?? purchaseSelectors.email(state);
+  mitVeloraSelector.primaryEmail(state) ?? purchaseSelectors.email(state) ?? undefined;
 
 /**
  * The server has refused the buyer's login: the purchase waits for a new one and goes on from there.
@@ -44,6 +46,6 @@ export function* askForBuyerAgain(before: AppState) {
   const upgrade = upgradeBasketSelectors.basket(before);
   if (upgrade) yield* put(setUpgradeBasket(upgrade));
   navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE', 'APP_SHOP_PAYING_SCENE']);
-  yield* call(askForLogin, emailOf(before));
+  yield* put(startLoginRequest(PURCHASE, emailOf(before)));
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
 }

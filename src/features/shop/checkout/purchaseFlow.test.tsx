@@ -41,7 +41,7 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
   [
     'a buyer whose login has ended logs in again',
     { buyer: 'viggo', mood: { path: 'PostDelivery', status: 403 }, alert: true },
-    'INTRO_ASK_MIT_VELORA_SCENE',
+    'LOGIN_METHOD_SCENE',
   ],
 ])('on the way from the basket %s', async (_, { buyer, day = 1, mood, alert = false }, screen) => {
   const app = await openNavigation();

@@ -271,6 +271,28 @@ test('who comes back without having paid can cancel, and pay in another way', as
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249] });
 });
 
+test('a "rejected" that the payment app did not send cannot lead to a second charge', async () => {
+  const app = await goToPayment();
+  const payment = await leaveForPaymentApp(app);
+  app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('rejected'));
+  await wait(5000);
+  expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
+  // The buyer is still in the payment app.
+  await approve(app, payment);
+  appStateService.handleAppStateChange('active');
+  app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
+  await wait(10_000);
+  expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
+});
+
+test('a payment that was approved before a stray "rejected" is the only one', async () => {
+  const app = await goToPayment();
+  await approve(app, await leaveForPaymentApp(app));
+  app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('rejected'));
+  await wait(10_000);
+  expect(look(app)).toEqual(paid);
+});
+
 test('nothing of the buyer waits for the next one who logs in', async () => {
   const { store } = await goToPayment();
   const address = { email: 'viggo@velora.test', emailIsLoggedInProfile: true };

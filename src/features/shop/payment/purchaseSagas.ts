@@ -69,7 +69,7 @@ function* askForPaymentUrl(body: StartPaymentWire): SagaGenerator<string | undef
   const answer = yield* askAsBuyer<StartPaymentReplyWire>(`${controller}/StartPaymentApp`, body);
   if (isWithoutBuyer(answer)) yield* call(askForBuyerAgain, before);
   else if (answer.ok && !answer.data?.RedirectUrl) void showAlert({ text: 'ErrorTextGeneric' });
-  return answer.ok ? (answer.data?.RedirectUrl ?? undefined) : undefined;
+  return (answer.ok && answer.data?.RedirectUrl) || undefined;
 }
 
 /** Opens the address at which the buyer pays: inside the app, or in the payment app. */

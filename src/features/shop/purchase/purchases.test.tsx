@@ -6,14 +6,9 @@ import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { hideErrorModal, hideLoading } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { logIn } from '@/features/account/login/logIn';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
-import {
-  mitVeloraSelector,
-  setIsLoggedIn,
-  setLoginToken,
-  setProfile,
-} from '@/features/account/mitVeloraSlice';
-import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
@@ -43,6 +38,7 @@ import {
 } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { recordedCalls } from '@/platform/recordedCalls';
 import { dataSaga } from '@/server/cache/dataSaga';
 
 import { passesOf } from '../../../../park-server/accounts/changePass';
@@ -80,11 +76,10 @@ async function openShop() {
   return app;
 }
 
-async function logIn({ park, send }: App, name: string) {
-  const member = park.accounts.find(`${name}@velora.test`)!;
-  await send(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
-  await send(setIsLoggedIn(true));
-  await send(setProfile(assembleProfile(member.profile)));
+async function enter(app: App, name: string) {
+  const member = app.park.accounts.find(`${name}@velora.test`)!;
+  void app.run(logIn, app.park.accounts.logIn(member));
+  await wait(1000);
 }
 
 async function putInBasket({ send }: App, product: string) {
@@ -212,7 +207,7 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
   async (name, paysWith) => {
     const app = await openShop();
     const { buyer, choose } = purchases[name];
-    await logIn(app, buyer);
+    await enter(app, buyer);
     await choose(app);
     await wait(1000);
     for (const path of checkout) app.park.moods.add({ path, status: 403, times: 1 });
@@ -222,6 +217,13 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
     expect([charges, buyers]).toEqual([[sheetSays], [email]]);
   },
 );
+
+/** The amounts that the reports on sales have been told. */
+const reportedSales = () =>
+  recordedCalls.flatMap(({ name, args }) => {
+    const [event, values] = args as [string, { value?: number }];
+    return name === 'firebase.logEvent' && event === 'purchase' ? values.value : [];
+  });
 
 /** One more of what is in the basket already. */
 const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
@@ -244,7 +246,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     const app = await openShop();
     const { store, park, send } = app;
     const { buyer, choose } = purchases[name];
-    await logIn(app, buyer);
+    await enter(app, buyer);
     await choose(app);
     await wait(1000);
     const known = purchaseTotal(store.getState());
@@ -266,6 +268,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     const { sheetSays, charges } = await buy(app, `${buyer}@velora.test`, 'saved card');
     expect(sheetSays).toBeGreaterThan(known);
     expect(charges).toEqual([sheetSays]);
+    expect(reportedSales().at(-1)).toBe(sheetSays);
   },
 );
 

@@ -14,13 +14,13 @@ type Props = {
   picture: ImageConfig;
   heading: string;
   text: string;
-  /** What can be done. */
+  /** The buttons. */
   children: ReactNode;
 };
 
 const { shopGrey, white } = colors.identity;
 
-/** A sheet over the benefit that asks one thing. */
+/** Layout of the sheets that ask for a confirmation before a benefit is activated or used. */
 export function ActivationFrame({ picture, heading, text, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (

@@ -21,7 +21,7 @@ import { images } from '@/ui/images/images';
 
 import { ActivationFrame } from './ActivationFrame';
 
-/** Asks once more before a benefit is activated. */
+/** Asks for confirmation before a benefit is activated. */
 export function ZulActivateBenefitScene({ route }: SceneProps<'ZUL_ACTIVATE_BENEFIT_SCENE'>) {
   const benefit = useEqualSelector((state) => zulSelector.getOwnBenefit(state, route.params.id));
   return benefit ? <Question benefit={benefit} /> : null;
@@ -67,20 +67,20 @@ function Question({ benefit }: { benefit: ZulBenefit }) {
 function useAnswers(benefit: ZulBenefit) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  // Another tap, or an answer that comes late, must not close the screen beneath.
+  // Check the focus first: a second tap or a late reply would close the screen below.
   const leave = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
-  /** Without a voucher the staff are next. */
-  const goOn = () => {
+  /** Benefits without a voucher continue to the screen for the staff. */
+  const continueToVoucher = () => {
     if (!navigation.isFocused()) return;
     navigation.goBack();
     if (benefit.voucherType !== BenefitVoucherType.None) return;
     dispatch(appLinkRequest(zulScenes.getZulUseVoucherNone(benefit.id)));
   };
   const confirm = () => {
-    if (benefit.status !== BenefitStatus.Available) return goOn();
-    dispatch(activateBenefitRequest(benefit, goOn));
+    if (benefit.status !== BenefitStatus.Available) return continueToVoucher();
+    dispatch(activateBenefitRequest(benefit, continueToVoucher));
     trackZulBenefitAction(benefit, 'forstaaet_vaelg_fordel');
   };
   return { leave, confirm };

@@ -19,7 +19,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { ActivationFrame } from './ActivationFrame';
 
-/** The member hands over the phone, and the staff mark the benefit as used. */
+/** Screen on which the staff mark a benefit as used. */
 export function ZulBenefitUseVoucherNoneScene({
   route,
 }: SceneProps<'ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE'>) {
@@ -28,7 +28,7 @@ export function ZulBenefitUseVoucherNoneScene({
 }
 
 const KNOB = 50;
-/** The margins of the screen, of the bar and of the knob. */
+/** Final position of the knob: screen width minus the knob and the margins, in points. */
 const END = DISPLAY_WIDTH - KNOB - 30 - 40 - 44;
 
 function ForStaff({ benefit }: { benefit: ZulBenefit }) {
@@ -37,7 +37,7 @@ function ForStaff({ benefit }: { benefit: ZulBenefit }) {
   const navigation = useNavigation();
   const knob = useRef<SwipeButtonHandle>(null);
   const markAsUsed = () => {
-    // Without a connection the next try must be as easy as the first.
+    // After a failure, move the knob back so that the staff can try again.
     dispatch(markBenefitUsedRequest(benefit, () => knob.current?.reset()));
     trackZulBenefitAction(benefit, 'indloes');
   };
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     borderRadius: 33,
     backgroundColor: colors.identity.gold,
   },
-  /** Beside the knob, also on the smallest phones. */
+  /** Leaves space for the knob, also on small phones. */
   words: { marginLeft: 20 + KNOB, marginRight: 20 },
   knob: { width: KNOB, height: KNOB, borderRadius: KNOB / 2 },
 });

@@ -42,7 +42,7 @@ const readFeature = recordOf<BenefitFeatureWire>()({
   image: text('Image'),
 });
 
-/** Each takes the place of an app text. */
+/** Each label replaces a text of the app. */
 const readLabelOverrides = recordOf<LabelOverridesWire>()({
   labelOverrideActivateBenefit: text('LabelOverrideActivateBenefit'),
   labelOverrideBenefitUsedFully: text('LabelOverrideBenefitUsedFully'),
@@ -60,7 +60,7 @@ const readBenefit = recordOf<ZulBenefitWire>()({
   title: text('Title', ''),
   subtitle: text('Subtitle'),
   cmsId: text('BenefitId'),
-  /** The loyalty calls know a benefit by this id alone. */
+  /** The id used in requests to the loyalty service. */
   apiBenefitId: text('ApiId'),
   image: text('Image'),
   categoryId: text('CategoryId', ''),
@@ -69,7 +69,7 @@ const readBenefit = recordOf<ZulBenefitWire>()({
   description: text('Description'),
   timeoutText: text('TimeoutText'),
   usagesText: text('UsagesText'),
-  /** What the voucher holds. */
+  /** Content of the voucher: a code or a web address. */
   visualId: text('VoucherId'),
   voucherType: oneOf('BenefitVoucherType', BenefitVoucherType),
   type: oneOf('BenefitType', BenefitType),
@@ -87,19 +87,19 @@ const readBenefit = recordOf<ZulBenefitWire>()({
   features: list('BenefitFeatures', readFeature),
   labelOverrides: part('LabelOverrides', readLabelOverrides),
   dateFrom: date('DateFrom'),
-  /** The first moment after its period. */
+  /** End of the period, exclusive. */
   dateTo: date('DateTo'),
   dateUsed: date('DateUsed'),
 });
 
 const assembleBenefit = (wire: ZulBenefitWire, isMaster: boolean) => ({
   ...readBenefit(wire),
-  /** Of the catalogue that everybody may see, not of a member's own. */
+  /** True for benefits from the public catalogue, false for the member's own. */
   isMaster,
   ...(isMaster && { labelOverrides: undefined }),
 });
 
-/** One benefit of the loyalty programme. Dates are epoch milliseconds. */
+/** A benefit of the loyalty programme. Dates are epoch milliseconds. */
 export type ZulBenefit = ReturnType<typeof assembleBenefit>;
 export type ZulBenefitFeature = ZulBenefit['features'][number];
 export type ZulLabelOverrides = NonNullable<ZulBenefit['labelOverrides']>;
@@ -119,7 +119,7 @@ const readSlots = recordOf<LoyaltyDataWire>()({
   visitsRemaining: number('VisitsToNextLevel', 0),
 });
 
-/** Everything that the programme knows of a member, as the phone keeps it. */
+/** Reads the member's loyalty data. It is saved on the phone in this format. */
 export const assembleZulData = (wire: LoyaltyDataWire) => ({
   zulProfile: {
     ...readSlots(wire),
@@ -136,7 +136,7 @@ export type ZulData = ReturnType<typeof assembleZulData>;
 export const restoreBenefits = (stored: unknown) =>
   readList(stored, readBenefit, 'phone') as ZulBenefit[];
 
-/** The data that the phone has stored, read with the same table. */
+/** Checks and reads the loyalty data saved on the phone. */
 export const restoreZulData = ({ zulProfile, ...lists }: Partial<ZulData>): Partial<ZulData> => ({
   ...(zulProfile && {
     zulProfile: { ...zulProfile, activatedBenefits: restoreBenefits(zulProfile.activatedBenefits) },

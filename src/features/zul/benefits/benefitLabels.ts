@@ -3,7 +3,7 @@ import { useGetText } from '@/core/language/useGetText';
 
 import type { ZulBenefit, ZulLabelOverrides } from './assembleBenefits';
 
-/** The texts that a benefit may replace by words of its own. */
+/** The app texts that a benefit can override. */
 const labels = {
   labelOverrideActivateBenefit: 'ZulActivateBenefit',
   labelOverrideBenefitUsedFully: 'ZulBenefitWasUsedFully',

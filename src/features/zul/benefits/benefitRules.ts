@@ -4,13 +4,13 @@ import { BenefitStatus } from './loyaltyEnums';
 type Dated = Pick<ZulBenefit, 'dateFrom' | 'dateTo'>;
 type Judged = Dated & Pick<ZulBenefit, 'status'>;
 
-/** A benefit without a beginning or an end is never on. */
+/** False if the benefit has no start or end date. */
 export function benefitInCurrentPeriod({ dateFrom, dateTo }: Dated): boolean {
   const now = Date.now();
   return Boolean(dateFrom && dateTo) && dateFrom! <= now && now < dateTo!;
 }
 
-/** Waits for the member to activate it. */
+/** True if the member can activate the benefit now. */
 export const isBenefitAvailable = (benefit: Judged) =>
   benefitInCurrentPeriod(benefit) && benefit.status === BenefitStatus.Available;
 
@@ -19,7 +19,7 @@ export const isBenefitOpen = (benefit: Judged) =>
 
 type Sorted = Pick<ZulBenefit, 'sortOrder'>;
 
-/** In the park's order; without a place in it a benefit stays where it is. */
+/** Sorts by the server's order. Benefits without a sort number keep their position. */
 export const benefitSorter = (one: Sorted, other: Sorted) =>
   Math.sign(one.sortOrder! - other.sortOrder!) || 0;
 

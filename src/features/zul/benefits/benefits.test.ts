@@ -15,19 +15,19 @@ import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
 const unclear = 'Der gik noget galt hos os. Prøv igen om lidt.';
-const settled = () => new Promise((resolve) => setTimeout(resolve, 50));
+const waitForSagas = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 test.each<[string, Mood[], number, string | undefined, string | undefined]>([
-  ['is done once, however often it is asked for', [], 1, 'activated', undefined],
-  ['says why it failed', [{ path: 'Activate', refuse: 'Lukket' }], 0, 'available', 'Lukket'],
-  ['counts only with the new data', [{ path: 'Activate', data: {} }], 0, 'available', unclear],
+  ['runs once, even after three taps', [], 1, 'activated', undefined],
+  ['shows why it failed', [{ path: 'Activate', refuse: 'Lukket' }], 0, 'available', 'Lukket'],
+  ['fails if the reply has no new data', [{ path: 'Activate', data: {} }], 0, 'available', unclear],
 ])('an activation %s', async (_, moods, goneBack, status, alert) => {
   const app = await openAsMember('viggo', { park: { moods } });
   const fish = () => zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')!;
   const goBack = jest.fn();
   const request = activateBenefitRequest(fish(), goBack);
   for (let tap = 0; tap < 3; tap += 1) app.store.dispatch(request);
-  await settled();
+  await waitForSagas();
 
   expect(app.park.log.filter(({ path }) => path.includes('Activate'))).toHaveLength(1);
   expect(goBack).toHaveBeenCalledTimes(goneBack);
@@ -37,7 +37,7 @@ test.each<[string, Mood[], number, string | undefined, string | undefined]>([
 });
 
 test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
-  '$type forgets the member in both languages',
+  '$type deletes the member’s data in both languages',
   async (request) => {
     const app = await openAsMember('viggo');
     storage.language.set('en');
@@ -51,7 +51,7 @@ test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
   },
 );
 
-test('codes that a broken logout has left are not shown at the next start', async () => {
+test('codes left by an incomplete logout are not shown at the next start', async () => {
   const app = await openAsMember('viggo');
   expect(storage.zulData.get()).toHaveProperty('personalBenefits');
   storage.loginToken.set(null);
@@ -60,7 +60,7 @@ test('codes that a broken logout has left are not shown at the next start', asyn
   expect(zulSelector.personalBenefits(app.store.getState())).toBeUndefined();
 });
 
-test('a fresh catalogue does not make the member’s own data look fresh', async () => {
+test('reloading the catalogue does not mark the member’s data as up to date', async () => {
   const app = await openAsMember('viggo');
   storage.lastUpdatedZulBenefits.delete();
   await app.run(dataSaga, { zulMasterBenefits: true, refresh: true });
@@ -68,7 +68,7 @@ test('a fresh catalogue does not make the member’s own data look fresh', async
   expect(storage.lastUpdatedZulBenefits.get()).toBeNull();
 });
 
-test('the catalogue keeps the server’s records alone, the known ones first', () => {
+test('the catalogue contains only records from the server, known ones first', () => {
   const answer = (...ids: string[]) => ({
     LastUpdatedUtc: '',
     Data: ids.map((Id) => ({ Id, LabelOverrides: { LabelOverrideMarkAsUsed: 'Brugt' } })),
@@ -87,14 +87,14 @@ test.each([
   [1, 2, false],
   [undefined, 1, false],
   [-1, undefined, false],
-])('from %s until %s a benefit is on: %s', (from, to, isOn) => {
+])('a benefit from %s until %s is current: %s', (from, to, isCurrent) => {
   const now = 1_800_000_000_000;
   jest.spyOn(Date, 'now').mockReturnValue(now);
   const at = (offset?: number) => (offset === undefined ? undefined : now + offset);
-  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) })).toBe(isOn);
+  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) })).toBe(isCurrent);
 });
 
-test('new data takes the place of all but the last answer', async () => {
+test('new data replaces everything except the selected benefit', async () => {
   const { store } = await openAsMember('anna');
   const benefit = benefitOf({});
   store.dispatch(setSelectedBenefit(benefit));
@@ -104,6 +104,6 @@ test('new data takes the place of all but the last answer', async () => {
     personalBenefits: [],
     selectedBenefit: benefit,
   });
-  // Without an end it counts as over.
+  // Without an end date the benefit counts as ended.
   expect(zulSelector.fulgoBenefits(store.getState())).toEqual([]);
 });

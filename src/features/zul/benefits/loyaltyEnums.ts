@@ -1,7 +1,4 @@
-/*
- * The words of the loyalty programme, as the server sends them. A word that it leaves out counts as
- * "undefined".
- */
+// Values sent by the server. A missing value counts as "undefined".
 
 export const BenefitStatus = {
   Undefined: 'undefined',
@@ -19,7 +16,7 @@ export const BenefitType = {
   Campaign: 'campaign',
 } as const;
 
-/** How a benefit is shown at the counter; `None` is marked as used by the staff themselves. */
+/** How a benefit is shown at the counter. With `None`, the staff mark it as used in the app. */
 export const BenefitVoucherType = {
   QrCode: 'qrcode',
   Text: 'text',
@@ -27,7 +24,7 @@ export const BenefitVoucherType = {
   None: 'none',
 } as const;
 
-/** The season card that a benefit is for. */
+/** The season card that the member needs for a benefit. */
 export const BenefitPassNeeded = {
   Undefined: 'undefined',
   Gold: 'gold',

@@ -8,7 +8,7 @@ import type {
   LoyaltyUsageText,
 } from './loyaltyEnums';
 
-/** A benefit's own words for some of the app's texts. */
+/** Texts of a benefit that override texts of the app. */
 export type LabelOverridesWire = Sent<{
   LabelOverrideActivateBenefit: string;
   LabelOverrideBenefitUsedFully: string;
@@ -36,7 +36,7 @@ export type BenefitFeatureWire = Sent<{
   Image: string;
 }>;
 
-/** A benefit as the loyalty calls and the list "zulMasterBenefits" send it. */
+/** A benefit in the loyalty replies and in the list "zulMasterBenefits". */
 export type ZulBenefitWire = Sent<{
   Id: string;
   BenefitStatus: BenefitStatus;
@@ -52,7 +52,7 @@ export type ZulBenefitWire = Sent<{
   Description: string;
   TimeoutText: string;
   UsagesText: string;
-  /** What the voucher holds: a code, or the address behind a link. */
+  /** Content of the voucher: a code or a web address. */
   VoucherId: string;
   BenefitVoucherType: BenefitVoucherType;
   BenefitType: BenefitType;
@@ -75,7 +75,7 @@ export type ZulBenefitWire = Sent<{
   DateUsed: string;
 }>;
 
-/** What the loyalty programme knows of a member. */
+/** The member's data in the loyalty programme. */
 export type LoyaltyDataWire = Sent<{
   Slots: number;
   RemainingSlots: number;
@@ -87,7 +87,7 @@ export type LoyaltyDataWire = Sent<{
   NextLevelBenefits: ZulBenefitWire[];
 }>;
 
-/** The answer when a benefit is activated or used. */
+/** Reply after a benefit is activated or marked as used. */
 export type BenefitReplyWire = Sent<{
   UpdatedProfile: LoyaltyDataWire;
   UpdatedBenefit: ZulBenefitWire;

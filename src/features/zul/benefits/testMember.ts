@@ -8,7 +8,7 @@ import { resetDataSagas } from '@/server/cache/dataSaga';
 import { assembleOneZulBenefit } from './assembleBenefits';
 import type { ZulBenefitWire } from './loyaltyWire';
 
-/** The app behind one test with a member logged in, and what the programme knows of the member. */
+/** Creates a test app with a logged-in member and the member's loyalty data. */
 export async function openAsMember(
   name: string,
   options?: TestAppOptions,
@@ -27,7 +27,7 @@ export async function openAsMember(
   return app;
 }
 
-/** A benefit that is on just now. */
+/** Creates a benefit whose period includes the present. */
 export const benefitOf = (wire: Partial<ZulBenefitWire>) =>
   assembleOneZulBenefit({
     Id: 'record',

@@ -4,7 +4,7 @@ import { StatusBar } from 'react-native';
 
 import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
-/** Light signs over the pictures of a screen; the next one gets dark ones back. */
+/** Light status bar text while the screen is in front, for screens with a dark picture on top. */
 export const useLightStatusBar = () =>
   useFocusEffect(
     useCallback(() => {

@@ -6,7 +6,7 @@ import { zulScenes } from '@/navigation/scenes/zulScenes';
 
 import type { ZulBenefit } from './assembleBenefits';
 
-/** What every tile and card does when it is pressed. */
+/** Returns a function that opens the page of a benefit and tracks it. */
 export function useOpenBenefit() {
   const dispatch = useAppDispatch();
   return (benefit: ZulBenefit) => {

@@ -1,5 +1,5 @@
-/** Asks for the member's loyalty data anew. */
+/** Reloads the member's loyalty data. */
 export const refreshZulDataRequest = () => ({ type: 'REFRESH_ZUL_DATA_REQUEST' as const });
 
-/** Forgets the member's loyalty data. */
+/** Deletes the member's loyalty data from the phone. */
 export const resetZulDataRequest = () => ({ type: 'RESET_ZUL_DATA_REQUEST' as const });

@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { ZulBenefit } from './assembleBenefits';
 
-/** The programme's catalogue, which also those see who are not in it. */
+/** The public catalogue of benefits, shown to members and non-members. */
 const slice = createSlice({
   name: 'zulGeneral',
   initialState: { zulMasterBenefits: [] as ZulBenefit[] },

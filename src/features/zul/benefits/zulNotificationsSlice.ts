@@ -2,7 +2,7 @@ import { createSlice } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-/** What the loyalty tab has shown in this run of the app. */
+/** What the loyalty tab has already shown since the app started. */
 const slice = createSlice({
   name: 'zulNotifications',
   initialState: { notificationShown: false, onboardingShown: false },

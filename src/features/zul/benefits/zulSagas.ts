@@ -22,9 +22,9 @@ import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
 
-/** The server answers with all that it knows of the member: nothing is patched. */
-function* installLoyaltyData(wire: LoyaltyDataWire) {
-  // An alert may have stood before it for long, and the login have ended meanwhile.
+/** Replaces all loyalty data of the member, because each reply contains the full data. */
+function* replaceLoyaltyData(wire: LoyaltyDataWire) {
+  // The member may have logged out while the alert was open.
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const data = assembleZulData(wire);
   zulData.set(data);
@@ -34,7 +34,7 @@ function* installLoyaltyData(wire: LoyaltyDataWire) {
 
 type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
 
-/** Gives the member's new data, or nothing when the server has not done it. */
+/** Returns the member's new loyalty data, or undefined if the request failed. */
 function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
   const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
     ApiId: apiBenefitId,
@@ -52,7 +52,7 @@ const track = (name: string, { title, type }: ZulBenefit) =>
 function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefitRequest>) {
   const member = yield* changeBenefit('ActivateBenefitByApiId', benefit);
   if (!member) return;
-  yield* call(installLoyaltyData, member);
+  yield* call(replaceLoyaltyData, member);
   yield* call(goBack);
   track('activate ZUL benefit', benefit);
   yield* put(scheduleReviewFlowRequest());
@@ -69,7 +69,7 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
     yield* call(() =>
       showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text: 'ZulMarkAsUsedSuccessBody' }),
     );
-    yield* call(installLoyaltyData, member);
+    yield* call(replaceLoyaltyData, member);
     track('used ZUL benefit', benefit);
     navigationService.goBack();
   } finally {
@@ -83,7 +83,7 @@ function* refreshZulData() {
   haptic();
 }
 
-/** In both languages: a code of the former member must not come back with a switch. */
+/** Deletes the data of both languages, or old codes would return after a language change. */
 function* forgetZulData() {
   zulData.delete();
   lastUpdatedZulBenefits.delete();
@@ -92,7 +92,7 @@ function* forgetZulData() {
 
 export const zulSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof resetZulDataRequest>>('RESET_ZUL_DATA_REQUEST', forgetZulData),
-  // The server may have done what a cancelled worker asked for: a second tap has to wait.
+  // Ignore a second tap: cancelling the first request would not undo it on the server.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
     showSpinner(catchErrorAndAlert(activateBenefit, 'Benefit could not be added')),

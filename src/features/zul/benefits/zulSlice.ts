@@ -11,9 +11,9 @@ import { zulGeneralSelector } from './zulGeneralSlice';
 type ZulProfile = ZulData['zulProfile'];
 
 type ZulState = Partial<Omit<ZulData, 'zulProfile'>> & {
-  /** Without `slots` nothing has come from the programme yet. */
+  /** `slots` is missing until the loyalty data is loaded. */
   zulProfile?: Partial<ZulProfile>;
-  /** As the server answered when the member last activated or used one. */
+  /** The benefit that the member last activated or used, as returned by the server. */
   selectedBenefit?: ZulBenefit;
 };
 
@@ -25,13 +25,13 @@ const initialState: ZulState = {
   nextLevelBenefits: [],
 };
 
-/** What the loyalty programme knows of the member. */
+/** The member's loyalty data. */
 const slice = createSlice({
   name: 'zul',
   initialState,
   reducers: {
     resetZulData: () => initialState,
-    /** What the data lacks is gone. */
+    /** Replaces all data. Fields missing in the payload are removed. */
     setupZulData: ({ selectedBenefit }, { payload }: PayloadAction<Partial<ZulData>>) => ({
       ...payload,
       selectedBenefit,
@@ -47,15 +47,19 @@ const slice = createSlice({
 export const zulReducer = slice.reducer;
 export const { resetZulData, setupZulData, setSelectedBenefit } = slice.actions;
 
-const none: ZulBenefit[] = [];
+const noBenefits: ZulBenefit[] = [];
 
 const zul = (state: AppState) => state.zul;
-const activeBenefits = (state: AppState) => zul(state).zulProfile?.activatedBenefits ?? none;
-const nextLevelBenefits = (state: AppState) => zul(state).nextLevelBenefits ?? none;
+const activeBenefits = (state: AppState) => zul(state).zulProfile?.activatedBenefits ?? noBenefits;
+const nextLevelBenefits = (state: AppState) => zul(state).nextLevelBenefits ?? noBenefits;
 
-/** All benefits in the order in which one is looked for; the catalogue comes last. */
+/** All benefits in search order, with the public catalogue last. */
 const listed = (state: AppState) => {
-  const { campaignBenefits = none, fulgoBenefits = none, personalBenefits = none } = zul(state);
+  const {
+    campaignBenefits = noBenefits,
+    fulgoBenefits = noBenefits,
+    personalBenefits = noBenefits,
+  } = zul(state);
   return [
     ...campaignBenefits,
     ...fulgoBenefits,
@@ -73,19 +77,19 @@ const getBenefitByCmsId = (state: AppState, id: string) =>
 
 export const zulSelector = {
   zulProfile: (state: AppState) => zul(state).zulProfile,
-  /** Those that are not over, also the ones to come. */
-  fulgoBenefits: createAppSelector([(state) => zul(state).fulgoBenefits], (benefits = none) =>
+  /** Current and future benefits, sorted by start date. */
+  fulgoBenefits: createAppSelector([(state) => zul(state).fulgoBenefits], (benefits = noBenefits) =>
     benefits.filter(({ dateTo = 0 }) => dateTo > Date.now()).sort(benefitDateFromSorter),
   ),
   campaignBenefits: (state: AppState) => zul(state).campaignBenefits,
   personalBenefits: (state: AppState) => zul(state).personalBenefits,
   activeBenefits,
   nextLevelBenefits,
-  /** By the id of the loyalty calls. */
+  /** Finds a benefit by its `apiBenefitId`. */
   getBenefitById,
-  /** By the record's own id; what is activated alone is not among these. */
+  /** Finds a benefit by its `id`. Does not search the activated benefits. */
   getBenefitByCmsId,
-  /** By the record's own id, also where the lists no longer hold what the member has activated. */
+  /** Finds a benefit by its `id`, including activated ones that are no longer in the lists. */
   getOwnBenefit: (state: AppState, id: string) =>
     getBenefitByCmsId(state, id) ?? activeBenefits(state).find((benefit) => benefit.id === id),
   selectedBenefit: (state: AppState) => zul(state).selectedBenefit,

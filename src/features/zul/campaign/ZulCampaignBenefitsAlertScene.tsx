@@ -22,7 +22,7 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** The campaigns that wait for the member, presented like a gift. */
+/** Presents the campaign benefits that the member can activate. */
 export function ZulCampaignBenefitsAlertScene() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -7,12 +7,12 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
-/** "50 %" may be large, a name may not. */
-const SHORT = 3;
+/** Headlines of up to this many characters, such as "50%", are shown in large type. */
+const MAX_LARGE_LENGTH = 3;
 
 type Props = { feature: ZulBenefitFeature };
 
-/** One place where a benefit is redeemed. */
+/** A place where the member can use the benefit. */
 export const BenefitFeature = ({ feature }: Props) => {
   const { headline = '', subheadline, tagline, image } = feature;
   return (
@@ -24,7 +24,7 @@ export const BenefitFeature = ({ feature }: Props) => {
           <Heading
             adjustsFontSizeToFit
             numberOfLines={3}
-            size={headline.length <= SHORT ? 'xxl' : 'medium'}
+            size={headline.length <= MAX_LARGE_LENGTH ? 'xxl' : 'medium'}
             title={headline}
             color={colors.identity.ivory}
           />

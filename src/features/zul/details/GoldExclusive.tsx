@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme/colors';
 
 const { gold, ivory } = colors.identity;
 
-/** Across a benefit that only the golden season card opens. */
+/** Marks a benefit that is only for holders of the gold season card. */
 export const GoldExclusive = () => (
   <View style={styles.row}>
     <View style={styles.line} />

@@ -8,13 +8,13 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 type Props = {
-  /** Told how much room the words and buttons need. */
+  /** Receives the height of the content in points. */
   setHeight: (height: number) => void;
 };
 
 const { black, white } = colors.identity;
 
-/** Over the picture of a benefit, for those who are not logged in. */
+/** Shown over the picture of a benefit if the user is not logged in. */
 export function LoginOverlay({ setHeight }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -24,8 +24,8 @@ import { selectPlaceCategory } from './linkedPlace';
 
 const { shopGrey, white } = colors.identity;
 
-/** The gold card has done its part once the benefit is the member's. */
-const owned: unknown[] = [
+/** After activation, the benefit is no longer marked as exclusive to the gold card. */
+const activatedStatuses: unknown[] = [
   BenefitStatus.Activated,
   BenefitStatus.UsedPartially,
   BenefitStatus.UsedFully,
@@ -33,7 +33,7 @@ const owned: unknown[] = [
 
 type Props = { benefit: ZulBenefit };
 
-/** All about a benefit, on the sheet of its screen. */
+/** Voucher, description and places of a benefit. */
 export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Props) {
   const { status, voucherType, theme, title, description, timeoutText, usagesText } = benefit;
   const isUsed = status === BenefitStatus.UsedFully;
@@ -42,7 +42,7 @@ export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Prop
       {isUsed && <UsedBadge />}
       {voucherType !== BenefitVoucherType.None && <ZulBarcodeWrapper benefit={benefit} />}
       <View style={styles.sheet}>
-        {theme === 'gold' && !owned.includes(status) && <GoldExclusive />}
+        {theme === 'gold' && !activatedStatuses.includes(status) && <GoldExclusive />}
         <View style={styles.texts}>
           <Heading center caps={false} size="large" title={title} color={shopGrey} />
           <ParsedTextHtml color={shopGrey} fontSize={15} lineHeight={23} text={description} />

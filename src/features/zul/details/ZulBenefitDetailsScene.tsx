@@ -29,7 +29,7 @@ import { usePushOffer } from './usePushOffer';
 import { ZulBenefitDetail } from './ZulBenefitDetail';
 import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
 
-/** One benefit in full, with its voucher once it is the member's. */
+/** Page of a benefit. Shows the voucher once the benefit is activated. */
 export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAILS_SCENE'>) {
   const { id } = route.params;
   const benefit = useEqualSelector(
@@ -41,16 +41,16 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
   return benefit ? <Benefit benefit={benefit} /> : null;
 }
 
-const PICTURE = 300;
-/** Where the sheet starts for a member. */
-const SHEET = 175;
+const PICTURE_HEIGHT = 300;
+/** Distance in points from the top to the content, for members. */
+const SHEET_TOP = 175;
 
-/** The member can do something about it here. */
+/** True if the member can activate or use the benefit on this page. */
 function isUsable(benefit: ZulBenefit) {
   const { status = BenefitStatus.Undefined, voucherType, usageType, isMaster } = benefit;
   if (status === BenefitStatus.Undefined) return false;
   if (!isMaster && isBenefitAvailable(benefit)) return true;
-  // Shown to the staff again and again.
+  // These benefits can be shown to the staff more than once.
   const isOpen = status === BenefitStatus.Activated || usageType === LoyaltyUsageText.Unlimited;
   return isOpen && voucherType === BenefitVoucherType.None;
 }
@@ -69,7 +69,7 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
     <LoginOverlay setHeight={setLogin} />
   );
   const covered = isLoggedIn ? restricted : login + 20;
-  const pictureHeight = PICTURE + (isLoggedIn ? 0 : login) + (isMember ? 0 : top);
+  const pictureHeight = PICTURE_HEIGHT + (isLoggedIn ? 0 : login) + (isMember ? 0 : top);
   return (
     <View style={styles.fill}>
       <AppScrollView
@@ -79,7 +79,7 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
           </View>
         }
         topContent={isMember ? undefined : overlay}
-        topContentHeight={isMember ? SHEET : covered}
+        topContentHeight={isMember ? SHEET_TOP : covered}
       >
         <ZulBenefitDetail benefit={benefit} />
         {hasButton && <View style={styles.room} />}

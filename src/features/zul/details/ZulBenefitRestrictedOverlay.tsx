@@ -13,13 +13,13 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
-  /** Told how much room the words need. */
+  /** Receives the height of the content in points. */
   setHeight: (height: number) => void;
 };
 
 const MARGINS = 74;
 
-/** Over the picture of a benefit, for members without the programme: why, and what to do. */
+/** Shown over the picture if the user is not in the programme. Explains how to join. */
 export function ZulBenefitRestrictedOverlay({ setHeight }: Props) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -37,7 +37,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Props) {
     if (heights.words) setHeight(height);
   }, [heights.words, height, setHeight]);
 
-  const goOn = () =>
+  const openNextStep = () =>
     dispatch(
       appLinkRequest(
         action === 'BuyNewSubscriptionCard_Zul'
@@ -54,7 +54,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Props) {
         </View>
         {buttonText && (
           <View onLayout={measure('button')} style={styles.buttonBox}>
-            <Button round caps size="button" titleId={buttonText} onPress={goOn} />
+            <Button round caps size="button" titleId={buttonText} onPress={openNextStep} />
           </View>
         )}
       </View>

@@ -28,7 +28,7 @@ const activation = (
 
 const buttons = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
 
-/** Texts that only the server has show their ids here. */
+/** These texts come from the server, so the test app shows their ids. */
 const [ACTIVATE, CONFIRM] = ['[[ZULACTIVATEBENEFIT]]', '[[ZULBENEFITCONFIRMACCEPT]]'];
 
 const setUp = (app: App, personal: ZulBenefit[], activated: ZulBenefit[] = []) =>
@@ -40,24 +40,28 @@ const setUp = (app: App, personal: ZulBenefit[], activated: ZulBenefit[] = []) =
   );
 
 test.each<[string, Partial<ZulBenefitWire>, boolean]>([
-  ['waits for the member', {}, true],
-  ['is over', { DateTo: '/Date(1000)/' }, false],
+  ['is available', {}, true],
+  ['has ended', { DateTo: '/Date(1000)/' }, false],
   ['has no status', { BenefitStatus: undefined, UsageTypeText: 'unlimited' }, false],
-  ['has its code already', { BenefitStatus: 'activated' }, false],
-  ['is for the staff', { BenefitStatus: 'activated', BenefitVoucherType: 'none' }, true],
+  ['already has a code', { BenefitStatus: 'activated' }, false],
   [
-    'goes on for ever',
+    'is marked as used by the staff',
+    { BenefitStatus: 'activated', BenefitVoucherType: 'none' },
+    true,
+  ],
+  [
+    'has unlimited uses',
     { BenefitStatus: 'usedpartially', UsageTypeText: 'unlimited', BenefitVoucherType: 'none' },
     true,
   ],
-])('a benefit that %s can be activated: %#', async (_, wire, hasButton) => {
+])('the activation button of a benefit that %s: case %#', async (_, wire, hasButton) => {
   const app = await openAsMember('viggo');
   setUp(app, [benefitOf(wire)]);
   await show(app, details());
   expect(buttons().includes(ACTIVATE!)).toBe(hasButton);
 });
 
-test('what the lists no longer hold is still there for who has activated it', async () => {
+test('an activated benefit stays available after the lists no longer contain it', async () => {
   const app = await openAsMember('viggo');
   const wire = {
     BenefitStatus: 'activated',
@@ -83,17 +87,17 @@ test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
     'CompleteCardInformationButton',
   ],
   ['anna', recommend('WaitUntilValid_Zul'), 'WaitUntilValid_Zul', undefined],
-])('%s with %j hears why there is no access', async (name, changes, reason, button) => {
+])('%s with %j sees why there is no access', async (name, changes, reason, button) => {
   const app = await openAsMember(name, {}, changes);
   setUp(app, [benefitOf({ BenefitStatus: 'restricted' })]);
   await show(app, details());
   expect(screen.getByText(`[[${reason}]]`)).toBeTruthy();
   expect(buttons()).toEqual(button ? [`[[${button}]]`.toUpperCase()] : []);
-  // Nor is there a voucher.
+  // There is no voucher either.
   expect(screen.queryByText('[[ZulBenefitDaysLeftCountdown]]')).toBeNull();
 });
 
-test('a member whose data has not come sees what the programme is, not an empty one', async () => {
+test('a member without loaded data sees the description, not an empty list', async () => {
   const app = await openAsMember('viggo');
   app.store.dispatch(resetZulData());
   await show(app, <ZulHomeScene />);

@@ -8,14 +8,14 @@ import { rideSelector } from '@/features/map/places/rideSlice';
 
 type Place = { id: string; locationLatitude?: number };
 
-/** Shows of no stage are somewhere in the park. */
+/** Events without a place use the park's own position. */
 const eventPlaces = (state: AppState): Place[] =>
   eventSelector.events(state).map(({ id, places: [first] }) => ({
     id,
     locationLatitude: first ? first.locationLatitude : VeloraLatitude,
   }));
 
-/** Where a place is looked for, and the category in which the map shows it. */
+/** The lists to search for a place, each with its category on the map. */
 const sources: [select: (state: AppState) => readonly Place[], category: Category][] = [
   [locationSelector.locations, Categories.SERVICE],
   [eventPlaces, Categories.SERVICE],
@@ -23,7 +23,7 @@ const sources: [select: (state: AppState) => readonly Place[], category: Categor
   [rideSelector.rides, Categories.RIDES],
 ];
 
-/** The category of a benefit's place on the map; none for a place that the map cannot show. */
+/** The map category of a place. Undefined if the map cannot show the place. */
 export function selectPlaceCategory(state: AppState, id: string | undefined) {
   if (!id) return undefined;
   for (const [select, category] of sources) {

@@ -7,26 +7,26 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { pushOffer } from '@/platform/pushOffer';
 
-/** "Later" means in a month. */
+/** After the user said "later", ask again after 30 days. */
 async function isTimeToOffer() {
   if (!(await pushOffer.isDue())) return false;
   const refused = await persistentStorage.lastCheckPushZul.getPromise();
   return !refused || isTimeSinceTypeQuantity(refused, 'day', 30);
 }
 
-/** Offers members of the programme messages about new benefits. */
+/** Asks members for permission to send push messages about new benefits. */
 export function usePushOffer() {
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   useEffect(() => {
     if (!isMember) return;
-    let isOpen = true;
+    let isMounted = true;
     void isTimeToOffer()
       .catch(() => false)
       .then((isTime) => {
-        if (isTime && isOpen) {
+        if (isTime && isMounted) {
           navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'Zul' });
         }
       });
-    return () => void (isOpen = false);
+    return () => void (isMounted = false);
   }, [isMember]);
 }

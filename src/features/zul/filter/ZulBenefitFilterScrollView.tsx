@@ -16,20 +16,20 @@ import { LARGE_FOOTER_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   children: ReactNode;
-  /** The chips once more, for the header. */
+  /** The filter chips, repeated in the header. */
   filterDrawer: ReactNode;
   filtersHeight: number;
 };
 
-const SPACE = 20;
+const HEADER_HEIGHT = 20;
 const { gold, ivory, white } = colors.identity;
 
-/** Keeps the chips at hand: once they are scrolled away, a button in the header brings them back. */
+/** After the chips are scrolled out of view, shows a header button that opens them again. */
 export function ZulBenefitFilterScrollView({ children, filterDrawer, filtersHeight }: Props) {
   const getText = useGetText();
   const [showHeader, setShowHeader] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const height = SPACE + (isOpen ? filtersHeight : 0);
+  const height = HEADER_HEIGHT + (isOpen ? filtersHeight : 0);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     setIsOpen(false);

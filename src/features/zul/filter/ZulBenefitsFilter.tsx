@@ -9,7 +9,7 @@ import { benefitInCurrentPeriod } from '@/features/zul/benefits/benefitRules';
 import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
 import { ZulBenefitsGrid } from './ZulBenefitsGrid';
 
-/** The categories of all benefits, also of those to come: their ids and labels. */
+/** Maps category ids to labels, for all benefits including future ones. */
 function getCategories(benefits: ZulBenefit[]) {
   const labels = new Map<string, string>();
   for (const { categoryId, categoryLabel } of benefits.flatMap(({ categories }) => categories)) {
@@ -18,7 +18,7 @@ function getCategories(benefits: ZulBenefit[]) {
   return labels;
 }
 
-/** What is on now, of the chosen categories or of all; each benefit once. */
+/** Current benefits in the selected categories, or in all if none is selected. No duplicates. */
 function getShown(benefits: ZulBenefit[], selected: string[]) {
   const current = benefits.filter(benefitInCurrentPeriod);
   const isFirst = ({ id }: ZulBenefit, index: number) =>
@@ -30,16 +30,16 @@ function getShown(benefits: ZulBenefit[], selected: string[]) {
 
 type Props = {
   benefits?: ZulBenefit[];
-  /** Scrolls by itself, with the categories always at hand. */
+  /** Adds a scroll view that keeps the filter within reach. */
   scrollviewWrap?: boolean;
 };
 
-/** Benefits, and their categories to choose from. */
+/** List of benefits with filter chips for their categories. */
 export function ZulBenefitsFilter({ benefits = [], scrollviewWrap = false }: Props) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [filtersHeight, setFiltersHeight] = useState(0);
   const categories = getCategories(benefits);
-  // A category may have gone with the latest data.
+  // Ignore selected categories that are no longer in the data.
   const selected = chosen.filter((id) => categories.has(id));
 
   const toggle = (id: string) => {

@@ -9,23 +9,23 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { ZulBenefitsGridItem } from './ZulBenefitsGridItem';
 
-/** The smallest phones need every point. */
+/** In points, with smaller margins on small phones. */
 const CARD_WIDTH = DISPLAY_WIDTH - (smallDevice ? 40 : 66);
-/** For a benefit without an end. */
-const FAR_AWAY = 100;
+/** Days left for a benefit without an end date: enough to hide the countdown. */
+const NO_END_DAYS = 100;
 
 const dayNumber = (time: number) => {
   const date = new Date(time);
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
 };
 
-/** Calendar days from today, by the phone's own clock. */
+/** Calendar days from today, in the phone's time zone. */
 const daysUntil = (time: number | undefined) =>
-  time ? dayNumber(time) - dayNumber(Date.now()) : FAR_AWAY;
+  time ? dayNumber(time) - dayNumber(Date.now()) : NO_END_DAYS;
 
 type Props = { benefits?: ZulBenefit[]; theme?: string };
 
-/** Benefits as cards, in the park's order. A press opens one. */
+/** Cards of benefits in the server's order. A press opens the benefit. */
 export function ZulBenefitsGrid({ benefits = [], theme }: Props) {
   const open = useOpenBenefit();
   return (

@@ -16,13 +16,13 @@ const { gold, white } = colors.identity;
 
 type Props = {
   benefit: ZulBenefit;
-  /** The days until the benefit ends. */
+  /** Days until the benefit ends. */
   daysBanner: number;
   theme?: string;
   width: number;
 };
 
-/** A benefit with its picture, and a ribbon in its last week. */
+/** Card of a benefit. Shows a ribbon with the days left in the last week. */
 export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }: Props) {
   const { image, title, locationHint } = benefit;
   return (
@@ -61,14 +61,14 @@ export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }:
           </View>
         )}
       </View>
-      {days >= 0 && days <= LAST_DAYS && (
+      {days >= 0 && days <= RIBBON_DAYS && (
         <CornerRibbon text={`${days} DAG${days > 1 ? 'E' : ''} TILBAGE`} />
       )}
     </View>
   );
 }
 
-const LAST_DAYS = 7;
+const RIBBON_DAYS = 7;
 const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
 
 const styles = StyleSheet.create({

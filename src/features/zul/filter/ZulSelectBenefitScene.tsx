@@ -7,7 +7,7 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { ZulBenefitsFilter } from './ZulBenefitsFilter';
 
-/** The member's own benefits on a screen of their own. */
+/** Full-screen list of the member's personal benefits. */
 export function ZulSelectBenefitScene() {
   const benefits = useEqualSelector(zulSelector.personalBenefits);
   useStatusBar();

@@ -36,7 +36,7 @@ function Lists() {
 const chips = () => screen.getAllByRole('checkbox').map(({ textContent }) => textContent);
 const cards = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
 
-test('each category is offered once, and one that has gone filters nothing', async () => {
+test('each category is listed once, and a removed category no longer filters', async () => {
   const app = createTestApp();
   await act(async () => void app.render(<Lists />));
   expect(chips()).toEqual(['MAD', 'TING']);

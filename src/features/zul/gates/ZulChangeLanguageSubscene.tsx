@@ -14,7 +14,7 @@ import { colors } from '@/ui/theme/colors';
 const { language } = settingsItems;
 const { shopGrey } = colors.identity;
 
-/** The programme does not speak the language of the app. */
+/** Shown if the programme is not available in the app's language. */
 export function ZulChangeLanguageSubscene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

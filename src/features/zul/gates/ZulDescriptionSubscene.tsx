@@ -28,7 +28,7 @@ import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
 
 const { white } = colors.identity;
 
-/** What the programme is, for all who are not in it, and how to get there. */
+/** Describes the programme to non-members and shows how to join. */
 export function ZulDescriptionSubscene() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
@@ -46,7 +46,7 @@ export function ZulDescriptionSubscene() {
       onRefresh={() => dispatch(reloadActions.reloadZulGeneral())}
     />
   );
-  // An empty sheet would only hide the garden.
+  // Without benefits, show no sheet, so that the video stays visible.
   if (!benefits.length) {
     return (
       <View style={styles.ground}>
@@ -81,7 +81,7 @@ type HeaderProps = Pick<Parameters<typeof ZulTop>[0], 'onLayout'>;
 
 function Welcome({ onLayout }: HeaderProps) {
   const getText = useGetText();
-  // The park may leave these texts out.
+  // These texts may be missing on the server.
   const optional = (id: TextId) => {
     const text = getText(id);
     return text === `[[${id}]]` ? '' : text;
@@ -95,7 +95,7 @@ function Welcome({ onLayout }: HeaderProps) {
   );
 }
 
-/** Why a member is not in the programme, and the way into it. */
+/** Shows a logged-in user what to do to join the programme. */
 function NextStep({ onLayout }: HeaderProps) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -127,7 +127,7 @@ function NextStep({ onLayout }: HeaderProps) {
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.identity.black },
   fill: { flex: 1 },
-  /** The words reach down to the lights there. */
+  /** On small phones the text overlaps the lights in the video, so dim it. */
   dim: { opacity: 0.6 },
   over: StyleSheet.absoluteFill,
   content: { paddingBottom: TAB_NAVIGATION_HEIGHT },

@@ -10,10 +10,10 @@ import { buttonTexts, type ZulAction, type ZulStatusForApp } from './zulAction';
 
 type Props = { zulRecommededAction?: ZulAction; zulStatus: ZulStatusForApp };
 
-/** Leads to where the member does what the programme still asks for. */
+/** Button that opens the screen for the next step to join the programme. */
 export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }: Props) {
   const dispatch = useAppDispatch();
-  const goOn = () =>
+  const openNextStep = () =>
     dispatch(
       appLinkRequest(
         zulStatus === 'NeedsNewsletterPermission'
@@ -28,7 +28,7 @@ export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }
       size="button"
       titleId={(action && buttonTexts[action]) ?? 'AddSubscriptionToCard_ZulButton'}
       outerStyle={styles.button}
-      onPress={goOn}
+      onPress={openNextStep}
     />
   );
 }

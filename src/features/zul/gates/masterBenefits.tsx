@@ -10,7 +10,7 @@ import { Separator } from '@/ui/lists/Separator';
 
 type Props = { zulMasterBenefits?: ZulBenefit[] };
 
-/** The benefits of the month, as everybody may see them. */
+/** Monthly benefits from the public catalogue. */
 export function MasterFulgos({ zulMasterBenefits = [] }: Props) {
   const fulgos = zulMasterBenefits
     .filter(({ type }) => type === BenefitType.Fulgo)
@@ -24,7 +24,7 @@ export function MasterFulgos({ zulMasterBenefits = [] }: Props) {
   );
 }
 
-/** All else that the programme gives just now. */
+/** Current personal benefits from the public catalogue. */
 export function MasterPersonalBenefits({ zulMasterBenefits = [] }: Props) {
   const benefits = zulMasterBenefits.filter(
     (benefit) => benefit.type === BenefitType.Personal && benefitInCurrentPeriod(benefit),

@@ -9,8 +9,8 @@ const isKnown = (action: string | undefined): action is ZulAction =>
   action !== undefined && Object.hasOwn(ActionRecommended, action);
 
 /**
- * What a member without the programme has to do for it. Where the park recommends nothing, the
- * season cards tell.
+ * The next step for a user who is not in the programme. Without a recommendation from the server it
+ * depends on whether the user has a valid season card.
  */
 export function selectZulAction(state: AppState): ZulAction {
   const recommended = mitVeloraSelector.zulRecommendedAction(state)[0]?.action;
@@ -19,7 +19,7 @@ export function selectZulAction(state: AppState): ZulAction {
   return hasCard ? 'AddSubscriptionToCard_Zul' : 'BuyNewSubscriptionCard_Zul';
 }
 
-/** The words of the button that leads on; who only has to wait gets none. */
+/** Button text for each action. No button if the user only has to wait. */
 export const buttonTexts = {
   BuyNewSubscriptionCard_Zul: 'BuyNewSubscriptionCard_ZulButton',
   AddSubscriptionToCard_Zul: 'AddSubscriptionToCard_ZulButton',
@@ -27,7 +27,7 @@ export const buttonTexts = {
   WaitUntilValid_Zul: undefined,
 } satisfies Record<ZulAction, TextId | undefined>;
 
-/** What stands between a member and the programme. */
+/** What a user still needs to join the programme. */
 export const ZulStatusForApp = {
   HasZul: 'HasZul',
   NeedsMembership: 'NeedsMembership',

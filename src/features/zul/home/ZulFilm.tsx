@@ -9,7 +9,7 @@ const film = require('@/video/zulHome.mp4') as number;
 
 type Props = { isPaused?: boolean };
 
-/** Lanterns over the garden; they hang still until the film has come. */
+/** Background video. Shows a still picture until the video is loaded. */
 export const ZulFilm = ({ isPaused }: Props) => (
   <View aria-hidden style={styles.fill}>
     <Img imageConfig={images.zulHome} resizeMode="cover" style={styles.picture} />

@@ -15,19 +15,19 @@ import { zulShowIntroScenes } from '@/features/zul/intro/introActions';
 
 import { ZulMemberView } from './ZulMemberView';
 
-/** The first screen of the loyalty tab: the member's benefits, or what stands before them. */
+/** First screen of the loyalty tab: the member's benefits, or the next step to get them. */
 export function ZulHomeScene() {
-  const speaksLanguage = useAppSelector(settingsSelector.zulEnabledForLanguage);
+  const isInLanguage = useAppSelector(settingsSelector.zulEnabledForLanguage);
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const isComplete = useAppSelector(mitVeloraSelector.hasRequiredData);
-  // Before the first answer, and after a reset, there is an empty profile without slots.
+  // Before the data is loaded, and after a reset, the profile has no slots.
   const hasData = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
   const isPaused = !useIsShown();
   useLightStatusBar();
   useIntro(isMember);
 
-  if (!speaksLanguage) return <ZulChangeLanguageSubscene />;
+  if (!isInLanguage) return <ZulChangeLanguageSubscene />;
   if (isLoggedIn && !isComplete) return <FinalizeProfileGate />;
   if (isMember && hasData) return <ZulMemberView isPaused={isPaused} />;
   return <ZulDescriptionSubscene />;
@@ -44,7 +44,7 @@ function useIsShown() {
   return isShown;
 }
 
-/** A new member is shown around once. */
+/** Shows the intro once to each new member. */
 function useIntro(isMember: boolean) {
   const dispatch = useAppDispatch();
   useFocusEffect(

@@ -26,7 +26,7 @@ const { gold, ivory } = colors.identity;
 
 type Props = { isPaused: boolean };
 
-/** Everything that the programme has for a member. */
+/** The benefits of a member. */
 export function ZulMemberView({ isPaused }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -81,7 +81,7 @@ const NextLevel = memo(function NextLevel() {
   const getText = useGetText();
   const benefits = useEqualSelector(zulSelector.nextLevelBenefits);
   const visits = useAppSelector((state) => zulSelector.zulProfile(state)?.visitsRemaining ?? 0);
-  const wasTold = useAppSelector(zulNotificationsSelector.notificationShown);
+  const wasShown = useAppSelector(zulNotificationsSelector.notificationShown);
   if (!benefits.length) return null;
   return (
     <>
@@ -103,7 +103,7 @@ const NextLevel = memo(function NextLevel() {
         </View>
         <ZulBenefitsGrid benefits={benefits} theme="light" />
       </View>
-      {!wasTold && <ZulNextLevelNotification />}
+      {!wasShown && <ZulNextLevelNotification />}
     </>
   );
 });

@@ -16,13 +16,13 @@ import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 const { black, gold, white } = colors.identity;
 
-/** Slides in over the member's benefits and tells of those to come; once in a run of the app. */
+/** Banner about the benefits of the next level. Shown once per start of the app. */
 export function ZulNextLevelNotification() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const count = useAppSelector((state) => zulSelector.nextLevelBenefits(state).length);
   const close = () => dispatch(setNotificationShown());
-  // Whatever takes it away: it has been seen.
+  // Also mark it as shown if the user leaves the screen without closing it.
   useEffect(() => () => void dispatch(setNotificationShown()), [dispatch]);
 
   return (

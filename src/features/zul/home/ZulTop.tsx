@@ -7,7 +7,7 @@ import { images } from '@/ui/images/images';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { colors } from '@/ui/theme/colors';
 
-/** How high the words over the film are; a good guess until they are laid out. */
+/** Height of the text over the video, in points. Starts with an estimate until it is measured. */
 export function useTopHeight() {
   const [height, setHeight] = useState(410);
   const onLayout = useCallback(
@@ -23,7 +23,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The programme's name over its film. */
+/** Logo and title over the background video. */
 export function ZulTop({ title, onLayout, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (

@@ -15,18 +15,18 @@ import { zulNextIntroScene } from './introActions';
 
 const { gold, greyUltraLight, shopGrey } = colors.identity;
 
-/** An iPhone has one more page, about messages. */
-const COUNT = isIos() ? 4 : 3;
+/** iOS has an extra page that asks for push messages. */
+const PAGE_COUNT = isIos() ? 4 : 3;
 
 type Props = {
   picture?: ImageConfig;
   titleId: TextId;
   bodyId: TextId;
-  /** From 0. */
+  /** Starts at 0. */
   index: number;
 };
 
-/** One thing about the programme, and the way on. */
+/** Layout of the intro pages, with a button to the next page. */
 export function IntroPage({ picture, titleId, bodyId, index }: Props) {
   const dispatch = useAppDispatch();
   return (
@@ -47,7 +47,7 @@ export function IntroPage({ picture, titleId, bodyId, index }: Props) {
         />
       </View>
       <View aria-hidden style={styles.dots}>
-        {Array.from({ length: COUNT }, (_, dot) => (
+        {Array.from({ length: PAGE_COUNT }, (_, dot) => (
           <View key={dot} style={[styles.dot, dot === index && styles.current]} />
         ))}
       </View>

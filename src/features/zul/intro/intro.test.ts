@@ -14,7 +14,7 @@ beforeEach(() => {
 
 const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 
-test('asked for twice at once, the intro still shows, and ends at the tab it came from', async () => {
+test('the intro opens even if requested twice, and returns to the tab it came from', async () => {
   const { send, store } = await openNavigation();
   await send(appLinkRequest(zulScenes.getZulHomeScene()));
   await act(async () => {

@@ -12,7 +12,7 @@ import type { zulNextIntroScene, zulShowIntroScenes } from './introActions';
 
 const { zulOnboardingShown, pushNotificationPermissionGiven } = persistentStorage;
 
-/** The pages in their order. The last one is about messages, which Android allows by itself. */
+/** The pages in order. Only iOS has the last one, which asks for push messages. */
 const pages = [
   zulScenes.getZulOnboardingFirstStep(),
   zulScenes.getZulOnboardingSecondStep(),
@@ -22,7 +22,7 @@ const pages = [
 
 function* showIntro() {
   if (zulOnboardingShown.get()) return;
-  // Before the first page: whoever closes it, or the app, has seen enough.
+  // Set it before the first page, so that the intro does not return if the user closes it.
   yield* call(zulOnboardingShown.set, true);
   yield* put(appLinkRequest(zulScenes.getZulOnboardingFirstStep()));
   yield* put(setZulOnboardingShown());
@@ -35,12 +35,12 @@ function* showNextPage() {
   const { name } = navigationService.getCurrentRoute();
   const next = pages[pages.findIndex(({ key }) => key === name) + 1];
   if (next && isNeeded(next)) yield* put(appLinkRequest(next));
-  // All of them lie above the tabs.
+  // This closes all intro pages at once.
   else navigationService.popToTab();
 }
 
 export const zulIntroSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof zulNextIntroScene>>('ZUL_NEXT_INTRO_SCENE', showNextPage),
-  // The first request marks the intro as shown: a second one must not end it before its first page.
+  // `takeLeading`: a second request would otherwise cancel the intro before its first page.
   takeLeading<ReturnType<typeof zulShowIntroScenes>>('ZUL_SHOW_INTRO_SCENES', showIntro),
 ];

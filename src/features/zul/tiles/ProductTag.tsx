@@ -8,12 +8,12 @@ import { colors } from '@/ui/theme/colors';
 type Props = Pick<TextPlainProps, 'text' | 'textId'> & {
   backgroundColor?: string;
   fontColor?: string;
-  /** A sign before the text, in its colour. */
+  /** Icon before the text, in the same colour. */
   includeImage?: ImageConfig;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A small pill that says one thing about a benefit. */
+/** Small label with a short text about a benefit. */
 export const ProductTag = ({
   backgroundColor = colors.identity.ivory,
   fontColor = colors.context.plainText,

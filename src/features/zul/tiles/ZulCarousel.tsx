@@ -16,7 +16,7 @@ const HEIGHT = 244;
 
 type Props = {
   benefits?: ZulBenefit[];
-  /** From `useFrontBenefit`, for a screen that uses the benefit in front. */
+  /** From `useFrontBenefit`. Only needed if the screen must know which benefit is in front. */
   front?: FrontItem<ZulBenefit>;
   itemComponent?: ComponentType<{ benefit: ZulBenefit; width: number }>;
   style?: StyleProp<ViewStyle>;
@@ -26,7 +26,7 @@ const keyOf = ({ id }: ZulBenefit) => id;
 
 export const useFrontBenefit = (benefits: ZulBenefit[]) => useFrontItem(benefits, keyOf);
 
-/** Benefits side by side; more than two go round. A press opens one. */
+/** Carousel of benefits. With more than two it loops. A press opens the benefit. */
 export function ZulCarousel({
   benefits = [],
   front,

@@ -17,7 +17,7 @@ const { gold, ivory } = colors.identity;
 
 type Props = { benefit: ZulBenefit; width: number };
 
-/** A benefit of the month, with a lock while it is not open. */
+/** Tile of a monthly benefit. Shows a lock if the benefit is not available. */
 export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
   <View style={[styles.tile, { width }]}>
     <View style={styles.card}>

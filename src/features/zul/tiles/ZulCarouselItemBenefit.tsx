@@ -24,7 +24,7 @@ const themes = {
 
 type Props = { benefit: ZulCarouselCard; width: number; height?: number };
 
-/** A benefit in its ornamented frame, or a card that stands for several. */
+/** Tile with an ornamented frame: a benefit, an invitation, or a present with several benefits. */
 export function ZulCarouselItemBenefit({ benefit, width, height }: Props) {
   const { type, status, first, last, isEmpty, isPromo, promoCounter = 0 } = benefit;
   const theme = type === BenefitType.Campaign ? 'campaign' : 'personal';

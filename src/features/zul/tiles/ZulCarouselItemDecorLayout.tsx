@@ -11,10 +11,10 @@ type DecorTheme = 'personal' | 'campaign' | 'black';
 
 type Props = {
   width: number;
-  /** Else in proportion to the width. */
+  /** By default in proportion to the width. */
   height?: number;
   theme?: DecorTheme;
-  /** The ends of a row of personal benefits. */
+  /** `first` and `last` mark the ends of a row of personal benefits. */
   first?: boolean;
   last?: boolean;
   used?: boolean;
@@ -27,7 +27,7 @@ const personal = {
   middle: [images.zulCarouselPersonalMiddle, images.zulCarouselPersonalMiddleRedeemed],
 };
 
-/** How a frame looks, by its theme. */
+/** Colours and picture of the frame, by theme and state. */
 function getLooks({ theme, first, last, used }: Props) {
   if (theme === 'campaign') {
     const picture = used ? images.zulCarouselCampaignRedeemed : images.zulBenefitBg;
@@ -43,7 +43,7 @@ function getLooks({ theme, first, last, used }: Props) {
   };
 }
 
-/** The ornamented frame of a benefit. */
+/** Ornamented frame for a benefit. */
 export function ZulCarouselItemDecorLayout(props: Props) {
   const { width, height = (width * 173) / 327, theme, children } = props;
   const { color, tint, picture, corners } = getLooks(props);

@@ -6,7 +6,7 @@ import { preprocessPersonalBenefitsForCarousel } from './carouselCards';
 const own = (Id: string, BenefitType: ZulBenefitWire['BenefitType']) =>
   benefitOf({ Id, BenefitType, BenefitStatus: 'activated' });
 
-test('all that waits is one present, and campaigns come before what is personal', () => {
+test('available benefits form one present, and campaigns come before personal benefits', () => {
   const waiting = ['A', 'B', 'C'].map((Id) => benefitOf({ Id }));
   const activatedBenefits = [own('P', 'personal'), own('K', 'campaign'), own('F', 'fulgo')];
   const cards = preprocessPersonalBenefitsForCarousel({ activatedBenefits }, waiting);

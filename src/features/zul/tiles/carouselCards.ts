@@ -1,18 +1,18 @@
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import { BenefitStatus, BenefitType } from '@/features/zul/benefits/loyaltyEnums';
 
-/** A benefit on a decorated tile, which may stand for more than itself. */
+/** A benefit with data for its tile. The tile can also represent several benefits. */
 export type ZulCarouselCard = ZulBenefit & {
   first?: boolean;
   last?: boolean;
-  /** A present, with the number of benefits that wait in it. */
+  /** Shown as a present that contains `promoCounter` benefits. */
   isPromo?: boolean;
   promoCounter?: number;
-  /** An invitation to activate one. */
+  /** Shown as an invitation to activate a benefit. */
   isEmpty?: boolean;
 };
 
-/** What waits for the member as one present, and then all that is activated, campaigns first. */
+/** One present for all available benefits, then the activated ones with campaigns first. */
 export function preprocessPersonalBenefitsForCarousel(
   profile: Pick<ZulData['zulProfile'], 'activatedBenefits'> | undefined,
   benefits: ZulBenefit[],

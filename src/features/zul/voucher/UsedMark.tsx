@@ -11,7 +11,7 @@ const Check = () => (
   </View>
 );
 
-/** Lies over a code that opens nothing any more. */
+/** Covers a voucher code that was already used. */
 export const UsedVeil = () => (
   <View aria-hidden style={styles.over}>
     <View style={styles.veil} />
@@ -19,7 +19,7 @@ export const UsedVeil = () => (
   </View>
 );
 
-/** In place of what the staff have marked as used. */
+/** Replaces a voucher that the staff marked as used. */
 export const VoucherUsed = () => (
   <View style={styles.card}>
     <Check />

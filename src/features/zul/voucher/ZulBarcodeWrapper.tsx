@@ -10,7 +10,7 @@ import { ZulBarcode, ZulHiddenUrlCode, ZulVoucherCode, type VoucherProps } from 
 import { ZulCountdown } from './ZulCountdown';
 import { ZulVoucherNone } from './ZulVoucherNone';
 
-/** A benefit that does not say how it is shown has a code to scan. */
+/** Component for each voucher type. An unknown type is shown as a QR code. */
 const vouchers = {
   [BenefitVoucherType.QrCode]: ZulBarcode,
   [BenefitVoucherType.Text]: ZulVoucherCode,
@@ -18,14 +18,14 @@ const vouchers = {
   [BenefitVoucherType.None]: ZulVoucherNone,
 };
 
-/** These have no code yet, and no time that runs out. */
+/** With these statuses there is no voucher and no countdown. */
 const notInUse: readonly string[] = [
   BenefitStatus.Available,
   BenefitStatus.Undefined,
   BenefitStatus.Restricted,
 ];
 
-/** What the member shows at the counter. */
+/** The voucher that the member shows at the counter. */
 export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
   const label = useBenefitLabel(benefit);
   const { status = BenefitStatus.Undefined, voucherType = BenefitVoucherType.QrCode } = benefit;
@@ -73,7 +73,7 @@ export function ZulBarcodeWrapper({ benefit }: VoucherProps) {
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },
-  // On the edge of the picture above; a used one makes way for the sign that says so.
+  // Overlaps the picture above. Without it, there is space for the "used" badge.
   card: { marginTop: -140 },
   code: { marginTop: -120 },
   text: { marginTop: 12, marginBottom: 8 },

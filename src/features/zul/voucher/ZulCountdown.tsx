@@ -7,20 +7,19 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-/** In seconds. */
-const DAY = 86_400;
+const DAY_SECONDS = 86_400;
 
 const secondsUntil = (date = 0) => Math.floor((date - Date.now()) / SECOND);
 
-/** The seconds that are left; looked at once an hour until the last day has come. */
+/** Seconds left until `date`. Updates every hour, and every second on the last day. */
 function useSecondsLeft(date: number | undefined) {
-  const [left, setLeft] = useState(() => ({ seconds: secondsUntil(date), looks: 0 }));
+  const [left, setLeft] = useState(() => ({ seconds: secondsUntil(date), updates: 0 }));
   useEffect(() => {
-    const { seconds, looks } = left;
-    if (!date || (looks > 0 && seconds <= 0)) return;
+    const { seconds, updates } = left;
+    if (!date || (updates > 0 && seconds <= 0)) return;
     const timer = setTimeout(
-      () => setLeft({ seconds: Math.max(0, secondsUntil(date)), looks: looks + 1 }),
-      looks > 0 && seconds > DAY ? HOUR : SECOND,
+      () => setLeft({ seconds: Math.max(0, secondsUntil(date)), updates: updates + 1 }),
+      updates > 0 && seconds > DAY_SECONDS ? HOUR : SECOND,
     );
     return () => clearTimeout(timer);
   }, [date, left]);
@@ -30,23 +29,23 @@ function useSecondsLeft(date: number | undefined) {
 const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 type Props = {
-  /** Epoch milliseconds; the one at the start counts. */
+  /** Epoch milliseconds. Later changes are ignored. */
   date: number | undefined;
   theme?: 'gold' | 'white';
   style?: StyleProp<ViewStyle>;
 };
 
-/** How long there is until a date: days, or hours, minutes and seconds on the last one. */
+/** Countdown in days, or in hours, minutes and seconds on the last day. */
 export function ZulCountdown({ date, theme = 'gold', style }: Props) {
   const getText = useGetText();
   const [end] = useState(date);
   const seconds = useSecondsLeft(end);
   if (seconds <= 0) return <View style={styles.gap} />;
   const text =
-    seconds > DAY
+    seconds > DAY_SECONDS
       ? getText('ZulBenefitDaysLeftCountdown').replace(
           '{placeholder.days}',
-          String(Math.ceil(seconds / DAY)),
+          String(Math.ceil(seconds / DAY_SECONDS)),
         )
       : [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
   const isGold = theme === 'gold';

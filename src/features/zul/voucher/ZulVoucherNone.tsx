@@ -19,7 +19,7 @@ import type { VoucherProps } from './vouchers';
 
 const { greyExtraLight, white } = colors.identity;
 
-/** A card for the staff, who mark the benefit as used themselves. */
+/** Card with a button for the staff to mark the benefit as used. */
 export function ZulVoucherNone({ benefit }: VoucherProps) {
   const dispatch = useAppDispatch();
   const label = useBenefitLabel(benefit);

@@ -16,9 +16,9 @@ test.each([
   [HOUR + 61 * SECOND, [], '01:01:01'],
   [2 * SECOND, [SECOND], '00:00:01'],
   [2 * SECOND, [SECOND, SECOND], ''],
-  // Looked at once an hour, it still comes to its seconds.
+  // Changes from hourly updates to seconds on the last day.
   [DAY + HOUR / 2, [SECOND, HOUR, SECOND], '23:29:58'],
-])('%i ms before the end, after %j more, it says "%s"', async (left, waits, text) => {
+])('%i ms before the end, after waiting %j, it shows "%s"', async (left, waits, text) => {
   const app = createTestApp({ labels });
   app.render(<ZulCountdown date={Date.now() + left} />);
   for (const wait of waits) await act(() => jest.advanceTimersByTimeAsync(wait));

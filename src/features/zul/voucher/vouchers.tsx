@@ -21,19 +21,19 @@ export type VoucherProps = { benefit: ZulBenefit };
 const isUsed = ({ status }: ZulBenefit) => status === BenefitStatus.UsedFully;
 
 const { white } = colors.identity;
-const CODE = 130;
+const CODE_SIZE = 130;
 
-/** Black on white. Screen readers read the code out. */
+/** QR code in black on white. Screen readers read its content. */
 export const ZulBarcode = ({ benefit }: VoucherProps) => (
   <View style={[styles.card, styles.square]}>
     <View accessible role="img" aria-label={benefit.visualId}>
-      <QrCode value={benefit.visualId ?? ''} size={CODE} />
+      <QrCode value={benefit.visualId ?? ''} size={CODE_SIZE} />
     </View>
     {isUsed(benefit) && <UsedVeil />}
   </View>
 );
 
-/** A voucher on a page of its own. */
+/** Link to a voucher on a web page. */
 export function ZulHiddenUrlCode({ benefit }: VoucherProps) {
   const dispatch = useAppDispatch();
   return (
@@ -47,7 +47,7 @@ export function ZulHiddenUrlCode({ benefit }: VoucherProps) {
   );
 }
 
-/** A code that is read aloud or typed in. */
+/** A code in plain text, to read aloud or type in. */
 export function ZulVoucherCode({ benefit }: VoucherProps) {
   const label = useBenefitLabel(benefit);
   return (

@@ -12,7 +12,7 @@ import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
 
-/** One for the whole process; the data of the start count as the first. */
+/** Time of the last reload, in epoch milliseconds. Shared by all mounts of the hub. */
 let lastReload = 0;
 
 const isStale = (minutes: number) => {
@@ -20,16 +20,19 @@ const isStale = (minutes: number) => {
   return isTimeSinceTypeQuantity(last, 'minute', minutes);
 };
 
-/** Offers messages about cards and tickets; who puts it off is asked again after a month. */
-async function offerMessages() {
-  const asked = persistentStorage.lastCheckPushMitVelora.get();
-  if (asked && !isTimeSinceTypeQuantity(asked, 'day', 30)) return;
+/** Asks for permission to send push messages. Asks again after 30 days if the user said "later". */
+async function offerPushMessages() {
+  const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
+  if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
   if (!(await pushPermission.mayAsk())) return;
   navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });
 }
 
-/** What goes on beside the hub while a member is there; gives the reload for a pull on the screen. */
-export function useHubErrands(category: HubCategoryKey) {
+/**
+ * When a member opens the hub, offers push messages and reloads old data. Returns the function for
+ * pull-to-refresh.
+ */
+export function useHubRefresh(category: HubCategoryKey) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
@@ -40,13 +43,13 @@ export function useHubErrands(category: HubCategoryKey) {
     if (category === 'TourPhotos') dispatch(reloadActions.reloadRides());
   }, [category, dispatch]);
 
-  const isHere = isFocused && isLoggedIn;
+  const isActive = isFocused && isLoggedIn;
   useEffect(() => {
-    if (!isHere) return;
-    void offerMessages();
+    if (!isActive) return;
+    void offerPushMessages();
     if (!isStale(minutes)) return;
     lastReload = Date.now();
     reload();
-  }, [isHere, minutes, reload]);
+  }, [isActive, minutes, reload]);
   return reload;
 }

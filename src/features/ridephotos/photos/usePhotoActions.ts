@@ -10,8 +10,8 @@ import type { RidePhoto } from './assembleRidePhotos';
 
 const logClick = (name: string) => firebaseLogEvent('click', { Turfoto: name, button: name });
 
-/** Saving and sharing an unlocked photo. */
-export function usePhotoErrands({ downloadUrl = '', imageCode, isVideo }: RidePhoto) {
+/** Functions that save and share an unlocked photo. */
+export function usePhotoActions({ downloadUrl = '', imageCode, isVideo }: RidePhoto) {
   const dispatch = useAppDispatch();
   return {
     save: () => {

@@ -5,8 +5,8 @@ import { getServerUrl } from '@/server/requests/serverApi';
 
 const toAddress = (url: string) => (url.startsWith('/') ? `${getServerUrl()}${url}` : url);
 
-/** Fetches every code of the member before it is asked for: at the gate there may be no connection. */
-export function* keepBarcodes({ payload }: ReturnType<typeof setProfile>) {
+/** Downloads all barcodes of the member in advance, for use without a connection at the gate. */
+export function* preloadBarcodes({ payload }: ReturnType<typeof setProfile>) {
   const codes = [...(payload?.passes ?? []), ...(payload?.tickets ?? [])].flatMap(
     ({ imageUrl }) => imageUrl || [],
   );

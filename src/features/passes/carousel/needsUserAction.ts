@@ -2,8 +2,8 @@ import { RecommendedActionsConfigFunctional } from '@/features/passes/recommende
 
 import type { CarouselItem } from './carouselItems';
 
-/** A card that does not work before its holder has done something. */
-export const lacksSomething = (item: CarouselItem | undefined) =>
+/** True if the card does not work until the user adds a photo, a birthday or a new payment card. */
+export const needsUserAction = (item: CarouselItem | undefined) =>
   item !== undefined &&
   'pass' in item &&
   Boolean(

@@ -1,0 +1,28 @@
+import { call, cancel, delay, fork, put } from 'typed-redux-saga';
+
+import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
+
+/** Hide the spinner after this time, because the user may need the ticket at the gate. */
+const MAX_SPINNER_MS = 2000;
+
+function* showSpinner(id: string) {
+  yield* put(addSpinnerWithId(id));
+  try {
+    yield* delay(MAX_SPINNER_MS);
+  } finally {
+    yield* put(removeSpinnerWithId(id));
+  }
+}
+
+/**
+ * Shows a spinner while `load` runs, for 2 s at most. The spinner covers a ticket that can already
+ * be scanned, and on a bad connection the request may take 30 s.
+ */
+export function* showSpinnerBriefly(id: string, load: () => Generator) {
+  const spinner = yield* fork(showSpinner, id);
+  try {
+    yield* call(load);
+  } finally {
+    yield* cancel(spinner);
+  }
+}
