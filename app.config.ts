@@ -11,29 +11,29 @@ const { readBuildValues } = runTypeScript(
   __filename,
 ) as typeof BuildValuesModule;
 
-// Expo reads .env as well, but when it bundles only after this file has run.
+// Expo reads .env too, but when it bundles, it does so only after this file has run.
 loadSettingsFile(__dirname, { silent: true });
 
-/** Only the release builds of Xcode and Gradle give this command. */
+/** Only release builds of Xcode and Gradle use this command. */
 const isStandalone = process.argv.includes('export:embed');
 const { values, read } = readBuildValues(process.env, isStandalone);
 
 const buildNumber = read('BUILD_NUMBER') || '1';
 const googleMapsKey = read('GOOGLE_MAPS_KEY');
 
-/** The night over the garden: what the splash picture and the loading screen begin with. */
-const night = '#1b2b27';
+/** The background colour of the splash picture and the loading screen. */
+const splashColor = '#1b2b27';
 
-/** Why an iPhone asks. Apple's reviewers read the English ones. */
+/** The reasons in an iPhone's permission questions. Apple's reviewers read the English texts. */
 const permissionTexts = {
   en: {
     NSCameraUsageDescription:
       'Velora scans tickets, cards and ride photos, and takes the picture for your season card.',
-    // The app itself never records sound, but a web page in it may: without a text iOS ends the app.
+    // Only web pages in the app record sound. Without this text iOS would then end the app.
     NSMicrophoneUsageDescription: 'Pages that you open in Velora can record sound for a video.',
     NSLocationWhenInUseUsageDescription: 'Velora shows where you are in the park.',
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
-    // Never asked, but the App Store refuses an app that links this package without the text.
+    // The app never asks this, but the App Store requires the text because of a package.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
     NSUserTrackingUsageDescription: 'It helps us to show you what suits you.',
   },
@@ -48,18 +48,18 @@ const permissionTexts = {
   },
 };
 
-/** How an iPhone's build takes in Firebase beside React Native. */
+/** Firebase needs these settings for iOS builds with React Native. */
 const firebaseLinking = {
   useFrameworks: 'static',
   forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBMessaging', 'RNFBPerf'],
 };
 
-// `false` takes out what a package would ask a phone for and the app never uses.
+// `false` removes permissions that a package would add and the app does not use.
 const plugins: ExpoConfig['plugins'] = [
   [
     'expo-splash-screen',
     {
-      backgroundColor: night,
+      backgroundColor: splashColor,
       ios: {
         image: './assets/splash.png',
         enableFullScreenImage_legacy: true,
@@ -73,7 +73,7 @@ const plugins: ExpoConfig['plugins'] = [
     {
       icon: './assets/notification_icon.png',
       color: '#AD9260',
-      // Hands the app the messages that it turns into notifications itself.
+      // Lets the app receive messages in the background, for which it creates the notification itself.
       enableBackgroundRemoteNotifications: true,
     },
   ],
@@ -92,10 +92,10 @@ const plugins: ExpoConfig['plugins'] = [
   [
     'expo-build-properties',
     {
-      // Named once: a second list of these settings would undo the first.
+      // Set these only here: a second list would replace the first.
       ios: values.FIREBASE ? firebaseLinking : {},
       android: {
-        // Android answers only for these, and web pages, when it is asked what it can open.
+        // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
         manifestQueries: {
           intent: ['tel', 'market', 'mobilepay', 'vipps'].map((scheme) => ({
             action: 'VIEW',
@@ -108,12 +108,12 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-apple-authentication',
 ];
 
-// A vendor's part of the native build comes with its keys; `react-native.config.js` leaves out its code.
+// Vendors are added only if their keys are set. `react-native.config.js` excludes the code of others.
 if (values.FIREBASE) {
   plugins.push(
-    // Its Swift packages do not go with static frameworks, its pods do.
+    // Its Swift packages do not work with static frameworks. Its pods do.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-    // Settles with expo-notifications whose colour a notification has.
+    // Prevents a conflict with expo-notifications over the colour of notifications.
     '@react-native-firebase/messaging',
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
@@ -134,19 +134,19 @@ if (values.FACEBOOK_APP_ID) {
       clientToken: read('FACEBOOK_CLIENT_TOKEN'),
       displayName: 'Velora',
       scheme: facebookScheme,
-      // The app starts it, and lets it log events once the visitor has allowed that.
+      // The app starts the SDK itself and allows events only after the visitor's consent.
       isAutoInitEnabled: false,
       autoLogAppEventsEnabled: false,
     },
   ]);
 }
 
-/** The sites whose addresses the phone hands to the app. */
+/** The web sites whose links open in the app. */
 const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
   .filter((origin) => origin.startsWith('https://'))
   .map((origin) => origin.slice('https://'.length));
 
-/** Replaces text of a generated file, once; fails where a new template no longer has it. */
+/** Replaces a text in a generated file. Throws if a new version of the template lacks it. */
 function edit(contents: string, text: string, replacement: string): string {
   if (contents.includes(replacement)) return contents;
   if (!contents.includes(text)) throw new Error(`The template of the project lacks "${text}"`);
@@ -154,9 +154,9 @@ function edit(contents: string, text: string, replacement: string): string {
 }
 
 /**
- * Facebook's package brings a part for iPhones that starts the SDK with the app, before the visitor
- * has allowed anything, and even in builds without its key. It is left out; what it did for the way
- * back from Facebook's own app after a login stands here.
+ * On iPhones a module of Facebook's package starts the SDK together with the app, before the visitor's
+ * consent and even without a key. This excludes the module, and adds the code that it contained for
+ * returning from Facebook's app after a login.
  */
 function startFacebookLater(config: ExpoConfig): ExpoConfig {
   const withoutStarter = withPodfile(config, (file) => {
@@ -202,26 +202,26 @@ const config: ExpoConfig = {
     googleServicesFile: read('FIREBASE_IOS') || undefined,
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
-    // It encrypts with what iOS brings, which needs no papers.
+    // The app uses only the encryption of iOS, which needs no export documents.
     config: { usesNonExemptEncryption: false },
     infoPlist: {
       ...permissionTexts.en,
-      // An iPhone answers only for these when it is asked what it can open.
+      // The app may check only for these kinds of URL whether the iPhone can open them.
       LSApplicationQueriesSchemes: ['tel', 'itms-apps', 'mobilepay', 'vipps'],
     },
   },
   android: {
     package: 'dk.velora.app',
     versionCode: Number(buildNumber),
-    // A backup would carry profile, cards and device id to another phone.
+    // A backup would copy the profile, the cards and the device id to another phone.
     allowBackup: false,
-    // Packages ask for these, for what the app does not do with them.
+    // Packages add these permissions for features that the app does not use.
     blockedPermissions: [
       'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.WRITE_SETTINGS',
     ],
-    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: night },
+    adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: splashColor },
     intentFilters: [
       {
         action: 'VIEW',

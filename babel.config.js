@@ -1,5 +1,5 @@
-/** Jest has no `import()` of its own: late parts load the way that all others do. */
-const lateByRequire = ({ template }) => {
+/** Jest does not support `import()`, so lazy imports become `require`. */
+const importByRequire = ({ template }) => {
   const load = template.expression(
     'Promise.resolve().then(() => require(FILE)).then((part) => part.__esModule ? part : { default: part })',
   );
@@ -13,5 +13,5 @@ const lateByRequire = ({ template }) => {
 
 module.exports = (api) => {
   api.cache(true);
-  return { presets: ['babel-preset-expo'], env: { test: { plugins: [lateByRequire] } } };
+  return { presets: ['babel-preset-expo'], env: { test: { plugins: [importByRequire] } } };
 };

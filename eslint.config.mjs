@@ -30,7 +30,7 @@ const banned = {
     regex: '/(?!dataSaga$)\\w*[sS]agas?$',
     caseSensitive: true,
     message:
-      'Only app/rootSaga.ts imports a *Sagas file. Put an action, or move the function that you need to a file of its own.',
+      'Only app/rootSaga.ts imports a *Sagas file. Put an action, or move the function that you need to a separate file.',
   },
   scenes: {
     regex: '/\\w+Scene$',
@@ -63,8 +63,8 @@ const layers = [
   ['platform'],
 ];
 
-/** These files may import types, and nothing else, from higher layers. */
-const takesTypesFromAbove = [
+/** These files may import types, but no code, from higher layers. */
+const mayImportTypes = [
   'src/core/store/appState.ts',
   'src/core/storage/persistentStorage.ts',
   'src/navigation/scenes/**',
@@ -124,7 +124,7 @@ export default tseslint.config(
     plugins: { import: importPlugin, 'react-hooks': reactHooks },
     settings: {
       'import/ignore': ['node_modules'],
-      // Without a parser for TypeScript the cycle rule finds nothing.
+      // Without a TypeScript parser the rule against cycles finds nothing.
       'import/parsers': { '@typescript-eslint/parser': ['.ts', '.tsx'] },
       'import/resolver': { [`${import.meta.dirname}/scripts/importResolver.cjs`]: {} },
     },
@@ -187,7 +187,7 @@ export default tseslint.config(
     },
   },
   ...layerRules,
-  restrictLayers(takesTypesFromAbove, ['app', 'features', 'ui', 'server'], true),
+  restrictLayers(mayImportTypes, ['app', 'features', 'ui', 'server'], true),
   {
     files: ['park-server/**'],
     ignores: ['**/*.test.ts'],
@@ -200,7 +200,7 @@ export default tseslint.config(
               group: ['**/src/**'],
               allowTypeImports: true,
               message:
-                'The park server may import types from the app, but no code: app code needs a phone or a browser.',
+                'The park server may import only types from the app, because the code needs a phone or browser.',
             },
           ],
         },

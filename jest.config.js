@@ -1,16 +1,16 @@
 const { transformIgnorePatterns } = require('jest-expo/web/jest-preset');
 
-// The park's clocks; a test that needs others says so.
+// The time zone of the park. Tests may choose another one.
 process.env.TZ ??= 'Europe/Copenhagen';
 
 module.exports = {
   preset: 'jest-expo/web',
   transform: { '\\.(woff2|wasm)$': 'jest-expo/src/preset/assetFileTransformer.js' },
-  // Typefaces and lists come from packages too.
+  // These packages must be transformed too.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
     pattern.replace('(.pnpm|', '(.pnpm|@fontsource|@shopify|'),
   ),
-  // Whole screens on a busy machine take their time.
+  // Tests of whole screens can be slow on a busy machine.
   testTimeout: 20_000,
   setupFiles: ['./scripts/jestBrowser.js'],
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],

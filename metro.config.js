@@ -2,16 +2,16 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The typefaces that browsers load, and the program that reads codes there.
+// Fonts for browsers, and the barcode reader.
 config.resolver.assetExts.push('woff2', 'wasm');
 
-// React Native's `Animated` brings lists along that no screen uses: 45 kB of a browser's first script.
+// No screen uses the lists of React Native's `Animated`. This saves 45 kB in a browser's first script.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 
-// The park server answers on the development server's own port: one address for app and data.
+// The park server uses the port of the development server, so app and data have one address.
 config.server.enhanceMiddleware = (metro) => {
   const { parkMiddleware } = require('tsx/cjs/api').require(
     './park-server/parkMiddleware',

@@ -1,4 +1,4 @@
-// Xcode and Gradle run this file by itself: it must read .env too.
+// Xcode and Gradle run this file directly, so it must read .env itself.
 require('@expo/env').load(__dirname, { silent: true });
 const { readBuildValues } = require('tsx/cjs/api').require(
   './src/platform/buildValues',
@@ -7,7 +7,7 @@ const { readBuildValues } = require('tsx/cjs/api').require(
 
 const { values } = readBuildValues(process.env);
 
-/** The vendors' packages, and whether the build has the key of each. */
+/** The packages of vendors, and whether the build has their keys. */
 const vendors = {
   '@react-native-firebase/app': values.FIREBASE,
   '@react-native-firebase/analytics': values.FIREBASE,
@@ -19,11 +19,11 @@ const vendors = {
   'react-native-fbsdk-next': values.FACEBOOK_APP_ID,
 };
 
-const leftOut = { platforms: { android: null, ios: null } };
+const excluded = { platforms: { android: null, ios: null } };
 
-/** Without its key a vendor's native code stays out: some of it stops a build that is not set up for it. */
+/** Excludes the native code of vendors without a key, because some of it would break the build. */
 module.exports = {
   dependencies: Object.fromEntries(
-    Object.entries(vendors).flatMap(([name, key]) => (key ? [] : [[name, leftOut]])),
+    Object.entries(vendors).flatMap(([name, key]) => (key ? [] : [[name, excluded]])),
   ),
 };

@@ -1,6 +1,6 @@
 import type { OpenedApp, OpenOptions } from './openApp';
 
-/** What a browser test works with. Every app that it opens has a phone and a park of its own. */
+/** The tools of a browser test. Every opened app has a separate browser context and park server. */
 export type AppTools = {
   open: (options?: Partial<OpenOptions>) => Promise<OpenedApp>;
 };
@@ -12,9 +12,9 @@ export const appTests: AppTest[] = [];
 /** A browser test; `e2e/run.ts` runs all of them. */
 export const appTest = (name: string, run: AppTest['run']) => void appTests.push({ name, run });
 
-/** Tries a check again until it holds: for what the page does a little later. */
-export async function eventually(check: () => void | Promise<void>, patience = 10_000) {
-  const end = Date.now() + patience;
+/** Repeats a check until it passes or the time is over. */
+export async function eventually(check: () => void | Promise<void>, timeoutMs = 10_000) {
+  const end = Date.now() + timeoutMs;
   for (;;) {
     try {
       return await check();

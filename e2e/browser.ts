@@ -19,14 +19,14 @@ function onPath(): string | undefined {
     });
 }
 
-/** The browser in the package unpacks itself, with the system libraries that a bare machine lacks. */
+/** The browser from the package. It also contains the system libraries that it needs. */
 async function packaged() {
   process.env['AWS_LAMBDA_JS_RUNTIME'] = 'nodejs20.x';
   const { default: packagedChromium } = await import('@sparticuz/chromium');
   return packagedChromium.executablePath();
 }
 
-/** The setting CHROMIUM, else a browser of the machine, else the one in the packages. */
+/** The browser in the variable CHROMIUM, an installed one, or the one from the package. */
 const findBrowser = async (): Promise<string> => process.env['CHROMIUM'] ?? onPath() ?? packaged();
 
 const quiet = [

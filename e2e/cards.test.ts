@@ -8,7 +8,7 @@ import { readCodes } from './readCodes';
 
 const asSigne = { path: '/?link=app:500', stored: loggedInAs('signe') };
 
-/** "2 af 4", of the stack that is shown. */
+/** The text "2 af 4" of the visible stack. */
 const place = (page: Page) => page.getByText(/^\d af \d$/).last();
 
 async function swipe(page: Page, distance: number) {
@@ -19,42 +19,42 @@ async function swipe(page: Page, distance: number) {
   await page.mouse.up();
 }
 
-/** Whether the line above the stack speaks of the card in front. */
-const warns = (page: Page) =>
+/** Whether the warning above the stack is shown for the front card. */
+const isWarningShown = (page: Page) =>
   page
     .getByText('Kortet er ikke klar endnu')
     .last()
     .evaluate((line) => !line.closest('[aria-hidden=true]'));
 
-/** What the reader of a gate makes of the screen. */
+/** Reads the barcodes on the screen as a gate does. */
 const readScreen = (page: Page) => readCodes(page, 'Code128');
 
-const isTold = (app: OpenedApp, wanted: string) =>
+const waitForCall = (app: OpenedApp, wanted: string) =>
   eventually(async () => assert.ok((await app.calls()).some(({ name }) => name === wanted)));
 
 appTest('a gate reads the card that a member has swiped to', async ({ open }) => {
   const app = await open(asSigne);
   const { page, park } = app;
   await button(page, 'Velorakort, Signe Dam').waitFor({ timeout: 40_000 });
-  // Every code is on the phone before anybody stands at a gate without a connection.
+  // All codes are loaded in advance, because there may be no connection at the gate.
   await eventually(() => {
     assert.ok(park.log.some(({ path }) => path === '/media/barcodes/400700001668.png'));
   });
 
-  await eventually(async () => assert.equal(await warns(page), false));
+  await eventually(async () => assert.equal(await isWarningShown(page), false));
   await swipe(page, -200);
   await eventually(async () => assert.equal(await place(page).innerText(), '2 af 4'));
-  await eventually(async () => assert.equal(await warns(page), true));
+  await eventually(async () => assert.equal(await isWarningShown(page), true));
   await button(page, 'Guldkort, Signe Dam').click();
   await eventually(async () => assert.deepEqual(await readScreen(page), ['400700005236']));
-  await isTold(app, 'brightness.raise');
+  await waitForCall(app, 'brightness.raise');
 
   await swipe(page, -200);
   await eventually(async () => assert.deepEqual(await readScreen(page), ['400700004344']));
   await button(page, 'Luk').click();
   await eventually(async () => assert.equal(await place(page).innerText(), '3 af 4'));
-  await eventually(async () => assert.equal(await warns(page), false));
-  await isTold(app, 'brightness.restore');
+  await eventually(async () => assert.equal(await isWarningShown(page), false));
+  await waitForCall(app, 'brightness.restore');
 
   park.moods.add({ path: '*', drop: true });
   await page.reload();

@@ -6,11 +6,11 @@ import { button, sees } from './onPage';
 
 const food = { path: '/?link=app:202', time: new Date('2027-06-12T14:00+02:00') };
 
-/** The names on the cards, from the top. */
+/** The texts of the cards, from top to bottom. */
 const names = (page: Page) => page.getByRole('button').filter({ hasText: /kr\./ }).allInnerTexts();
 
-/** What the app asks the booking service. */
-function listen(page: Page) {
+/** Records the searches that the app sends to the booking service. */
+function recordSearches(page: Page) {
   const searches: string[] = [];
   page.on('request', (request) => {
     const { pathname, searchParams } = new URL(request.url());
@@ -24,14 +24,14 @@ function listen(page: Page) {
 const chooseBooking = (page: Page) =>
   page.getByRole('radio', { name: 'BOOK BORD' }).click({ timeout: 40_000 });
 
-appTest('a visitor whose phone is on another clock finds a Danish table', async ({ open }) => {
+appTest('a phone in another time zone shows free tables in Danish time', async ({ open }) => {
   const app = await open({ ...food, timeZone: 'America/New_York' });
   const { page, errors } = app;
-  const searches = listen(page);
+  const searches = recordSearches(page);
   const filter = button(page, 'Filtrer');
   await filter.click({ timeout: 40_000 });
   await page.getByRole('checkbox', { name: 'DANSK' }).click();
-  // A phone that never finds out where it is holds nobody up.
+  // The list must appear even if the phone never finds its position.
   await page.evaluate('navigator.geolocation.getCurrentPosition = () => {}');
   await button(page, /^VIS$/).click();
   await page.getByText('BRASSERIE LANTERNEN').waitFor({ state: 'detached' });
@@ -55,25 +55,28 @@ appTest('a visitor whose phone is on another clock finds a Danish table', async 
   assert.deepEqual(errors, []);
 });
 
-appTest('bad reception takes no table away, and big parties write a mail', async ({ open }) => {
-  const app = await open(food);
-  const { page, park } = app;
-  await chooseBooking(page);
-  await sees(page, '14:30');
-  park.moods.add({ path: '/tables/', data: { error: 'Busy' }, times: 1 });
-  await page.mouse.move(195, 90);
-  await page.mouse.down();
-  await page.mouse.move(195, 400, { steps: 10 });
-  await page.mouse.up();
-  await button(page, /^ok$/i).click();
-  await sees(page, '14:30');
+appTest(
+  'tables stay on screen after a failed request, and large groups write an email',
+  async ({ open }) => {
+    const app = await open(food);
+    const { page, park } = app;
+    await chooseBooking(page);
+    await sees(page, '14:30');
+    park.moods.add({ path: '/tables/', data: { error: 'Busy' }, times: 1 });
+    await page.mouse.move(195, 90);
+    await page.mouse.down();
+    await page.mouse.move(195, 400, { steps: 10 });
+    await page.mouse.up();
+    await button(page, /^ok$/i).click();
+    await sees(page, '14:30');
 
-  for (let tap = 0; tap < 9; tap += 1) await button(page, '+ Pers.').click();
-  await button(page, /^skriv til os$/i).click();
-  await eventually(async () => {
-    const opened = (await app.calls()).filter(({ name }) => name === 'urlOpener.open');
-    assert.match(String(opened.at(-1)?.args[0]), /^mailto:.+\?subject=Bord%20til%20mange/);
-  });
-  await button(page, 'Luk').click();
-  await sees(page, '10 Pers.');
-});
+    for (let tap = 0; tap < 9; tap += 1) await button(page, '+ Pers.').click();
+    await button(page, /^skriv til os$/i).click();
+    await eventually(async () => {
+      const opened = (await app.calls()).filter(({ name }) => name === 'urlOpener.open');
+      assert.match(String(opened.at(-1)?.args[0]), /^mailto:.+\?subject=Bord%20til%20mange/);
+    });
+    await button(page, 'Luk').click();
+    await sees(page, '10 Pers.');
+  },
+);

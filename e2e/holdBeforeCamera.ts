@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { prepareZXingModule, writeBarcode } from 'zxing-wasm/writer';
 
-/** Gives the page a camera, and holds a code before it; another call holds up another code. */
+/** Gives the page a camera that shows a QR code. Another call replaces the code. */
 export async function holdBeforeCamera(page: Page, text: string) {
   const file = require.resolve('zxing-wasm/writer/zxing_writer.wasm');
   prepareZXingModule({ overrides: { wasmBinary: readFileSync(file).buffer as ArrayBuffer } });

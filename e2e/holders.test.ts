@@ -6,7 +6,7 @@ import { loggedInAs } from './openApp';
 
 const atNewCards = { path: '/?link=app:505', stored: loggedInAs('signe') };
 
-appTest('a card for children goes to a child whom no mail reaches', async ({ open }) => {
+appTest('a card for children is given to a child without an email address', async ({ open }) => {
   const { page, errors } = await open(atNewCards);
   // The second card is for children up to twelve.
   const other = page.getByRole('button', { name: /^en anden$/i });

@@ -6,13 +6,13 @@ import { button, countRequests, sees } from './onPage';
 import type { OpenedApp } from './openApp';
 import { tap } from './tapping';
 
-/** A Saturday with shows behind and ahead. */
+/** A Saturday on which some shows are over and others still come. */
 const afternoon = { time: new Date('2026-06-13T14:10:00+02:00') };
 
 const shown = (page: Page, name = 'DAGENS PROGRAM') =>
   page.getByRole('heading', { name }).waitFor({ timeout: 40_000 });
 
-/** The tiles of the day in their order, without pictures: "MIDNATSJAZZ 23:30". */
+/** The texts of today's shows in order, for example "MIDNATSJAZZ 23:30". */
 const readProgramme = async (page: Page) =>
   (await page.getByRole('button', { name: /\d\d:\d\d$/ }).allInnerTexts()).map((text) =>
     text.replace(/\s+/g, ' '),
@@ -23,26 +23,29 @@ const reports = async ({ calls }: OpenedApp) =>
     .filter(({ name }) => /logEvent|trackAction/.test(name))
     .map(({ args }) => String(args[0]));
 
-appTest('the home tab tells the hours and what is still on today', async ({ open }) => {
-  const { page, errors } = await open(afternoon);
-  await shown(page);
-  await shown(page, 'ÅBENT I DAG');
-  assert.deepEqual((await readProgramme(page)).slice(0, 3), [
-    'TUSIND LANTERNER 10:00',
-    'MESTER JAKEL OG KROKODILLEN 14:00',
-    'TRYLLEKUNSTNEREN I GADEN 14:30',
-  ]);
+appTest(
+  'the home tab shows the opening hours and the remaining shows of today',
+  async ({ open }) => {
+    const { page, errors } = await open(afternoon);
+    await shown(page);
+    await shown(page, 'ÅBENT I DAG');
+    assert.deepEqual((await readProgramme(page)).slice(0, 3), [
+      'TUSIND LANTERNER 10:00',
+      'MESTER JAKEL OG KROKODILLEN 14:00',
+      'TRYLLEKUNSTNEREN I GADEN 14:30',
+    ]);
 
-  // By keyboard to the end of the row, where the whole programme is.
-  const all = page.getByRole('link', { name: 'SE HELE PROGRAMMET' });
-  await button(page, /^TUSIND LANTERNER 10:00/).focus();
-  while (!(await all.evaluate((link) => link === document.activeElement))) {
-    await page.keyboard.press('Tab');
-    await page.waitForTimeout(50);
-  }
-  assert.match((await readProgramme(page)).at(-1) ?? '', /^MIDNATSJAZZ 23:30/);
-  assert.deepEqual(errors, []);
-});
+    // Moves to the end of the row with the keyboard, to the link to the whole programme.
+    const all = page.getByRole('link', { name: 'SE HELE PROGRAMMET' });
+    await button(page, /^TUSIND LANTERNER 10:00/).focus();
+    while (!(await all.evaluate((link) => link === document.activeElement))) {
+      await page.keyboard.press('Tab');
+      await page.waitForTimeout(50);
+    }
+    assert.match((await readProgramme(page)).at(-1) ?? '', /^MIDNATSJAZZ 23:30/);
+    assert.deepEqual(errors, []);
+  },
+);
 
 appTest('a phone set to New York shows the times of the park', async ({ open }) => {
   const { page } = await open({ ...afternoon, timeZone: 'America/New_York' });
@@ -52,10 +55,10 @@ appTest('a phone set to New York shows the times of the park', async ({ open }) 
   await sees(page, '13. Jun. 2026');
 });
 
-appTest('a diamond is pressed wherever it is touched', async ({ open }) => {
+appTest('a diamond can be pressed everywhere inside its shape', async ({ open }) => {
   const { page } = await open();
   await shown(page);
-  // The picture of a diamond is as wide and high as its corners; touches near its edges count, too.
+  // Checks points over the whole diamond, also near its edges.
   const missed = await page.evaluate(() => {
     const spots = [-0.8, -0.4, 0, 0.4, 0.8];
     const names = ['Ture', 'Spis', 'Find vej', 'Årskort'];
@@ -82,14 +85,14 @@ appTest('the second tap of a double tap does not reach the screen that opens', a
   const { page } = await open();
   await shown(page);
   const goBack = () => tap(page, 'Tilbage');
-  // In the middle of these lists lies a card that would open.
+  // The second tap would hit a card in the middle of the list.
   await tap(page, 'SPIS', 2);
   await page.getByRole('heading', { name: 'Mad og drikke' }).waitFor();
   await goBack();
   await tap(page, 'TURE', 2);
   await page.getByRole('heading', { name: 'Vælg en forlystelse' }).waitFor();
   await goBack();
-  // Below the button that closes the map's filter lies a tab.
+  // The second tap would hit a tab behind the button that closes the filter.
   await tap(page, 'FIND VEJ', 2);
   await tap(page, 'Filtrer', 2);
   await tap(page, /^Vis \d+/i, 2);
@@ -97,7 +100,7 @@ appTest('the second tap of a double tap does not reach the screen that opens', a
   await sees(page, /^Fundet: \d/);
 });
 
-appTest('what is new about a shortcut is told until the first visit', async ({ open }) => {
+appTest('a shortcut is marked as new until its first visit', async ({ open }) => {
   const { page, readEntry } = await open();
   await shown(page);
   await page.getByText('NYT', { exact: true }).waitFor();
@@ -126,7 +129,7 @@ appTest('a campaign opens its page, and each step is reported in its order', asy
   );
 });
 
-appTest('nothing moves while the pictures arrive', async ({ open }) => {
+appTest('the layout does not move while pictures load', async ({ open }) => {
   const { page, park } = await open({ park: { moods: [{ path: '/media/', delay: 3000 }] } });
   await shown(page);
   const places = () =>
@@ -139,7 +142,7 @@ appTest('nothing moves while the pictures arrive', async ({ open }) => {
   assert.deepEqual(await places(), before);
 });
 
-appTest('pulling down brings what has changed, and one tick tells', async ({ open }) => {
+appTest('pulling down loads changes, with one short vibration', async ({ open }) => {
   const app = await open();
   const { page, park } = app;
   await shown(page);

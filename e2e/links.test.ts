@@ -10,7 +10,7 @@ const link = (page: Page, address: string) =>
 const inTab = (page: Page, name: string) =>
   page.getByRole('tab', { name, selected: true }).waitFor();
 
-/** What the Tab key comes to, from the top of the page and round again. */
+/** The names of the elements that the Tab key reaches. */
 async function reached(page: Page) {
   const names: string[] = [];
   for (let press = 0; press < 12; press += 1) {
@@ -24,64 +24,70 @@ async function reached(page: Page) {
   return names;
 }
 
-appTest('links lead into tabs that were never shown, and back to their start', async ({ open }) => {
-  const { page, errors } = await open({ stored: loggedInAs('signe') });
-  await shown(page);
-  await link(page, 'app:9999');
-  await inTab(page, 'Forside');
+appTest(
+  'links open screens in tabs that were never shown, and back leads to the start of the tab',
+  async ({ open }) => {
+    const { page, errors } = await open({ stored: loggedInAs('signe') });
+    await shown(page);
+    await link(page, 'app:9999');
+    await inTab(page, 'Forside');
 
-  await link(page, 'app:207');
-  await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
-  await inTab(page, 'Mere');
-  await button(page, 'Tilbage').click();
-  await page.getByText('PRAKTISK INFORMATION').waitFor();
+    await link(page, 'app:207');
+    await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
+    await inTab(page, 'Mere');
+    await button(page, 'Tilbage').click();
+    await page.getByText('PRAKTISK INFORMATION').waitFor();
 
-  await link(page, 'app:502');
-  await inTab(page, 'MitVelora');
-  await link(page, 'app:601');
-  await page.getByRole('heading', { name: 'Handelsbetingelser' }).waitFor();
-  const names = await reached(page);
-  assert.ok(names.includes('Luk'), 'The keyboard does not reach the close button');
-  assert.ok(!names.includes('Mere'), 'The keyboard reaches what lies beneath');
-  await button(page, 'Luk').click();
-  await inTab(page, 'MitVelora');
-  assert.deepEqual(errors, []);
-});
+    await link(page, 'app:502');
+    await inTab(page, 'MitVelora');
+    await link(page, 'app:601');
+    await page.getByRole('heading', { name: 'Handelsbetingelser' }).waitFor();
+    const names = await reached(page);
+    assert.ok(names.includes('Luk'), 'The keyboard does not reach the close button');
+    assert.ok(!names.includes('Mere'), 'The keyboard reaches the covered screen');
+    await button(page, 'Luk').click();
+    await inTab(page, 'MitVelora');
+    assert.deepEqual(errors, []);
+  },
+);
 
-/** What the browser tells when the visitor goes to another app, and comes back. */
-const turnTo = (page: Page, state: 'hidden' | 'visible') =>
+/** Simulates that the visitor switches to another app or returns. */
+const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate(`Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));`);
 
-appTest('a mailed link is followed once, also after the version was closed', async ({ open }) => {
-  const { page, park, wait } = await open({
-    path: '/mit-velora/reset-password?token=used',
-    time: new Date(),
-  });
-  await page.getByText('Linket er brugt eller for gammelt.').waitFor({ timeout: 40_000 });
-  await button(page, 'Ok').click();
-  await link(page, 'app:207');
-  await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
+appTest(
+  'a link from an email is opened once, also after the version was closed',
+  async ({ open }) => {
+    const { page, park, wait } = await open({
+      path: '/mit-velora/reset-password?token=used',
+      time: new Date(),
+    });
+    await page.getByText('Linket er brugt eller for gammelt.').waitFor({ timeout: 40_000 });
+    await button(page, 'Ok').click();
+    await link(page, 'app:207');
+    await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
 
-  const checks = () => countRequests({ park }, 'ResetPasswordToken');
-  const before = checks();
-  const closeVersion = (IsVersionClosed: boolean) =>
-    park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed } });
-  closeVersion(true);
-  await turnTo(page, 'hidden');
-  await wait(2 * 3_600_000);
-  await turnTo(page, 'visible');
-  await page.getByText(/ny udgave af appen/i).waitFor();
+    const checks = () => countRequests({ park }, 'ResetPasswordToken');
+    const before = checks();
+    const closeVersion = (IsVersionClosed: boolean) =>
+      park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed } });
+    closeVersion(true);
+    await setVisibility(page, 'hidden');
+    await wait(2 * 3_600_000);
+    await setVisibility(page, 'visible');
+    await page.getByText(/ny udgave af appen/i).waitFor();
 
-  closeVersion(false);
-  await eventually(async () => {
+    closeVersion(false);
+    await eventually(async () => {
+      await wait(5000);
+      await page.getByRole('tab', { name: 'Mere' }).click({ trial: true, timeout: 500 });
+    });
+    await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
     await wait(5000);
-    await page.getByRole('tab', { name: 'Mere' }).click({ trial: true, timeout: 500 });
-  });
-  await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
-  await wait(5000);
-  assert.equal(checks(), before);
-});
+    assert.equal(checks(), before);
+  },
+);
 
 appTest('a first start offers the login, and the next two do not', async ({ open }) => {
   const { page, readEntry } = await open({ stored: {} });

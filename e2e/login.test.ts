@@ -23,7 +23,7 @@ async function logIn(page: Page, name: string) {
 
 const account = { path: '/?link=app:500' };
 
-appTest('logs in, stays so after a reload, and is out when the park says so', async ({ open }) => {
+appTest('a login survives a reload and ends when the server refuses it', async ({ open }) => {
   const app = await open({ ...account, time: new Date() });
   const { page, park, errors } = app;
   await openLogin(page);
@@ -45,7 +45,7 @@ appTest('logs in, stays so after a reload, and is out when the park says so', as
   await sees(page, 'Anna Lund');
   assert.deepEqual(errors, []);
 
-  // On the next day the app asks for the profile anew.
+  // On the next day the app requests the profile again.
   park.moods.add({ path: 'GetProfile', status: 403 });
   await app.wait(25 * 3_600_000);
   await page.reload();
@@ -54,7 +54,7 @@ appTest('logs in, stays so after a reload, and is out when the park says so', as
   await eventually(async () => assert.equal(await app.readEntry('loginToken'), undefined));
 });
 
-appTest('new terms are read to their end and accepted before the login', async ({ open }) => {
+appTest('new terms must be read to the end and accepted before the login', async ({ open }) => {
   const app = await open(account);
   const { page } = app;
   await openLogin(page);
@@ -67,29 +67,34 @@ appTest('new terms are read to their end and accepted before the login', async (
   assert.equal(await page.getByText('VILKÅR FOR MITVELORA').count(), 0);
 });
 
-appTest('a cancelled Facebook and a look at the sign-up change nothing', async ({ open }) => {
-  const { page, park } = await open(account);
-  await button(page, 'Log ind').click({ timeout: 40_000 });
-  await button(page, 'Log ind med Facebook').click();
-  await button(page, 'Annuller').click();
-  await button(page, 'Ny her? Opret konto').click();
-  await button(page, 'Log ind med e-mail').waitFor({ state: 'detached' });
-  await button(page, 'Luk').click();
+appTest(
+  'after a cancelled Facebook login and a visit to the sign-up, the login still works',
+  async ({ open }) => {
+    const { page, park } = await open(account);
+    await button(page, 'Log ind').click({ timeout: 40_000 });
+    await button(page, 'Log ind med Facebook').click();
+    await button(page, 'Annuller').click();
+    await button(page, 'Ny her? Opret konto').click();
+    await button(page, 'Log ind med e-mail').waitFor({ state: 'detached' });
+    await button(page, 'Luk').click();
 
-  await button(page, 'Log ind med e-mail').click();
-  await button(page, 'Glemt adgangskode?').click();
-  await button(page, 'Send mig et link').waitFor();
-  await field(page, 'E-mail').fill('anna@velora.test');
-  await button(page, 'Send mig et link').click();
-  await button(page, 'Ok').click();
-  assert.equal(park.mails.all().length, 1);
+    await button(page, 'Log ind med e-mail').click();
+    await button(page, 'Glemt adgangskode?').click();
+    await button(page, 'Send mig et link').waitFor();
+    await field(page, 'E-mail').fill('anna@velora.test');
+    await button(page, 'Send mig et link').click();
+    await button(page, 'Ok').click();
+    assert.equal(park.mails.all().length, 1);
 
-  await logIn(page, 'anna');
-  await sees(page, 'Anna Lund');
-  const calls = await page.evaluate<{ name: string; args: unknown[] }[]>('veloraCalls');
-  const told = calls.find(({ name, args }) => name === 'firebase.logEvent' && args[0] === 'login');
-  assert.deepEqual(told?.args[1], { method: 'email' });
-});
+    await logIn(page, 'anna');
+    await sees(page, 'Anna Lund');
+    const calls = await page.evaluate<{ name: string; args: unknown[] }[]>('veloraCalls');
+    const login = calls.find(
+      ({ name, args }) => name === 'firebase.logEvent' && args[0] === 'login',
+    );
+    assert.deepEqual(login?.args[1], { method: 'email' });
+  },
+);
 
 appTest('an impatient visitor on a slow connection logs in once', async ({ open }) => {
   const app = await open({ ...account, park: { moods: [{ path: 'LoginEmail', delay: 2000 }] } });
@@ -105,7 +110,7 @@ appTest('an impatient visitor on a slow connection logs in once', async ({ open 
   assert.equal(logins(app), 1);
 });
 
-appTest('another member finds nothing of the first', async ({ open }) => {
+appTest('after a logout another member sees no data of the first', async ({ open }) => {
   const { page } = await open(account);
   await openLogin(page);
   await logIn(page, 'anna');

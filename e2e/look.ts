@@ -1,5 +1,5 @@
 /**
- * Looks at a screen of the app, as on a phone, and saves a screenshot.
+ * Opens a screen of the app in the size of a phone and saves a screenshot.
  *
  *   npx tsx e2e/look.ts [path or link] [steps and settings, in any number]
  *
@@ -7,9 +7,9 @@
  *   npx tsx e2e/look.ts "app:502" --lang en --size 320x568 --out /tmp/cards.png
  *   npx tsx e2e/look.ts --click "Log ind" --out /tmp/1.png --fill "E-mail=anna@velora.test" --out /tmp/2.png
  *
- * Steps run in the order in which they stand:
+ * Steps run in the given order:
  *   --out FILE.png       saves what is on the screen now (--full: the whole page of a long one)
- *   --click "TEXT"       taps the first control or text that reads so; also "#testId" and "css=..."
+ *   --click "TEXT"       taps the first control or text with this text; also "#testId" and "css=..."
  *   --fill "LABEL=TEXT"  types into the field with that label or placeholder
  *   --press KEY          presses a key        --scroll N     scrolls N points down
  *   --wait MS            waits                --link app:3   opens another link in the running app
@@ -17,17 +17,17 @@
  *
  * Settings:
  *   --lang da|en         the phone's language (da)           --size 390x844   the phone's size
- *   --first              the very first start, with its questions; else they count as answered
- *   --as anna            that member of the park is logged in (park-server/README.md lists all)
- *   --stored '{"key": value}'   entries that the phone already holds
- *   --mood '{"path": "GetData", "delay": 5000}'   how the park behaves (park-server/README.md)
+ *   --first              the first start, with its questions; otherwise they count as answered
+ *   --as anna            this member is logged in (park-server/README.md lists all)
+ *   --stored '{"key": value}'   entries that are already stored on the phone
+ *   --mood '{"path": "GetData", "delay": 5000}'   how the park server behaves (park-server/README.md)
  *   --settings '{"AppDataRefreshMinutes": 1}'    changes to the settings that the park sends
- *   --url ADDRESS        where the app runs; else the variable VELORA_URL, else port 8081,
- *                        and when nothing answers there, an app started just for this look
- *   --errors             prints what the page reported as errors, and --calls the recorded calls
+ *   --url ADDRESS        where the app runs; default: the variable VELORA_URL or port 8081;
+ *                        if nothing answers there, an app is started for this call
+ *   --errors             prints the errors of the page;  --calls prints the recorded calls
  *
- * Each look has its own phone and park server. Without a running app the first one takes a minute or
- * two: leave `npm start` running to make looks quick.
+ * Each call has a separate browser context and park server, so several can run at the same time.
+ * Starting the app takes a minute or two: leave `npm start` running to make calls quick.
  */
 import type { Page } from 'playwright-core';
 
@@ -68,9 +68,9 @@ function find(page: Page, text: string) {
     .first();
 }
 
-const QUIET = 700;
+const NO_REQUESTS_MS = 700;
 
-/** Gives a wait until the page has asked for nothing for a while, so that it has drawn all it got. */
+/** Returns a function that waits until the page has sent no requests for a while. */
 function watchRequests(page: Page) {
   let open = 0;
   let last = Date.now();
@@ -84,7 +84,7 @@ function watchRequests(page: Page) {
   return async () => {
     last = Date.now();
     const end = last + 20_000;
-    while ((open > 0 || Date.now() - last < QUIET) && Date.now() < end)
+    while ((open > 0 || Date.now() - last < NO_REQUESTS_MS) && Date.now() < end)
       await page.waitForTimeout(50);
   };
 }
@@ -125,7 +125,7 @@ async function look() {
       !steps[name] &&
       !['lang', 'size', 'stored', 'mood', 'settings', 'as', 'url'].includes(name),
   );
-  if (unknown) throw new Error(`There is no --${unknown.name}; the head of e2e/look.ts lists all`);
+  if (unknown) throw new Error(`There is no --${unknown.name}; the top of e2e/look.ts lists all`);
 
   const [width, height] = (last('size') ?? '390x844').split('x').map(Number);
   const app = await runningApp(last('url'));

@@ -16,7 +16,7 @@ const place = (spot: Spot) => {
 const openLink = (page: Page, link: string) =>
   page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
 
-/** The map of the park in the hand of a visitor who stands there. */
+/** Opens the map for a visitor at this place in the park. */
 async function openMap(open: AppTools['open'], spot: Spot, options?: Partial<OpenOptions>) {
   const app = await open(options);
   const { page, context } = app;
@@ -29,7 +29,7 @@ async function openMap(open: AppTools['open'], spot: Spot, options?: Partial<Ope
   return { ...app, walkTo };
 }
 
-/** Pins are the buttons that stand in the park. */
+/** The visible pins on the map. */
 const pins = (page: Page) => page.locator('button[data-spot]').filter({ visible: true });
 const pin = (page: Page, name: string) => pins(page).and(page.getByRole('button', { name }));
 const activePins = (page: Page) => pins(page).and(page.locator('[aria-pressed=true]'));
@@ -37,7 +37,7 @@ const activePins = (page: Page) => pins(page).and(page.locator('[aria-pressed=tr
 const topOf = async (page: Page, text: string) =>
   (await page.getByText(text).last().boundingBox())?.y ?? Infinity;
 
-appTest('a place stays open while its visitor walks, and back leads to the list', async (tools) => {
+appTest('a place stays open while the visitor walks, and back leads to the list', async (tools) => {
   const { page, walkTo, wait, errors } = await openMap(tools.open, [4, -34], { time: new Date() });
   await sees(page, 'Fundet: 25');
   assert.equal(await pins(page).count(), 25);
@@ -53,14 +53,14 @@ appTest('a place stays open while its visitor walks, and back leads to the list'
   await wait(16_000);
   assert.equal(await activePins(page).count(), 1);
 
-  // A clock that jumps can leave the sheet at another height, where its button is folded away.
+  // A direct event, because the jump of the clock can leave the sheet at a height that hides the button.
   await button(page, 'Tilbage').dispatchEvent('click');
   await sees(page, 'Fundet: 25');
   await eventually(async () => assert.equal(await activePins(page).count(), 0));
   assert.deepEqual(errors, []);
 });
 
-/** The card that the list of the sheet begins with, when it is in view. */
+/** The text of the first card in the list, if it is visible. */
 const firstCard = async (page: Page) => {
   const cards = page.getByRole('button').filter({ has: page.locator('img'), hasText: /\w/ });
   const heading = (await page.getByText(/^Fundet/).boundingBox())!;
@@ -71,10 +71,10 @@ const firstCard = async (page: Page) => {
   return '';
 };
 
-appTest('each order and each category begins with its first place', async (tools) => {
+appTest('a new order or category shows the list from the top', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
   await sees(page, 'BALLONREJSEN');
-  // Scrolled before, as by somebody who has looked around.
+  // The visitor has scrolled before.
   await page.mouse.move(195, 650);
   await page.mouse.wheel(0, 400);
   await page.getByRole('radio', { name: 'NÆRMEST' }).click();
@@ -100,7 +100,7 @@ appTest('another pin opens its place from the top', async (tools) => {
   });
 });
 
-appTest('a filter holds once its results are asked for, and not before', async (tools) => {
+appTest('a filter is applied when its results are opened, not before', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
   const results = page.getByText(/^VIS \d+$/);
   await button(page, 'Filtrer').click();
@@ -118,7 +118,7 @@ appTest('a filter holds once its results are asked for, and not before', async (
   assert.equal(await pins(page).count(), 5);
 });
 
-appTest('whoever comes in through the gate gets distances', async (tools) => {
+appTest('distances are shown while the visitor is in the park', async (tools) => {
   const { page, walkTo } = await openMap(tools.open, [0, -260]);
   const nearest = page.getByRole('radio', { name: 'NÆRMEST' });
   await sees(page, 'Fundet: 25');
@@ -132,21 +132,18 @@ appTest('whoever comes in through the gate gets distances', async (tools) => {
   await nearest.waitFor({ state: 'detached' });
 });
 
-appTest(
-  'the map of a page opens that place, and leaves the one beneath as it was',
-  async (tools) => {
-    const { page, errors } = await openMap(tools.open, [4, -34]);
-    await openLink(page, `app:6|${contentId('aakanden')}`);
-    await eventually(async () =>
-      assert.equal(await pins(page).last().getAttribute('aria-label'), 'Restaurant Åkanden'),
-    );
-    // The map beneath shows rides.
-    await pins(page).last().click();
-    await sees(page, 'Prisniveau');
-    await button(page, 'Luk').click();
+appTest('the map of a page shows its place and does not change the map below it', async (tools) => {
+  const { page, errors } = await openMap(tools.open, [4, -34]);
+  await openLink(page, `app:6|${contentId('aakanden')}`);
+  await eventually(async () =>
+    assert.equal(await pins(page).last().getAttribute('aria-label'), 'Restaurant Åkanden'),
+  );
+  // The map below shows rides.
+  await pins(page).last().click();
+  await sees(page, 'Prisniveau');
+  await button(page, 'Luk').click();
 
-    await pin(page, 'Svanebådene').last().click();
-    await sees(page, '55 m');
-    assert.deepEqual(errors, []);
-  },
-);
+  await pin(page, 'Svanebådene').last().click();
+  await sees(page, '55 m');
+  assert.deepEqual(errors, []);
+});

@@ -7,42 +7,47 @@ import { noAnswers, questionsAnswered, type OpenedApp } from './openApp';
 
 const openMore = (page: Page) => page.getByRole('tab').last().click({ timeout: 40_000 });
 
-const told = async ({ calls }: OpenedApp, name: string) =>
+const firstArguments = async ({ calls }: OpenedApp, name: string) =>
   (await calls()).filter((call) => call.name === name).map(({ args }) => args[0]);
 
-appTest('another language changes texts and data at once, and for good', async ({ open }) => {
-  const { page, errors } = await open();
-  await openMore(page);
-  await sees(page, 'PRAKTISK INFORMATION');
-  await button(page, 'Sprog').click();
-  assert.ok(await page.getByRole('radio', { name: 'Dansk' }).isChecked());
-  await page.getByRole('radio', { name: 'English' }).click();
-  await sees(page, 'PRACTICAL INFORMATION');
-  await page.getByRole('tab', { name: 'More' }).click({ trial: true });
+appTest(
+  'another language changes texts and data at once, also after a reload',
+  async ({ open }) => {
+    const { page, errors } = await open();
+    await openMore(page);
+    await sees(page, 'PRAKTISK INFORMATION');
+    await button(page, 'Sprog').click();
+    assert.ok(await page.getByRole('radio', { name: 'Dansk' }).isChecked());
+    await page.getByRole('radio', { name: 'English' }).click();
+    await sees(page, 'PRACTICAL INFORMATION');
+    await page.getByRole('tab', { name: 'More' }).click({ trial: true });
 
-  await page.reload();
-  await openMore(page);
-  await sees(page, 'PRACTICAL INFORMATION');
-  assert.deepEqual(errors, []);
-});
+    await page.reload();
+    await openMore(page);
+    await sees(page, 'PRACTICAL INFORMATION');
+    assert.deepEqual(errors, []);
+  },
+);
 
-appTest('what a visitor does not allow stays off', async ({ open }) => {
+appTest('services that the visitor does not allow stay off', async ({ open }) => {
   const app = await open({ stored: { ...questionsAnswered, ...noAnswers } });
   const { page } = app;
   await button(page, 'Vælg selv').click({ timeout: 40_000 });
   await page.getByRole('switch', { name: 'Statistik' }).click();
   await button(page, 'Gem mine valg').click();
-  await eventually(async () => assert.equal((await told(app, 'trackingPermission.ask')).length, 1));
+  await eventually(async () =>
+    assert.equal((await firstArguments(app, 'trackingPermission.ask')).length, 1),
+  );
 
   await page.reload();
   await openMore(page);
-  assert.deepEqual(await told(app, 'firebase.allowAnalytics'), [true]);
-  assert.deepEqual(await told(app, 'facebook.allow'), [false]);
+  assert.deepEqual(await firstArguments(app, 'firebase.allowAnalytics'), [true]);
+  assert.deepEqual(await firstArguments(app, 'facebook.allow'), [false]);
   await button(page, 'Cookies og samtykke').click();
   assert.ok(await page.getByRole('switch', { name: 'Statistik' }).isChecked());
 });
 
-appTest('messages may come once the visitor says so, and lead into the app', async ({ open }) => {
+appTest('the visitor allows push messages, and a tap on one opens the app', async ({ open }) => {
   const { page, park } = await open({
     stored: { ...questionsAnswered, browserAllowsPush: undefined },
   });
@@ -57,7 +62,7 @@ appTest('messages may come once the visitor says so, and lead into the app', asy
   await button(page, 'Accepter vilkår').waitFor();
 });
 
-appTest('a complaint reaches the park, on the second try too', async ({ open }) => {
+appTest('a complaint can be sent again after a failed request', async ({ open }) => {
   const refusal = { path: 'AddAppReview', drop: true, times: 1 };
   const { page, park } = await open({ park: { moods: [refusal] } });
   await openMore(page);

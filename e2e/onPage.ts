@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { OpenedApp } from './openApp';
 
 /*
- * What people find on a screen. The navigators keep the screens beneath, so the last one counts.
+ * Finds elements on the top screen. Covered screens stay in the page, so the last match is used.
  */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).last();
@@ -12,15 +12,15 @@ export const field = (page: Page, name: string) => page.getByLabel(name, { exact
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).last().waitFor({ timeout: 15_000 });
 
-/** Until the loading screen has given way. */
+/** Waits until the loading screen is gone. */
 export const shown = (page: Page) =>
   page.getByRole('tab').last().click({ trial: true, timeout: 40_000 });
 
-/** How often the app has called one page of the park. */
+/** The number of requests to an endpoint of the park server. */
 export const countRequests = ({ park }: Pick<OpenedApp, 'park'>, page: string) =>
   park.log.filter(({ path }) => path.endsWith(page)).length;
 
-/** Opens the link of the newest mail, as from another program. */
+/** Opens the link in the newest email. */
 export async function followMail({ page, park }: OpenedApp) {
   const { pathname, search } = new URL(park.mails.all()[0]!.link);
   await page.goto(new URL(pathname + search, page.url()).href);

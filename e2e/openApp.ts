@@ -8,48 +8,48 @@ import { toBitmap } from '../park-server/pictures/toBitmap';
 import type { RecordedCall } from '../src/platform/recordedCalls';
 
 export type OpenOptions = {
-  /** Where the app is served. */
+  /** The URL of the app. */
   address: string;
   path?: string;
-  /** What the browser speaks; a fresh app follows it. */
+  /** The language of the browser, which is also that of the app at its first start. */
   language?: 'da' | 'en';
   width?: number;
   height?: number;
-  /** Where the phone is. */
+  /** The time zone of the phone. */
   timeZone?: string;
   park?: ParkOptions;
-  /** Values that an earlier run of the app left on the phone. */
+  /** Entries that are already stored on the phone. */
   stored?: Record<string, unknown>;
-  /** What the clocks of page and park show at the start; only then can `wait` move them. */
+  /** Sets the clocks of the page and the park server. Needed for `wait`. */
   time?: Date;
 };
 
 export type OpenedApp = {
   page: Page;
   context: BrowserContext;
-  /** The park that this page alone talks to. */
+  /** The park server of this page. */
   park: RunningPark;
-  /** What the page wrote to its console as an error, and what it threw. */
+  /** Errors in the console and uncaught errors. */
   errors: string[];
-  /** What the app reported to the phone's services, oldest first. */
+  /** Calls to the phone's services, the oldest first. */
   calls: () => Promise<RecordedCall[]>;
-  /** What the app has kept on the phone under that key. */
+  /** Reads a stored entry. */
   readEntry: (key: string) => Promise<unknown>;
-  /** Closes the app and changes what it has kept; `page.goto` opens it again. */
+  /** Closes the app and changes its stored entries; `page.goto` opens it again. */
   changeEntries: (change: (key: string, value: unknown) => unknown) => Promise<void>;
-  /** Moves the clocks of page and park on at once, in place of waiting. */
+  /** Moves the clocks of the page and the park server forward, without real waiting. */
   wait: (milliseconds: number) => Promise<void>;
 };
 
-/** What the owner has told the phone itself: most tests are not about its questions. */
+/** Answers to the questions about consent and push messages, which most tests do not need. */
 const answers = {
   browserConsents: ['analytics', 'advertising', 'performance', 'facebook'],
   browserAllowsPush: false,
 };
-/** For a phone that has asked nothing yet. */
+/** For a phone that has not asked these questions yet. */
 export const noAnswers = { browserConsents: undefined, browserAllowsPush: undefined };
 
-/** Entries of a phone whose owner has passed the questions of the first start. */
+/** Entries of a phone on which the questions of the first start are answered. */
 export const questionsAnswered = {
   appStartedNumberOfTimes: 1,
   lastAskedForMitVeloraWhenAppStartedNumberOfTimes: 1,
@@ -57,7 +57,7 @@ export const questionsAnswered = {
   lastCheckPushMitVelora: Date.now(),
 };
 
-/** Entries of a phone on which that member of the park is logged in; the app fetches the rest. */
+/** Entries of a phone on which this member is logged in; the app fetches the rest. */
 export const loggedInAs = (name: string) => ({
   ...questionsAnswered,
   loginToken: `${contentId(`member-${name}@velora.test`)}.stored`,
@@ -73,7 +73,7 @@ export const loggedInAs = (name: string) => ({
   },
 });
 
-/** Hands the page's calls to a park in this process: pages share no state, and no port is needed. */
+/** Answers the page's requests with a park server in this process. It needs no port. */
 async function connectPark(context: BrowserContext, park: RunningPark) {
   const toPark = async (request: Request) => {
     const { pathname, search, host } = new URL(request.url());
@@ -102,7 +102,7 @@ const openEntries = `new Promise((resolve, reject) => {
   opening.onerror = reject;
 })`;
 
-/** Writes entries where the app keeps them, before the app itself starts. */
+/** Writes entries to the app's store before the app starts. */
 export async function writeEntries(
   page: Page,
   address: string,
@@ -120,7 +120,7 @@ export async function writeEntries(
   })()`);
 }
 
-/** What the app has kept under that key. */
+/** Reads an entry from the app's store. */
 const readEntry = async (page: Page, key: string): Promise<unknown> => {
   const text = await page.evaluate<string | null>(`(async () => {
     const database = await ${openEntries};
@@ -132,7 +132,7 @@ const readEntry = async (page: Page, key: string): Promise<unknown> => {
   return text === null ? undefined : JSON.parse(text);
 };
 
-/** All that the app has kept, as texts. */
+/** All stored entries, as texts. */
 const readEntries = (page: Page) =>
   page.evaluate<Record<string, string>>(`(async () => {
     const database = await ${openEntries};
@@ -143,7 +143,7 @@ const readEntries = (page: Page) =>
     return Object.fromEntries(keys.result.map((key, at) => [key, values.result[at]]));
   })()`);
 
-/** The bundler answers with JSON that holds its message, in the colours of a terminal. */
+/** The bundler answers with JSON. Its message contains colour codes for a terminal. */
 function readComplaint(text: string) {
   try {
     const { message } = JSON.parse(text) as { message: string };
@@ -153,7 +153,7 @@ function readComplaint(text: string) {
   }
 }
 
-/** Opens the app as on a phone that has it for the first time, or with what `stored` holds. */
+/** Opens the app with the entries in `stored`. */
 export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
   const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
   const { timeZone = 'Europe/Copenhagen' } = options;
@@ -167,7 +167,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
   let ahead = (time?.getTime() ?? Date.now()) - Date.now();
   const park = createPark({ toBitmap, now: () => Date.now() + ahead, ...options.park });
   await connectPark(context, park);
-  // Others may save a file meanwhile: the page stays as it was opened.
+  // Blocks the development server's messages: a saved file must not reload the page.
   await context.routeWebSocket('**/*', () => {});
 
   const page = await context.newPage();
@@ -178,7 +178,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
   });
   let complaint: Promise<string> | undefined;
   page.on('response', (response) => {
-    // Asked again: the page throws away what it cannot run.
+    // Requests the bundle again, because the browser does not keep the body of the error.
     if (response.status() === 500 && response.url().includes('.bundle')) {
       complaint = fetch(response.url()).then((reply) => reply.text());
     }

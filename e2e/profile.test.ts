@@ -12,7 +12,7 @@ const as = (name: string): Partial<OpenOptions> => ({
 
 const openDetails = (page: Page) => button(page, /Dine oplysninger/).click({ timeout: 40_000 });
 
-/** Opens an editor from its row, fills its fields and saves. */
+/** Opens the form of a row, fills its fields and saves it. */
 async function edit(page: Page, row: string, values: Record<string, string>) {
   await button(page, row).click();
   for (const [label, value] of Object.entries(values)) await field(page, label).fill(value);
@@ -36,7 +36,7 @@ for (const timeZone of ['Pacific/Honolulu', 'Pacific/Kiritimati']) {
 }
 
 appTest(
-  'a member changes each detail, and the new e-mail counts once confirmed',
+  'a member changes every detail, and the new email address is used after its confirmation',
   async ({ open }) => {
     const app = await open(as('anna'));
     const { page, errors } = app;
@@ -68,26 +68,23 @@ appTest(
   },
 );
 
-appTest(
-  'a form that fails keeps what was typed, and is sent once however often it is pressed',
-  async ({ open }) => {
-    const app = await open(as('anna'));
-    const { page, park } = app;
-    await openDetails(page);
-    park.moods.add({ path: 'EditProfileDetails', drop: true, times: 1 });
-    await edit(page, 'Navn', { Fornavn: 'Annika', Efternavn: 'Lund-Holm' });
-    await button(page, 'Ok').click();
-    assert.equal(await field(page, 'Efternavn').inputValue(), 'Lund-Holm');
+appTest('a failed form keeps its texts, and several taps send it once', async ({ open }) => {
+  const app = await open(as('anna'));
+  const { page, park } = app;
+  await openDetails(page);
+  park.moods.add({ path: 'EditProfileDetails', drop: true, times: 1 });
+  await edit(page, 'Navn', { Fornavn: 'Annika', Efternavn: 'Lund-Holm' });
+  await button(page, 'Ok').click();
+  assert.equal(await field(page, 'Efternavn').inputValue(), 'Lund-Holm');
 
-    park.moods.add({ path: 'EditProfileDetails', delay: 1500 });
-    const { x, y, width, height } = (await button(page, 'Gem').boundingBox())!;
-    for (let press = 0; press < 5; press += 1) {
-      await page.touchscreen.tap(x + width / 2, y + height / 2);
-    }
-    await sees(page, 'ANNIKA LUND-HOLM');
-    assert.equal(countRequests(app, 'EditProfileDetails'), 2);
-  },
-);
+  park.moods.add({ path: 'EditProfileDetails', delay: 1500 });
+  const { x, y, width, height } = (await button(page, 'Gem').boundingBox())!;
+  for (let press = 0; press < 5; press += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  }
+  await sees(page, 'ANNIKA LUND-HOLM');
+  assert.equal(countRequests(app, 'EditProfileDetails'), 2);
+});
 
 appTest(
   'consents: the warning comes first, and a refusal puts the switch back',
@@ -126,7 +123,7 @@ appTest(
   },
 );
 
-appTest('a member leaves for good, but not while the park says no', async ({ open }) => {
+appTest('a member deletes the account, after a first refusal by the server', async ({ open }) => {
   const app = await open(as('anna'));
   const { page, park } = app;
   await openDetails(page);
@@ -140,7 +137,7 @@ appTest('a member leaves for good, but not while the park says no', async ({ ope
   await button(page, 'Ja, slet konto').click();
   await sees(page, 'Farvel for nu');
 
-  // The phone's own back button finds nothing of the account either.
+  // The phone's back button does not show the account again.
   await page.goBack();
   await sees(page, 'Velkommen til');
   assert.equal(park.accounts.find('anna@velora.test'), undefined);

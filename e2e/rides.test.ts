@@ -3,10 +3,10 @@ import assert from 'node:assert/strict';
 import { appTest, eventually } from './appTest';
 import { button, sees } from './onPage';
 
-/** A Friday on which the park is open. */
+/** A Friday when the park is open. */
 const time = new Date('2027-06-11T14:00+02:00');
 
-appTest('from the list of rides to one of them, its week and its pictures', async ({ open }) => {
+appTest('a ride opens from the list and shows its pictures and opening hours', async ({ open }) => {
   const { page, errors } = await open({ path: '/?link=app:203', time });
   await sees(page, 'BALLONREJSEN');
   await sees(page, 'Lukket lige nu');
@@ -15,7 +15,7 @@ appTest('from the list of rides to one of them, its week and its pictures', asyn
 
   await page.getByTestId('Månekarrusellen').click();
   await sees(page, 'Tredive håndskårne heste og én meget stædig and.');
-  // Its picture lies at the top, behind what scrolls.
+  // The picture is at the top, behind the scrolling content.
   await page.touchscreen.tap(195, 120);
   const picture = page.getByRole('button', { name: '1/2' });
   await picture.click();

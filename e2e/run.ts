@@ -2,10 +2,10 @@
  * Runs the browser tests, several at a time in one browser.
  *
  *   npx tsx e2e/run.ts            all, against the app at port 8081 or VELORA_URL
- *   npx tsx e2e/run.ts start      only files whose name holds "start"
- *   npx tsx e2e/run.ts --built    against what `npm run build web` left in dist/web
+ *   npx tsx e2e/run.ts start      only files with "start" in their names
+ *   npx tsx e2e/run.ts --built    against the built app in dist/web
  *
- * A failed test leaves a picture of what was on the screen in .cache/e2e.
+ * For each failed test, a screenshot is saved in .cache/e2e.
  */
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -16,11 +16,11 @@ import { startBrowser } from './browser';
 import { openApp, questionsAnswered, type OpenedApp } from './openApp';
 import { builtApp, runningApp } from './runningApp';
 
-const AT_ONCE = 4;
-const PATIENCE = 180_000;
+const TESTS_AT_ONCE = 4;
+const TEST_TIMEOUT_MS = 180_000;
 const pictures = join(__dirname, '..', '.cache', 'e2e');
 
-const tooLong = (milliseconds: number) =>
+const timeout = (milliseconds: number) =>
   new Promise<never>((_, reject) => {
     const error = new Error(`Not done after ${milliseconds / 1000} seconds`);
     setTimeout(() => reject(error), milliseconds).unref();
@@ -41,7 +41,7 @@ async function runTest(browser: Browser, address: string, { name, run }: AppTest
   };
   const start = Date.now();
   try {
-    await Promise.race([run({ open }), tooLong(PATIENCE)]);
+    await Promise.race([run({ open }), timeout(TEST_TIMEOUT_MS)]);
     console.log(`  ✓ ${name} (${Date.now() - start} ms)`);
     return true;
   } catch (error) {
@@ -72,7 +72,7 @@ async function main() {
       results.push(await runTest(browser, app.address, test));
     }
   };
-  await Promise.all(Array.from({ length: AT_ONCE }, worker));
+  await Promise.all(Array.from({ length: TESTS_AT_ONCE }, worker));
   await browser.close();
   app.stop();
 

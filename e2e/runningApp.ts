@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 
 import { serveApp } from '../scripts/serveApp';
 
-const USUAL_ADDRESS = 'http://localhost:8081';
+const DEFAULT_ADDRESS = 'http://localhost:8081';
 
 const answers = (address: string) =>
   fetch(address).then(
@@ -10,19 +10,19 @@ const answers = (address: string) =>
     () => false,
   );
 
-/** The built app, served for whoever asked. */
+/** Serves the built app. */
 export async function builtApp() {
   const { address, close } = await serveApp(0);
   return { address, stop: close };
 }
 
-/** The app that runs already, or one that is started for the caller and ends with `stop`. */
+/** Uses an app that is already running, or starts one that ends with `stop`. */
 export async function runningApp(wanted = process.env['VELORA_URL']) {
-  const address = wanted ?? USUAL_ADDRESS;
+  const address = wanted ?? DEFAULT_ADDRESS;
   if (await answers(address)) return { address, stop: () => {} };
   if (wanted) throw new Error(`Nothing answers at ${wanted}`);
 
-  console.log('No app runs; starting one for this look …');
+  console.log('No app runs; starting one …');
   const started = spawn(process.execPath, ['scripts/start.mjs'], {
     env: { ...process.env, CI: '1' },
     stdio: ['ignore', 'pipe', 'inherit'],

@@ -6,10 +6,10 @@ import { appTest } from './appTest';
 import { shown } from './onPage';
 import { loggedInAs } from './openApp';
 
-/** What a screen reader says: the accessibility tree of the browser, a line for each part. */
+/** A line of the browser's accessibility tree, which screen readers use. */
 type Line = { role: string; name: string; text: string };
 
-/** Reads `- button "Luk" [pressed]` and `- text: Mad og drikke`. */
+/** Parses lines such as `- button "Luk" [pressed]` and `- text: Mad og drikke`. */
 const readLines = (tree: string): Line[] =>
   tree.split('\n').map((line) => {
     const [, role = '', name = '', rest = ''] =
@@ -20,7 +20,7 @@ const readLines = (tree: string): Line[] =>
 const named = /^(heading|button|link|tab|checkbox|radio|switch|slider|textbox|combobox)$/;
 const letters = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');
 
-/** Controls and headings without a name, and texts that stand beside a control of the same name. */
+/** Finds controls and headings without a name, and texts that repeat the name of the next control. */
 function findFaults(lines: Line[]) {
   const nameless = lines
     .filter(({ role, name, text }) => named.test(role) && !letters(name + text))
@@ -38,7 +38,7 @@ function findFaults(lines: Line[]) {
 
 const time = new Date('2027-06-09T14:00+02:00');
 
-/** A link to each screen, and controls that it must have. */
+/** Links to screens, and controls that each screen must have. */
 const screens: [link: string, controls: string[]][] = [
   ['app:200', ['button Ture', 'button Find vej', 'tab Forside']],
   ['app:100', ['radio Information', 'button Filtrer', 'button Natfalken']],
@@ -53,7 +53,7 @@ const screens: [link: string, controls: string[]][] = [
 ];
 
 appTest(
-  'a screen reader names every control of the main screens, and none twice',
+  'on the main screens every control has a name, and no name is read twice',
   async (tools) => {
     const { page } = await tools.open({
       time,

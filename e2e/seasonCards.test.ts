@@ -6,47 +6,44 @@ import { loggedInAs, type OpenedApp } from './openApp';
 
 const asked = { purchasePermissionShown: true };
 
-/** The payment page of the bank, inside the app. */
+/** The bank's payment page inside the app. */
 const bank = ({ page }: OpenedApp) => page.frameLocator('iframe');
 
-appTest(
-  'two season cards are bought once, on a connection that comes and goes',
-  async ({ open }) => {
-    const app = await open({
-      path: '/?link=app:600',
-      stored: { ...loggedInAs('anna'), ...asked },
-      park: { moods: [{ path: 'UpdateMembershipBasket', lose: true, times: 1 }] },
-    });
-    const { page, park } = app;
-    await button(page, /Kom igen i morgen/i).click({ timeout: 40_000 });
-    await page.getByText('Sølvkort').click();
-    await sees(page, 'Hvornår skal kortet begynde?');
-    assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
-    await button(page, 'VÆLG DATO').click();
-    await page.getByRole('radio').nth(1).click();
-    await button(page, 'Køb Sølvkort').click();
-    await button(page, '+ Sølvkort').click();
-    await sees(page, '130 KR.');
-    await button(page, 'TIL KURVEN').click();
-    await sees(page, '2 X SØLVKORT');
-    await sees(page, '130 kr. om måneden');
-    await page.getByRole('checkbox').click();
-    await button(page, 'GÅ TIL BETALING').click();
-    await button(page, 'Nyt betalingskort').click();
-    park.moods.add({ path: 'PlaceOrderApp', lose: true, times: 1 });
-    await bank(app)
-      .getByRole('button', { name: /^Betal/ })
-      .click();
-    await eventually(() => assert.deepEqual(park.orders.charges(), [130]));
-    await eventually(() => {
-      const passes = park.accounts.find('anna@velora.test')?.profile.AddedPasses;
-      assert.equal(passes?.length, 2);
-    });
-    await page.getByText('TIL KURVEN').waitFor({ state: 'detached' });
-  },
-);
+appTest('two season cards are bought once on an unstable connection', async ({ open }) => {
+  const app = await open({
+    path: '/?link=app:600',
+    stored: { ...loggedInAs('anna'), ...asked },
+    park: { moods: [{ path: 'UpdateMembershipBasket', lose: true, times: 1 }] },
+  });
+  const { page, park } = app;
+  await button(page, /Kom igen i morgen/i).click({ timeout: 40_000 });
+  await page.getByText('Sølvkort').click();
+  await sees(page, 'Hvornår skal kortet begynde?');
+  assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
+  await button(page, 'VÆLG DATO').click();
+  await page.getByRole('radio').nth(1).click();
+  await button(page, 'Køb Sølvkort').click();
+  await button(page, '+ Sølvkort').click();
+  await sees(page, '130 KR.');
+  await button(page, 'TIL KURVEN').click();
+  await sees(page, '2 X SØLVKORT');
+  await sees(page, '130 kr. om måneden');
+  await page.getByRole('checkbox').click();
+  await button(page, 'GÅ TIL BETALING').click();
+  await button(page, 'Nyt betalingskort').click();
+  park.moods.add({ path: 'PlaceOrderApp', lose: true, times: 1 });
+  await bank(app)
+    .getByRole('button', { name: /^Betal/ })
+    .click();
+  await eventually(() => assert.deepEqual(park.orders.charges(), [130]));
+  await eventually(() => {
+    const passes = park.accounts.find('anna@velora.test')?.profile.AddedPasses;
+    assert.equal(passes?.length, 2);
+  });
+  await page.getByText('TIL KURVEN').waitFor({ state: 'detached' });
+});
 
-appTest('a subscription gets another payment, ends and begins again', async ({ open }) => {
+appTest('a subscription gets another payment card, is cancelled and resumed', async ({ open }) => {
   const app = await open({ path: '/?link=app:502', stored: loggedInAs('signe') });
   const { page } = app;
   await page

@@ -7,7 +7,7 @@ import type { OpenedApp } from './openApp';
 const time = new Date('2027-06-12T12:00+02:00');
 const shop = { path: '/?link=app:600', time };
 
-/** From the front of the shop to the page of a ticket, with a day of next month. */
+/** Opens the page of a ticket and chooses a day of next month. */
 async function chooseDay({ page }: OpenedApp) {
   await page.getByText('ENTRÉ').click({ timeout: 40_000 });
   await page.getByText('Dagsbillet', { exact: true }).click();
@@ -17,7 +17,7 @@ async function chooseDay({ page }: OpenedApp) {
   await sees(page, '3. JUL. 2027');
 }
 
-appTest('tickets for a day next month come together in the basket', async ({ open }) => {
+appTest('tickets for a day next month are added to the basket', async ({ open }) => {
   const app = await open(shop);
   const { page, errors } = app;
   await sees(page, 'BILLETTER');
@@ -56,7 +56,7 @@ appTest('tickets for a day next month come together in the basket', async ({ ope
   assert.equal(await page.getByText('480 KR.').count(), 0);
 });
 
-appTest('wet fingers on a bad connection buy once, and learn what went wrong', async ({ open }) => {
+appTest('several taps on a bad connection buy once, and an error is shown', async ({ open }) => {
   const app = await open({
     ...shop,
     park: { moods: [{ path: 'modifybasket', drop: true, times: 1 }] },

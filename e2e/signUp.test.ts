@@ -72,7 +72,7 @@ appTest('an impatient visitor on a slow connection gets one account', async ({ o
   assert.equal(countRequests(app, 'SignupEmail'), 1);
 });
 
-appTest('whoever forgot the password gets back in', async ({ open }) => {
+appTest('a member who forgot the password sets a new one', async ({ open }) => {
   const app = await open(account);
   const { page } = app;
   await button(page, 'Log ind').click({ timeout: 40_000 });

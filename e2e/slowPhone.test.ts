@@ -2,7 +2,7 @@ import { appTest } from './appTest';
 import { loggedInAs } from './openApp';
 
 appTest(
-  'a slow phone shows a screen whose code comes late, whatever moves meanwhile',
+  'a slow phone shows a lazily loaded screen even while an animation runs',
   async ({ open }) => {
     const { page, context } = await open({ path: '/?link=app:500', stored: loggedInAs('anna') });
     const session = await context.newCDPSession(page);

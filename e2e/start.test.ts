@@ -9,15 +9,18 @@ const tabs = (page: Page) => page.getByRole('tab');
 
 const tabNames = async (page: Page) => (await tabs(page).allInnerTexts()).join(' ');
 
-appTest('a fresh phone in Danish gets five tabs, named by the park', async ({ open }) => {
-  const { page, errors } = await open();
-  await shown(page);
-  assert.equal(await tabs(page).count(), 5);
-  await eventually(async () => assert.match(await tabNames(page), /\bMere\b/));
-  assert.deepEqual(errors, []);
-});
+appTest(
+  'the first start in Danish shows five tabs with names from the server',
+  async ({ open }) => {
+    const { page, errors } = await open();
+    await shown(page);
+    assert.equal(await tabs(page).count(), 5);
+    await eventually(async () => assert.match(await tabNames(page), /\bMere\b/));
+    assert.deepEqual(errors, []);
+  },
+);
 
-appTest('stays in the chosen language, also when the park is out of reach', async ({ open }) => {
+appTest('the chosen language stays, also when the server cannot be reached', async ({ open }) => {
   const { page, park, readEntry } = await open({
     stored: { Language: 'en', lastTimeAskedForMitVeloraIntro: Date.now() },
   });
@@ -31,18 +34,21 @@ appTest('stays in the chosen language, also when the park is out of reach', asyn
   assert.match(await tabNames(page), /\bMore\b/);
 });
 
-appTest('without data it says so, and opens once the park answers', async ({ open }) => {
-  const { page, park } = await open({ park: { moods: [{ path: '*', drop: true }] } });
-  const again = page.getByRole('button', { name: 'Prøv igen' });
-  await again.waitFor({ timeout: 30_000 });
+appTest(
+  'without data the app shows a message, and it opens when the server answers',
+  async ({ open }) => {
+    const { page, park } = await open({ park: { moods: [{ path: '*', drop: true }] } });
+    const again = page.getByRole('button', { name: 'Prøv igen' });
+    await again.waitFor({ timeout: 30_000 });
 
-  park.moods.clear();
-  await again.click();
-  await shown(page);
-  assert.equal(await again.count(), 0);
-});
+    park.moods.clear();
+    await again.click();
+    await shown(page);
+    assert.equal(await again.count(), 0);
+  },
+);
 
-appTest('a closed version shows its notice, and comes back by itself', async ({ open }) => {
+appTest('a closed version shows a notice and opens again by itself', async ({ open }) => {
   const closed = { KillSwitchSettings: { IsVersionClosed: true, TargetAndroidApiVersion: 0 } };
   const { page, park, wait } = await open({ time: new Date(), park: { settings: closed } });
   await page.getByText(/ny udgave af appen/i).waitFor({ timeout: 30_000 });

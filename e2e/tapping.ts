@@ -3,7 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 /** How long a visitor looks at a screen before the next tap, and again while it is busy. */
 const LOOKS_MS = 450;
 
-/** Taps a spot of something as a finger does: whatever lies there takes the touch. */
+/** Taps a point of an element as a finger does: the topmost element there gets the touch. */
 export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times = 1) {
   await target.waitFor({ timeout: 20_000 });
   const busy = page.getByLabel(/^(Henter|Loading) …$/).filter({ visible: true });
@@ -20,7 +20,7 @@ export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times
 
 const escape = (words: string) => words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Whether the middle lies on the screen, where carousels keep copies beside it. */
+/** Whether the middle of an element is on the screen. Carousels keep copies outside of it. */
 async function isOnScreen(page: Page, target: Locator) {
   const { width, height } = page.viewportSize()!;
   const box = await target.boundingBox();
@@ -29,9 +29,9 @@ async function isOnScreen(page: Page, target: Locator) {
   return x > 0 && x < width && y > 0 && y < height;
 }
 
-/** The words as they are read, or a control that has only a name; the topmost screen counts. */
+/** Finds a text, or a control with this name, on the top screen. */
 async function find(page: Page, words: string | RegExp) {
-  // Many texts are drawn in capitals.
+  // Ignores the case, because many texts are shown in capitals.
   const name = typeof words === 'string' ? new RegExp(`^${escape(words)}$`, 'i') : words;
   const found = page.getByText(name).or(page.getByLabel(name)).filter({ visible: true });
   await found.last().waitFor({ timeout: 20_000 });
@@ -39,6 +39,6 @@ async function find(page: Page, words: string | RegExp) {
   return found.last();
 }
 
-/** Taps the middle of words, or of a control that has only a name. */
+/** Taps the middle of a text, or of a control with this name. */
 export const tap = async (page: Page, words: string | RegExp, times = 1) =>
   tapAt(page, await find(page, words), 0.5, 0.5, times);

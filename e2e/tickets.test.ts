@@ -7,7 +7,7 @@ import { readCodes } from './readCodes';
 
 const stored = loggedInAs('signe');
 
-appTest('a gate reads a ticket where there is no connection', async ({ open }) => {
+appTest('a gate can read a ticket when there is no connection', async ({ open }) => {
   const { page, park, calls, errors } = await open({ path: '/?link=app:508', stored });
   const ticket = button(page, 'Dagsbillet, voksen');
   await ticket.waitFor({ timeout: 40_000 });
@@ -16,7 +16,7 @@ appTest('a gate reads a ticket where there is no connection', async ({ open }) =
     assert.equal(codes.length, 7);
   });
   park.moods.add({ path: '*', drop: true });
-  // The phone has them now; a browser whose requests are watched keeps nothing.
+  // A phone has cached them now. This browser has no cache while requests are intercepted.
   park.moods.add({ path: '/media/barcodes/', delay: 1 });
   await ticket.click();
   await eventually(async () =>
@@ -26,7 +26,7 @@ appTest('a gate reads a ticket where there is no connection', async ({ open }) =
   assert.deepEqual(errors, []);
 });
 
-appTest('a ride without a scanner takes a ticket by a swipe, once', async ({ open }) => {
+appTest('a ticket for a ride without a scanner is used once, by a swipe', async ({ open }) => {
   const app = await open({ path: '/?link=app:509', stored });
   const { page } = app;
   const openTicket = async () => {
@@ -43,7 +43,7 @@ appTest('a ride without a scanner takes a ticket by a swipe, once', async ({ ope
   await openTicket();
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
-  // The thumb first shows where it can go.
+  // Waits for the animation that shows how to swipe.
   await page.waitForTimeout(2000);
   await swipe(150);
   await page.waitForTimeout(500);

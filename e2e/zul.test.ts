@@ -8,7 +8,7 @@ import { readCodes } from './readCodes';
 
 const benefit = (name: string) => `/?link=${encodeURIComponent(`app:702|benefit-${name}`)}`;
 
-/** Knows the programme, and has been asked about the app. */
+/** Has seen the introduction and has already been asked for a review. */
 const member = {
   ...loggedInAs('viggo'),
   zulOnboardingShown: true,
@@ -28,15 +28,15 @@ const isGone = (page: Page, text: string | RegExp) =>
     assert.equal(await page.getByText(text).filter({ visible: true }).count(), 0),
   );
 
-/** As with wet hands: a finger lands several times. */
-async function tapAndTap(page: Page, name: string) {
+/** Taps several times quickly. */
+async function tapRepeatedly(page: Page, name: string) {
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
   for (let tap = 0; tap < 4; tap += 1) {
     await page.touchscreen.tap(x + width / 2, y + height / 2);
   }
 }
 
-/** The staff pull the knob to the end of its bar, once it has shown how. */
+/** Drags the knob to the end of its track, as the staff do. */
 async function swipeAsStaff(page: Page) {
   const knob = button(page, 'Indløs fordel');
   await knob.hover();
@@ -62,7 +62,7 @@ appTest('a member finds a benefit, activates it once and shows it offline', asyn
   await sees(page, 'Fiskekajen er lukket i dag.');
   await button(page, 'Ok').click();
   park.moods.add({ path: 'ActivateBenefit', delay: 1000 });
-  await tapAndTap(page, 'JA, BRUG FORDEL');
+  await tapRepeatedly(page, 'JA, BRUG FORDEL');
 
   await title(page, '20 % på Fiskekajen').waitFor();
   let code: string | undefined;
@@ -81,7 +81,7 @@ appTest('a member finds a benefit, activates it once and shows it offline', asyn
   await eventually(async () => assert.deepEqual(await readCodes(page, 'QRCode'), [code]));
 });
 
-appTest('the staff mark a benefit as used, at the second try', async ({ open }) => {
+appTest('the staff mark a benefit as used, after a failed request', async ({ open }) => {
   const { page, park } = await open(asMember(benefit('front-of-the-queue')));
   const skip = page.getByRole('button', { name: 'SPRING KØEN OVER', exact: true });
   await skip.click({ timeout: 40_000 });
@@ -98,8 +98,8 @@ appTest('the staff mark a benefit as used, at the second try', async ({ open }) 
   assert.equal(await skip.count(), 0);
 });
 
-for (const way of ['logs out', 'is logged out by the park']) {
-  appTest(`nothing of a member is left who ${way}`, async ({ open }) => {
+for (const way of ['logs out', 'is logged out by the server']) {
+  appTest(`no data is left of a member who ${way}`, async ({ open }) => {
     const settings = { ZulEnabledLanguages: 'da,en' };
     const app = await open({ ...asMember(benefit('popcorn')), park: { settings } });
     const { page, park, readEntry } = app;
@@ -125,63 +125,72 @@ for (const way of ['logs out', 'is logged out by the park']) {
   });
 }
 
-appTest('each gate says what is missing and leads there', async ({ open }) => {
-  const { page } = await open({ path: '/?link=app:701' });
-  await button(page, 'LOG IND').click({ timeout: 40_000 });
-  await button(page, 'Log ind med e-mail').waitFor();
+appTest(
+  'visitors without access see what is missing and a button that leads there',
+  async ({ open }) => {
+    const { page } = await open({ path: '/?link=app:701' });
+    await button(page, 'LOG IND').click({ timeout: 40_000 });
+    await button(page, 'Log ind med e-mail').waitFor();
 
-  const other = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
-  await title(other.page, 'Få Zul med').waitFor({ timeout: 40_000 });
-  await button(other.page, 'TILFØJ BETALING').click();
-  await sees(other.page, 'Signe Dam');
+    const other = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
+    await title(other.page, 'Få Zul med').waitFor({ timeout: 40_000 });
+    await button(other.page, 'TILFØJ BETALING').click();
+    await sees(other.page, 'Signe Dam');
 
-  const english = await open({ ...asMember(), language: 'en' });
-  await title(english.page, 'Zul speaks Danish').waitFor({ timeout: 40_000 });
-  await button(english.page, 'CHANGE LANGUAGE').click();
-  await english.page.getByRole('radio', { name: 'Dansk' }).click();
-  await title(english.page, 'Dine fordele').waitFor();
-});
+    const english = await open({ ...asMember(), language: 'en' });
+    await title(english.page, 'Zul speaks Danish').waitFor({ timeout: 40_000 });
+    await button(english.page, 'CHANGE LANGUAGE').click();
+    await english.page.getByRole('radio', { name: 'Dansk' }).click();
+    await title(english.page, 'Dine fordele').waitFor();
+  },
+);
 
-appTest('a new member is shown around once, and hears of the next level once', async ({ open }) => {
-  const smallPhone = { width: 320, height: 568 };
-  const stored = loggedInAs('viggo');
-  const { page } = await open({ ...smallPhone, path: '/?link=app:701', stored });
-  for (const heading of ['Velkommen til Zul', 'Kom igen, og få mere', 'Nyt hver måned']) {
-    await title(page, heading).waitFor({ timeout: 40_000 });
-    await button(page, 'VIDERE').click();
-  }
-  await title(page, 'Dine fordele').waitFor();
-  await sees(page, 'Kom på besøg, og lås op for 2 til.');
-  await page.getByRole('status').getByRole('button').click();
-  await isGone(page, 'Der venter mere på dig');
-  await page.getByRole('tab', { name: 'MitVelora' }).click();
-  await page.getByRole('tab', { name: 'Zul' }).click();
-  await title(page, 'Dine fordele').waitFor();
-  await isGone(page, 'Der venter mere på dig');
+appTest(
+  'a new member sees the introduction once, and can close the hint about the next level',
+  async ({ open }) => {
+    const smallPhone = { width: 320, height: 568 };
+    const stored = loggedInAs('viggo');
+    const { page } = await open({ ...smallPhone, path: '/?link=app:701', stored });
+    for (const heading of ['Velkommen til Zul', 'Kom igen, og få mere', 'Nyt hver måned']) {
+      await title(page, heading).waitFor({ timeout: 40_000 });
+      await button(page, 'VIDERE').click();
+    }
+    await title(page, 'Dine fordele').waitFor();
+    await sees(page, 'Kom på besøg, og lås op for 2 til.');
+    await page.getByRole('status').getByRole('button').click();
+    await isGone(page, 'Der venter mere på dig');
+    await page.getByRole('tab', { name: 'MitVelora' }).click();
+    await page.getByRole('tab', { name: 'Zul' }).click();
+    await title(page, 'Dine fordele').waitFor();
+    await isGone(page, 'Der venter mere på dig');
 
-  await page.reload();
-  await sees(page, 'Der venter mere på dig');
-  await isGone(page, 'Nyt hver måned');
-  const { x, width } = (await button(page, /20 % PÅ FISKEKAJEN/).boundingBox())!;
-  assert.ok(x > 0 && x + width < smallPhone.width);
-});
+    await page.reload();
+    await sees(page, 'Der venter mere på dig');
+    await isGone(page, 'Nyt hver måned');
+    const { x, width } = (await button(page, /20 % PÅ FISKEKAJEN/).boundingBox())!;
+    assert.ok(x > 0 && x + width < smallPhone.width);
+  },
+);
 
-appTest('a push message opens the campaigns, and the one in front is chosen', async ({ open }) => {
-  const { page, park } = await open(asMember('/?link=app:700'));
-  await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
-  await sees(page, 'En svanebåd for fire');
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(300, 0);
-  await eventually(async () => {
-    const { x } = (await page.getByText('Kage til hele bordet').boundingBox())!;
-    assert.ok(x > 50 && x < 250);
-  });
-  await button(page, 'Vælg den her').click();
-  await title(page, 'Dine fordele').waitFor();
-  const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
-  const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
-  assert.deepEqual(
-    ActivatedBenefits?.map((benefit) => benefit?.ApiId),
-    ['benefit-cake'],
-  );
-});
+appTest(
+  'a link opens the campaigns, and the visitor chooses the one in front',
+  async ({ open }) => {
+    const { page, park } = await open(asMember('/?link=app:700'));
+    await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
+    await sees(page, 'En svanebåd for fire');
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(300, 0);
+    await eventually(async () => {
+      const { x } = (await page.getByText('Kage til hele bordet').boundingBox())!;
+      assert.ok(x > 50 && x < 250);
+    });
+    await button(page, 'Vælg den her').click();
+    await title(page, 'Dine fordele').waitFor();
+    const viggo = park.accounts.find('viggo@velora.test')!.profile.Id;
+    const { ActivatedBenefits } = park.loyalty.read(viggo, { language: 'da', now: Date.now() });
+    assert.deepEqual(
+      ActivatedBenefits?.map((benefit) => benefit?.ApiId),
+      ['benefit-cake'],
+    );
+  },
+);

@@ -12,7 +12,7 @@ export const html = (body: string, status = 200): ParkAnswer => ({
   body,
 });
 
-/** Pictures get the address at which the park was asked: not every screen completes a path. */
+/** Adds the address of the park to picture paths, because not every screen does. */
 export const withPictures = (answer: ParkAnswer, origin: string): ParkAnswer => ({
   ...answer,
   body: String(answer.body).replaceAll('"/media/', `"${origin}/media/`),

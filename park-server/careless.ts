@@ -1,7 +1,7 @@
 import type { ParkAnswer } from './parkTypes';
 
-/** What a record is shown with; the rest of it is what the app works with. */
-const decoration =
+/** Fields that are only shown. The app can work without them. */
+const displayField =
   /^(?!TypeText$).*(Title|Headline|Name|Text|Description|Image|Images|Picture|Icon|Comment|Label|Hint|Manchet|Subtitle|Height|Age|Hour|Hours)$/i;
 const price = /Price|Total/;
 
@@ -10,27 +10,26 @@ const toKroner = (amount: number) =>
     .toString()
     .replace(/\B(?=(\d{3})+$)/g, '.')},${(Math.abs(amount) % 1).toFixed(2).slice(2)} kr.`;
 
-/** `row`: the place of the record in its list. Every second record lacks a third of its ornaments. */
+/** `row` is the index of the record in its list. Every second record lacks a third of these fields. */
 function spoil(value: unknown, name: string, row: number): unknown {
   if (value === false || value === '') return null;
   if (typeof value === 'number') return price.test(name) ? toKroner(value) : String(value);
   if (Array.isArray(value)) {
     return value.length > 0 ? [...value.map((item, at) => spoil(item, name, at)), null] : null;
   }
-  // The texts of the app itself: without them there is nothing to read.
+  // The texts of the app are kept, because the app is unusable without them.
   if (!value || typeof value !== 'object' || name === 'Labels') return value;
   return Object.fromEntries(
     Object.entries(value).map(([key, own], at) => [
       key,
-      row % 2 === 1 && (at + row) % 3 === 0 && decoration.test(key) ? null : spoil(own, key, row),
+      row % 2 === 1 && (at + row) % 3 === 0 && displayField.test(key) ? null : spoil(own, key, row),
     ]),
   );
 }
 
 /**
- * The answer as careless editors and other systems would fill it: null in place of what a record can
- * do without, of false and of empty lists, texts in place of numbers, prices with "kr.", and an empty
- * record at the end of each list.
+ * Simulates careless editors and other systems: null for optional fields, false and empty lists, texts
+ * for numbers, prices with "kr.", and null at the end of each list.
  */
 export function makeCareless(answer: ParkAnswer): ParkAnswer {
   if (!answer.headers['content-type']?.includes('json') || typeof answer.body !== 'string') {

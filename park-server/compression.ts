@@ -4,13 +4,13 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 
 export type Encoding = 'br' | 'gzip';
 
-/** The best compression that the browser or phone understands. */
+/** The best compression that the browser or phone accepts. */
 export function acceptedEncoding({ headers }: IncomingMessage): Encoding | undefined {
   const accepted = String(headers['accept-encoding'] ?? '');
   return (['br', 'gzip'] as const).find((encoding) => RegExp(`\\b${encoding}\\b`).test(accepted));
 }
 
-/** Level 5 of 11: nearly as small as the highest, and quick enough for a reply that is made now. */
+/** Level 5 of 11: nearly as small as the highest, and fast enough to compress each reply. */
 const brotliOptions = { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } };
 
 const compressors: Record<Encoding, (text: string) => Promise<Buffer>> = {
@@ -18,13 +18,14 @@ const compressors: Record<Encoding, (text: string) => Promise<Buffer>> = {
   gzip: promisify<string, Buffer>(gzip),
 };
 
-/** One packet on the network holds this many bytes: a shorter text would not arrive sooner. */
-const PACKET = 1400;
+/** Bytes in one network packet. Compressing a shorter text would not make it faster. */
+const PACKET_BYTES = 1400;
 
-/** Compresses a text; pictures come as bytes and are compressed already. */
+/** Compresses texts. Pictures (bytes) are already compressed. */
 export async function compressBody(body: string | Uint8Array, request: IncomingMessage) {
   const encoding = acceptedEncoding(request);
-  if (typeof body !== 'string' || body.length < PACKET || !encoding) return { body, headers: {} };
+  if (typeof body !== 'string' || body.length < PACKET_BYTES || !encoding)
+    return { body, headers: {} };
   return {
     body: await compressors[encoding](body),
     headers: { 'content-encoding': encoding, vary: 'accept-encoding' },

@@ -23,12 +23,12 @@ function overview(park: Park) {
   return webPage(
     'The park behind the app',
     `<h3>Mails sent</h3>${mails.length > 0 ? table(mails) : '<p>None yet.</p>'}
-<h3>Moods</h3>${moods.length > 0 ? table(moods) : '<p>The park is in good spirits.</p>'}
+<h3>Moods</h3>${moods.length > 0 ? table(moods) : '<p>None: the park behaves normally.</p>'}
 <p>How to set moods, and who has an account: <code>park-server/README.md</code></p>`,
   );
 }
 
-/** What people and tests use to steer a running park; the README describes each address. */
+/** Controls of a running park for developers and tests. The README describes each. */
 export const controlRoutes: Record<string, Route> = {
   'GET /park/': ({ park }) => overview(park),
   'GET /park/moods': ({ park }) => json(park.moods.all()),

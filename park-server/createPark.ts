@@ -15,12 +15,12 @@ import { createOrders, type Orders } from './shop/orders';
 import { createSavedCards } from './shop/savedCards';
 
 export type ParkOptions = {
-  /** The park's clock; tests move it. */
+  /** The park's clock. Tests can change it. */
   now?: () => number;
   moods?: Mood[];
   /** Changes to the settings record, such as a closed version. */
   settings?: JsonRecord;
-  /** Turns a drawn barcode into a PNG; without it barcodes are answered as SVG. */
+  /** Converts a barcode to PNG. Without it barcodes are sent as SVG. */
   toBitmap?: (svg: string) => Promise<Uint8Array>;
 };
 
@@ -38,15 +38,15 @@ export type Park = {
   orders: Orders;
   savedCards: ReturnType<typeof createSavedCards>;
   ridePhotos: RidePhotos;
-  /** Every request so far, without its secrets, for tests to read. */
+  /** The latest requests, without query, headers and body. */
   log: { method: string; path: string }[];
 };
 
-/** One request as a route sees it. */
+/** A request as the routes get it. */
 export type ParkCall = {
   park: Park;
   path: string;
-  /** Where the park is reached, for links and pictures. */
+  /** The address of the park, for links and pictures. */
   origin: string;
   query: URLSearchParams;
   body: JsonRecord;
@@ -75,7 +75,7 @@ function readBody(body: string | undefined): JsonRecord {
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A park of its own: nothing is shared with another one. */
+/** Creates a park that shares nothing with other parks. */
 export function createPark(options: ParkOptions = {}) {
   const now = options.now ?? (() => Date.now());
   const mails = createMails(now);
@@ -106,15 +106,15 @@ export function createPark(options: ParkOptions = {}) {
     const language =
       (address.searchParams.get('language') ?? body['language']) === 'en' ? 'en' : 'da';
 
-    // The park's own controls have no moods: a test must always be able to lift one.
+    // Moods do not apply to the controls, so that a test can always remove a mood.
     let mood: Mood | undefined;
     if (!path.toLowerCase().startsWith('/park/')) {
       park.log.push({ method, path });
       if (park.log.length > LOG_LENGTH) park.log.shift();
       mood = park.moods.take(path);
       if (mood?.delay) await pause(mood.delay);
-      const moody = mood && moodAnswer(mood, path);
-      if (moody) return moody;
+      const changed = mood && moodAnswer(mood, path);
+      if (changed) return changed;
     }
 
     const route = findRoute(method, path);
@@ -132,7 +132,7 @@ export function createPark(options: ParkOptions = {}) {
     return mood?.lose ? { ...reply, dropped: true } : reply;
   }
 
-  /** Answers one request; it never throws. */
+  /** Answers a request. Never rejects. */
   async function handle(request: ParkRequest): Promise<ParkAnswer> {
     const reply = await answer(request).catch((error: unknown) =>
       json({ errorMessage: error instanceof Error ? error.message : String(error) }, 500),

@@ -1,4 +1,4 @@
-/** A mail that the park would have sent; it stays here, where people and tests can read it. */
+/** An email. It is not sent, only stored for developers and tests. */
 type Mail = { to: string; subject: string; link: string; sentAt: number };
 
 export function createMails(now: () => number) {

@@ -1,23 +1,23 @@
 import { json } from './answers';
 import type { JsonRecord, ParkAnswer } from './parkTypes';
 
-/** How the park behaves where `path` matches; the README explains each field. */
+/** Changes the park's answers to requests that match `path`. The README explains each field. */
 export type Mood = {
-  /** A piece of the path in any case, or `*` for everything. */
+  /** A part of the path, in upper or lower case, or `*` for all requests. */
   path: string;
-  /** Ends after so many requests; without it the mood stays until it is changed. */
+  /** The number of requests after which the mood ends. Without it the mood stays. */
   times?: number;
   /** Milliseconds before the answer. */
   delay?: number;
-  /** No answer: the connection breaks. */
+  /** Closes the connection without an answer. */
   drop?: boolean;
-  /** Does what is asked, and then the connection breaks before the answer. */
+  /** Handles the request, then closes the connection without an answer. */
   lose?: boolean;
-  /** The call fails with this text, in the usual envelope. */
+  /** Refuses the request with this text. */
   refuse?: string;
   /** The error code beside the text. */
   code?: number;
-  /** Field errors beside it. */
+  /** Errors of form fields. */
   formErrors?: Record<string, string>;
   /** An HTTP status other than 200. */
   status?: number;
@@ -43,7 +43,7 @@ export function createMoods(initial: Mood[] = []) {
     clear() {
       moods = [];
     },
-    /** The newest mood that fits; counts the request. */
+    /** Returns the newest mood that matches, and counts the request. */
     take(path: string): Mood | undefined {
       const mood = moods.findLast((candidate) => matches(candidate, path));
       if (mood?.times !== undefined) {
@@ -55,7 +55,7 @@ export function createMoods(initial: Mood[] = []) {
   };
 }
 
-/** These answer bare records; all others put them into an envelope. */
+/** These endpoints answer without the envelope that all others use. */
 const isBare = (path: string) => /appshop\/appdata|^\/tables\/|\.ashx$/i.test(path);
 
 function refusal({ refuse = '', code = 0, formErrors }: Mood): JsonRecord {
@@ -63,7 +63,7 @@ function refusal({ refuse = '', code = 0, formErrors }: Mood): JsonRecord {
   return formErrors ? { ...envelope, FormErrors: formErrors } : envelope;
 }
 
-/** The answer that a mood gives in place of the real one, if it does. */
+/** The answer of a mood, or undefined if the real answer is used. */
 export function moodAnswer(mood: Mood, path: string): ParkAnswer | undefined {
   const { status = 200, text, data } = mood;
   if (mood.drop) return { status: 0, headers: {}, body: '', dropped: true };

@@ -39,7 +39,7 @@ export const webPage = (title: string, body: string, language = 'en') =>
 <meta name="viewport" content="width=device-width"><title>${title} · Velora</title>
 <style>${style}</style><header>${title}</header><main>${body}</main></html>`);
 
-/** Where the park's short links lead, by the last part of their path. */
+/** The targets of the park's short links, by the last part of their path. */
 const shortLinks: Record<string, string> = {
   kort: '/mit-velora',
   fordele: '/alt-om-revurozava/velora-zul',

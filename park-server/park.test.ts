@@ -14,7 +14,7 @@ const stampOf = (list: Lists[string] | undefined) =>
   new Date(Number(/\d+/.exec(list?.LastUpdatedUtc ?? '')?.[0])).toUTCString();
 
 test.each(['da', 'en'])(
-  'every record in %s has its own id, and every picture is drawn',
+  'every record in %s has a unique id, and every picture exists',
   async (language) => {
     const park = createPark({ now: () => noon });
     const lists = await read(park, `language=${language}`);
@@ -53,7 +53,7 @@ test('sends a list again only after it has changed, and the programme on every n
   ]);
 });
 
-test('shows run on the park’s clock, also on the day that has 23 hours', async () => {
+test('shows are in the park’s time zone, also on the day with 23 hours', async () => {
   const park = createPark({ now: () => Date.parse('2027-03-28T00:30+01:00') });
   const { events } = await read(park, 'dataTypes=events');
   const parade = events?.Data.find(
@@ -63,7 +63,7 @@ test('shows run on the park’s clock, also on the day that has 23 hours', async
   expect(today?.EventTimeStart).toBe(`/Date(${Date.parse('2027-03-28T11:00+02:00')})/`);
 });
 
-test('a mood holds for its path and its number of requests, then the park is itself again', async () => {
+test('a mood applies to its path and its number of requests', async () => {
   const park = createPark({ moods: [{ path: 'getdata', refuse: 'Vi har lukket', times: 1 }] });
   expect(await read(park)).toEqual({ error: 'Vi har lukket' });
   expect(await read(park)).toHaveProperty('rides');

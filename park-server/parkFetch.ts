@@ -1,6 +1,6 @@
 import type { ParkAnswer, ParkRequest } from './parkTypes';
 
-/** The park in the place of `fetch`, for unit tests: no connection, no port. */
+/** A replacement for `fetch` in unit tests. It calls the park directly, without a network. */
 export function createFetch(handle: (request: ParkRequest) => Promise<ParkAnswer>) {
   return async (input: string | { toString(): string }, init: RequestInit = {}) => {
     const address = new URL(String(input), 'http://park');

@@ -48,7 +48,7 @@ async function answerOverHttp(
   response.end(body);
 }
 
-/** Puts a park in front of another server: what is not the park's goes on to `next`. */
+/** Adds a park to another server. Other requests are passed to `next`. */
 export function parkMiddleware(options: ParkOptions = {}) {
   const park = createPark({ toBitmap, ...options });
   return (request: IncomingMessage, response: ServerResponse, next: Next) => {

@@ -3,7 +3,7 @@ import type * as Purchase from '../src/features/shop/purchase/purchaseWire';
 
 type Names = 'Id' | 'VisualId';
 
-/** A record as this park keeps it: it has its id, nothing in it is null, and numbers are numbers. */
+/** A record in this park: it always has its id, no null values, and numbers are not texts. */
 type Kept<Record> = {
   [Name in keyof Record as Exclude<Name, Names>]: KeptValue<NonNullable<Record[Name]>>;
 } & { [Name in keyof Record & Names]-?: string };

@@ -1,4 +1,4 @@
-/** Days and hours on the park's clock, whatever the zone of the machine. */
+/** Formats times in the park's time zone, whatever zone the machine uses. */
 
 const wallClock = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'Europe/Copenhagen',
@@ -21,13 +21,13 @@ function readWallClock(time: number) {
   return { year, month, day, hour, minute, second };
 }
 
-/** How far the park's clock is ahead of UTC at that moment. */
+/** How many milliseconds the park's time zone is ahead of UTC at this time. */
 function zoneOffset(time: number) {
   const { year, month, day, hour, minute, second } = readWallClock(time);
   return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(time / 1000) * 1000;
 }
 
-/** The park's calendar day at a moment, moved by whole days. */
+/** The day in the park at a time, plus `moveDays`. */
 export function parkDay(now: number, moveDays = 0): ParkDay {
   const { year, month, day } = readWallClock(now);
   const moved = new Date(Date.UTC(year, month - 1, day + moveDays));
@@ -38,7 +38,7 @@ export function parkDay(now: number, moveDays = 0): ParkDay {
   };
 }
 
-/** The moment at which the park's clock shows that time; hours past 24 fall on the next day. */
+/** Converts a time in the park to epoch milliseconds. Hours from 24 are on the next day. */
 export function parkTime({ year, month, day }: ParkDay, hour = 0, minute = 0): number {
   const asUtc = Date.UTC(year, month - 1, day, hour, minute);
   const guess = asUtc - zoneOffset(asUtc);
@@ -54,5 +54,5 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 export const dateText = ({ year, month, day }: ParkDay) =>
   `${year}-${twoDigits(month)}-${twoDigits(day)}`;
 
-/** A moment as the app's server writes it. */
+/** A date in the server's format. */
 export const serverDate = (time: number) => `/Date(${time})/`;

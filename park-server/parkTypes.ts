@@ -1,8 +1,8 @@
-/** What travels between the park and whoever calls it: Metro, `npm run serve` or a unit test. */
+/** A request to the park, from Metro, `npm run serve` or a unit test. */
 
 export type ParkRequest = {
   method: string;
-  /** Path and query, or a whole address. */
+  /** Path and query, or a full URL. */
   url: string;
   /** Names in lower case. */
   headers?: Record<string, string | undefined>;
@@ -13,13 +13,13 @@ export type ParkAnswer = {
   status: number;
   headers: Record<string, string>;
   body: string | Uint8Array;
-  /** The connection breaks and no answer arrives. */
+  /** The connection is closed without an answer. */
   dropped?: boolean;
 };
 
 export type Language = 'da' | 'en';
 
-/** One thing said in both languages. */
+/** A value in both languages. */
 export type Both<Value = string> = Record<Language, Value>;
 
 export type JsonRecord = Record<string, unknown>;

@@ -22,7 +22,7 @@ import { seasonCardRoutes } from './shop/seasonCardRoutes';
 
 export type Route = (call: ParkCall) => ParkAnswer | Promise<ParkAnswer>;
 
-/** Method and path in lower case; a path that ends in `/` answers all beneath it. */
+/** The routes by method and path in lower case. A path that ends in `/` is for all paths below it. */
 const routes: Record<string, Route> = Object.fromEntries(
   Object.entries({
     ...dataRoutes,
@@ -47,7 +47,7 @@ const routes: Record<string, Route> = Object.fromEntries(
   }).map(([name, route]) => [name.toLowerCase(), route]),
 );
 
-/** Paths are found in any letter case: the app writes some of them in several. */
+/** Ignores upper and lower case, because the app is not consistent. */
 export function findRoute(method: string, path: string): Route | undefined {
   const name = `${method} ${path}`.toLowerCase();
   const folder = name.slice(0, name.indexOf('/', name.indexOf('/') + 1) + 1);

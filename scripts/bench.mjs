@@ -1,4 +1,4 @@
-// npm run bench: builds what is missing, then prints the figures.
+// npm run bench: builds the app if necessary, then prints the measurements.
 import { spawnSync } from 'node:child_process';
 
 import { buildBlankApp } from './bench/blankApp.mjs';

@@ -1,4 +1,4 @@
-// npm run build [web] [android] [ios]: bundles of the app in dist/, for all three without a name.
+// npm run build [web] [android] [ios]: bundles the app into dist/. Without a name it builds all three.
 import { createHash } from 'node:crypto';
 import {
   cpSync,
@@ -33,10 +33,10 @@ const sources = [
 
 const stampOf = (platform) => join(root, 'dist', `${platform}.stamp`);
 
-/** Only `npm run build` bundles with the settings of `.env`: tests need the stand-in park. */
+/** Only `npm run build` uses the settings of `.env`. Tests need the local park server. */
 const usesSettingsFile = process.argv[1] === fileURLToPath(import.meta.url);
 
-/** Changes with every file that goes into a bundle, and with the settings of the build. */
+/** A hash of all files in the bundle and of the build settings. */
 function sourceStamp() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELORA_'));
   const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
@@ -56,7 +56,7 @@ function sourceStamp() {
 export const isBuilt = (platform) =>
   existsSync(stampOf(platform)) && readFileSync(stampOf(platform), 'utf8') === sourceStamp();
 
-/** Bundles the app for one platform; resolves with the bundler's output, also as error. */
+/** Bundles the app for one platform. Resolves, or rejects, with the output of the bundler. */
 export async function build(platform) {
   const stamp = sourceStamp();
   const fresh = join(root, '.cache', `dist-${platform}`);

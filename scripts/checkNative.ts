@@ -1,7 +1,7 @@
 /**
- * Generates the projects for Xcode and Android Studio, outside the work tree, and checks what would
- * make a store refuse the app or a feature fail: once as after a fresh clone, and once with `.env`
- * holding all settings. Needs neither a network nor Xcode or the Android SDK.
+ * Generates the Xcode and Android Studio projects in a temporary folder and checks for mistakes that
+ * would make a store refuse the app or break a feature: once without settings, as after a fresh clone,
+ * and once with all settings in `.env`. Needs no network, Xcode or Android SDK.
  */
 import plist from '@expo/plist';
 import { AndroidConfig } from 'expo/config-plugins';
@@ -58,7 +58,7 @@ const everySetting = {
   USERCENTRICS_SETTINGS_ID: 'usercentrics',
 };
 
-/** What an iPhone may ask the visitor for; each needs its text. */
+/** The permissions that the app may ask for on an iPhone. Each needs a text. */
 const questions = [
   'NSCameraUsageDescription',
   'NSLocationWhenInUseUsageDescription',
@@ -68,10 +68,10 @@ const questions = [
   'NSUserTrackingUsageDescription',
 ];
 
-/** What an iPhone may look for: telephone, store and payment apps. */
+/** The apps that an iPhone may check for: telephone, store and payment apps. */
 const iosApps = ['tel', 'itms-apps', 'mobilepay', 'vipps'];
 
-/** What an Android phone lets the app do; one that is new here may need a form in the Play Console. */
+/** The Android permissions. A new one may need a form in the Play Console. */
 const androidPermissions = [
   'android.permission.ACCESS_COARSE_LOCATION',
   'android.permission.ACCESS_FINE_LOCATION',
@@ -100,14 +100,14 @@ function expect(what: string, actual: unknown, expected: unknown) {
   );
 }
 
-/** Runs a program of node_modules as Xcode and Gradle do: only `.env` knows the settings. */
+/** Runs a program of node_modules as Xcode and Gradle do: with settings only from `.env`. */
 async function run(folder: string, program: string, ...words: string[]): Promise<string> {
   const env = {
     ...process.env,
     CI: '1',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
-    // It asks four package managers for that program, for each picture.
+    // Otherwise Expo searches for this program in four package managers, for each picture.
     EXPO_IMAGE_UTILS_NO_SHARP: '1',
   };
   for (const name of Object.keys(env)) {
@@ -122,7 +122,7 @@ async function run(folder: string, program: string, ...words: string[]): Promise
   return stdout;
 }
 
-/** A copy of what the projects are made from; the packages are linked. */
+/** Copies the files that the projects are generated from. node_modules is only linked. */
 function copyProject(name: string): string {
   const folder = mkdtempSync(join(tmpdir(), `velora-${name}-`));
   for (const part of [
@@ -150,7 +150,7 @@ type LinkedReactNative = {
   dependencies: Record<string, { platforms: { android?: { sourceDir: string } } }>;
 };
 
-/** The packages that a platform's build takes in, asked for as Podfile and Gradle do. */
+/** The native packages in a build, found with the same commands as in the Podfile and Gradle. */
 async function readLinks(folder: string, platform: 'ios' | 'android') {
   const autolinking = 'expo-modules-autolinking/bin/expo-modules-autolinking.js';
   const podfile = readFileSync(join(folder, 'ios/Podfile'), 'utf8');
@@ -164,7 +164,7 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
   const { dependencies } = JSON.parse(reactNative) as LinkedReactNative;
   return {
     vendors: Object.keys(dependencies).filter((name) => vendors.includes(name)),
-    /** Their parts that start with the app, before the visitor has allowed anything. */
+    /** Vendors that start together with the app, before the visitor has allowed anything. */
     starters: modules.map((each) => each.packageName).filter((name) => vendors.includes(name)),
     sources: [
       ...modules.flatMap(({ projects = [] }) => projects.map((project) => project.sourceDir)),
@@ -173,7 +173,7 @@ async function readLinks(folder: string, platform: 'ios' | 'android') {
   };
 }
 
-/** What the app and its packages ask for together, as the build merges it. */
+/** Reads the manifest, with the permissions of all packages as the build merges them. */
 async function readAndroid(folder: string, sources: (string | undefined)[]) {
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
     join(folder, 'android/app/src/main/AndroidManifest.xml'),

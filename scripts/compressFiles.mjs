@@ -4,10 +4,10 @@ import { extname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-/** Pictures, films and typefaces are compressed already. */
+/** Pictures, videos and most fonts are already compressed. */
 const kinds = new Set(['.css', '.html', '.js', '.json', '.svg', '.ttf', '.wasm']);
 
-/** The highest level, 11, saves another 2 % and takes more than twice as long. */
+/** Level 11, the highest, saves only 2 % more and takes more than twice as long. */
 const brotliOptions = { params: { [constants.BROTLI_PARAM_QUALITY]: 10 } };
 
 /** Puts `x.js.br` and `x.js.gz` beside each `x.js`, as web servers expect them. */

@@ -5,8 +5,8 @@ import { join } from 'node:path';
 import { root } from './install.mjs';
 
 /**
- * Bundles the app in `folder` for one platform; resolves with the bundler's output, also as error.
- * `usesSettingsFile`: with the settings of `.env`.
+ * Bundles the app in `folder` for one platform. Resolves, or rejects, with the output of the bundler.
+ * `usesSettingsFile`: uses the settings of `.env`.
  */
 export function exportApp({
   folder = root,
@@ -15,12 +15,12 @@ export function exportApp({
   cacheName = platform,
   usesSettingsFile = false,
 }) {
-  // A cache of its own for each platform: bundlers that share one get in each other's way.
+  // Each platform has its own cache, because bundlers that run at the same time disturb each other.
   const cache = join(root, '.cache', `metro-${cacheName}`);
   mkdirSync(cache, { recursive: true });
   rmSync(output, { recursive: true, force: true });
   const words = ['export', '--platform', platform, '--output-dir', output];
-  // As the stores' builds do: else the bytecode carries the names and lines of the source.
+  // As in the builds for the stores. Without it the bytecode contains names and lines of the source.
   if (platform !== 'web') words.push('--source-maps');
 
   return new Promise((resolve, reject) => {

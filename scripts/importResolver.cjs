@@ -7,8 +7,8 @@ const endings = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '.types.ts', '.js', '
 const isFile = (path) => existsSync(path) && statSync(path).isFile();
 
 /**
- * Tells the import rules of ESLint which file `@/core/…` or `./x` is. Without it the rule against
- * import circles sees no import of another folder, and reports nothing.
+ * Finds the file of an import such as `@/core/…` or `./x` for the import rules of ESLint. Without it
+ * the rule against import cycles finds nothing in other folders.
  */
 module.exports = {
   interfaceVersion: 2,

@@ -7,21 +7,21 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 
 const packagesOf = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
 
-/** Whether node_modules holds what the lock file names; npm keeps a list of its own beside it. */
+/** Compares the lock file with npm's list of the installed packages. */
 function isInstalled() {
   if (!existsSync(join(root, 'node_modules', '.package-lock.json'))) return false;
-  const there = packagesOf('node_modules/.package-lock.json');
+  const installed = packagesOf('node_modules/.package-lock.json');
   return Object.entries(packagesOf('package-lock.json')).every(
-    // Optional packages are for other machines.
-    ([path, { version, optional }]) => !path || optional || there[path]?.version === version,
+    // Optional packages may be for other systems.
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
   );
 }
 
-/** Installs the packages when some are missing or of another version than in the lock file. */
+/** Runs npm if packages are missing or have another version than in the lock file. */
 export function installMissing() {
   if (isInstalled()) return;
   console.log('Installing packages …');
-  // `npm ci` begins by deleting all packages: only where there are none, as others may be running.
+  // `npm ci` first deletes all packages, which would break programs that are running.
   const how = existsSync(join(root, 'node_modules')) ? ['install', '--no-save'] : ['ci'];
   const { status } = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--no-progress'], {
     cwd: root,

@@ -1,4 +1,4 @@
-// What the unit tests' browser lacks and the packages ask for while they load.
+// Browser functions that packages use when they load, and that the test environment does not have.
 globalThis.matchMedia ??= () => ({
   matches: false,
   addEventListener() {},
@@ -13,14 +13,14 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// Nothing is painted here; without this line each animation reports it.
+// There is no canvas in the test environment. Without this line each animation logs an error.
 globalThis.HTMLCanvasElement.prototype.getContext = () => null;
 
-// Screens change by themselves when sagas and late parts are done; tests wait for what they look for.
+// Sagas and lazy imports change screens outside of `act`. The tests wait for the result instead.
 const report = console.error;
 console.error = (...words) => {
   if (!/wrapped in act\(|`act` scope/.test(String(words[0]))) report(...words);
 };
 
-// Expo's guard against a wrong import trips over a test that starts the app twice.
+// Otherwise a check in Expo fails when a test starts the app twice.
 globalThis.__fbBatchedBridgeConfig = undefined;

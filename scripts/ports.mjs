@@ -7,7 +7,7 @@ const isFree = (port) =>
     probe.listen(port, () => probe.close(() => resolve(true)));
   });
 
-/** The port of the variable PORT, else the first free one from `first` on. */
+/** The port in the variable PORT, or the first free port from `first`. */
 export async function choosePort(first) {
   if (process.env.PORT) return Number(process.env.PORT);
   for (let port = first; port < first + 100; port += 1) if (await isFree(port)) return port;

@@ -1,4 +1,4 @@
-// npm run serve: the built app and the park server at one address; PORT sets the port.
+// npm run serve: serves the built app and the park server at one address. PORT sets the port.
 import { build, isBuilt } from './build.mjs';
 import { installMissing } from './install.mjs';
 import { choosePort } from './ports.mjs';
@@ -16,4 +16,4 @@ const { require: requireTypeScript } = await import('tsx/cjs/api');
 const { serveApp } = requireTypeScript('./serveApp.ts', import.meta.url);
 const { address } = await serveApp(await choosePort(8080));
 console.log(`Velora: ${address}   (the built app and the park server)`);
-console.log(`Steer the park: ${address}/park/`);
+console.log(`Control the park server: ${address}/park/`);

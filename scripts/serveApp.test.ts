@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 afterAll(() => served.close());
 
-// Not `fetch`, which tidies the path before it is sent.
+// Not `fetch`, because it normalizes the path before sending it.
 const ask = (path: string, accept: string, encoding = 'gzip, br') =>
   new Promise<IncomingMessage>((resolve, reject) => {
     const { port } = new URL(served.address);
@@ -32,25 +32,25 @@ const page = 'text/html';
 const asset = '*/*';
 
 test.each([
-  ['the start page is asked for anew each time', '/', page, 200, 'no-cache'],
+  ['the start page is requested each time', '/', page, 200, 'no-cache'],
   [
-    'any other page is a place in the app',
+    'any other page is a screen of the app',
     '/mit.velora/reset.password?token=1',
     page,
     200,
     'no-cache',
   ],
   [
-    'what is named by its content is kept',
+    'a file with a hash in its name is cached',
     '/_expo/static/app-1a2b.js',
     asset,
     200,
     'public, max-age=31536000, immutable',
   ],
   ['a missing file is not the start page', '/_expo/static/old.js', asset, 404, undefined],
-  ['no path leads out of the folder', '/../secret.txt', asset, 404, undefined],
-  ['not even a disguised one', '/%2e%2e%2fsecret.txt', asset, 404, undefined],
-  ['a broken path breaks nothing', '/%E0%A4%A', asset, 404, undefined],
+  ['a path cannot leave the folder', '/../secret.txt', asset, 404, undefined],
+  ['an encoded path cannot leave it either', '/%2e%2e%2fsecret.txt', asset, 404, undefined],
+  ['an invalid path is not found', '/%E0%A4%A', asset, 404, undefined],
 ])('%s', async (_, path, accept, status, caching) => {
   const reply = await ask(path, accept);
   reply.resume();
@@ -66,12 +66,15 @@ test.each([
   ['the data', '/AppShop/AppData/GetData', 'gzip', 'gzip'],
   ['the data', '/AppShop/AppData/GetData', 'identity', 'identity'],
   ['a picture', '/media/home.jpg', 'gzip, br', 'identity'],
-] as const)('%s (%s) for a browser that takes "%s" travels as %s', async (_, path, takes, sent) => {
-  const reply = await ask(path, asset, takes);
-  const pieces: Buffer[] = [];
-  for await (const piece of reply) pieces.push(piece as Buffer);
-  expect(reply.headers['content-encoding'] ?? 'identity').toBe(sent);
-  const body = unpack[sent](Buffer.concat(pieces));
-  if (path.endsWith('.js')) expect(String(body)).toBe('start();');
-  if (path.endsWith('GetData')) expect(JSON.parse(String(body))).toHaveProperty('rides');
-});
+] as const)(
+  '%s (%s) for a browser that accepts "%s" is sent as %s',
+  async (_, path, takes, sent) => {
+    const reply = await ask(path, asset, takes);
+    const pieces: Buffer[] = [];
+    for await (const piece of reply) pieces.push(piece as Buffer);
+    expect(reply.headers['content-encoding'] ?? 'identity').toBe(sent);
+    const body = unpack[sent](Buffer.concat(pieces));
+    if (path.endsWith('.js')) expect(String(body)).toBe('start();');
+    if (path.endsWith('GetData')) expect(JSON.parse(String(body))).toHaveProperty('rides');
+  },
+);

@@ -28,14 +28,14 @@ type ServedFile = { plain: Buffer; headers: Record<string, string> } & {
   [Kind in Encoding]: Buffer | undefined;
 };
 
-/** The build puts compressed copies beside each file that gets smaller. */
+/** The build writes compressed copies next to the files. */
 const readCopy = (path: string) => (existsSync(path) ? readFileSync(path) : undefined);
 const isCopy = (name: string) => /\.(br|gz)$/.test(name);
 
 function readFile(path: string, address: string): ServedFile {
   const plain = readFileSync(path);
   const kind = extname(path);
-  // The bundler puts a hash into these names: what they hold never changes.
+  // The bundler writes a hash into these names, so their content never changes.
   const isNamedByContent = /^\/(_expo\/static|assets)\//.test(address);
   return {
     plain,
@@ -51,7 +51,7 @@ function readFile(path: string, address: string): ServedFile {
   };
 }
 
-/** Only files that stood in the folder at the start have an address: no path leads out of it. */
+/** Reads all files at the start. Other files are never served, so a path cannot leave the folder. */
 function readFolder(folder: string) {
   const names = readdirSync(folder, { recursive: true, encoding: 'utf8' });
   return new Map(
@@ -88,7 +88,7 @@ function send(file: ServedFile, request: IncomingMessage, response: ServerRespon
   response.end(request.method === 'HEAD' ? undefined : body);
 }
 
-/** Serves the built app and a park server; port 0 takes any free one. */
+/** Serves the built app and a park server. Port 0 means any free port. */
 export async function serveApp(port: number, folder = join(__dirname, '..', 'dist', 'web')) {
   const files = readFolder(folder);
   const start = files.get('/index.html');
@@ -99,7 +99,7 @@ export async function serveApp(port: number, folder = join(__dirname, '..', 'dis
     park(request, response, () => {
       const path = pathOf(request);
       const file = path === undefined ? undefined : files.get(path);
-      // Any other page that a person opens is a place in the app, which reads the address itself.
+      // Every other page is a screen of the app, which reads the URL itself.
       const isPage = String(request.headers.accept ?? '').includes('text/html');
       if (request.method !== 'GET' && request.method !== 'HEAD') response.writeHead(405).end();
       else if (file) send(file, request, response);

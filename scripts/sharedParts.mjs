@@ -3,17 +3,17 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const FOLDER = '/_expo/static/js/web/';
-/** The parts that every visit begins with: they bring nothing along that only others need. */
+/** These parts are loaded at every start, so they must not load modules that only others need. */
 const FIRST_PARTS = /\/(HomeScene|LoadingSceneAnimation)-/;
-/** What is shared by the same parts and weighs more than this gets a script of its own. */
+/** Modules that the same parts share get a separate script if they have more characters than this. */
 const OWN_SCRIPT = 40_000;
 
 const hashOf = (code) => createHash('sha256').update(code).digest('hex').slice(0, 32);
 
-/** Each module ends in its number and those of what it needs; `paths` names the scripts of late parts. */
+/** Each module ends with its id and the ids that it needs. `paths` has the scripts of lazy parts. */
 const moduleEnd = /,(\d+),(\[[\d,]*\]|\{[^{}]*"paths":\{[^{}]*\}\})\);?\s*$/;
 
-/** The modules of a script: their code, their number, and those they need at once. */
+/** The modules of a script: the code, the id, and the ids that are needed immediately. */
 function readModules(text) {
   return text.split(/\n(?=__d\()/).map((code) => {
     const end = moduleEnd.exec(code);
@@ -25,8 +25,8 @@ function readModules(text) {
 }
 
 /**
- * The first script's late imports of shared modules, such as a package. The bundler names no script
- * for these: it expects the shared ones to be there from the start.
+ * Lazy imports of shared modules in the first script, for example of a package. The bundler gives no
+ * script for these, because it expects the shared modules to be loaded at the start.
  */
 function readLateImports(text, shared) {
   return text.split('\n').flatMap((line) => {
@@ -39,10 +39,10 @@ function readLateImports(text, shared) {
 }
 
 /**
- * Browsers compile a function in parentheses while the script still arrives, and any other one only
- * when it is called: a fifth of the time that the first script runs.
+ * Puts each module function in parentheses. Browsers then compile it while the script is loading, not
+ * when it is called. That saves a fifth of the first script's run time.
  */
-const compiledOnArrival = (text) =>
+const compileEarly = (text) =>
   text
     .split(/\n(?=__d\(|__r\()/)
     .map((code) => {
@@ -52,9 +52,9 @@ const compiledOnArrival = (text) =>
     .join('\n');
 
 /**
- * The bundler puts all that two late parts of the app share into one script, and the page waits for
- * it. This takes that script apart, so that a part brings along what it needs when it is opened.
- * `sharedParts.web.ts` reads the list that is left in the page.
+ * The bundler puts all modules that several lazy parts share into one script, and the page waits for
+ * it. This function divides that script, so that each part loads only what it needs, when it opens.
+ * `sharedParts.web.ts` reads the list that is written into the page.
  */
 export function deferSharedParts(output) {
   const page = join(output, 'index.html');
@@ -66,12 +66,12 @@ export function deferSharedParts(output) {
   const shared = new Map(
     readModules(readScript(tag[1])).map((module) => [module.id, { ...module, users: new Set() }]),
   );
-  /** Notes who uses these modules, and all that they need in turn. */
-  const reach = (user, ids) => {
+  /** Adds `user` to these modules and to all modules that they need. */
+  const addUser = (user, ids) => {
     for (const module of ids.map((id) => shared.get(id))) {
       if (!module || module.users.has(user)) continue;
       module.users.add(user);
-      reach(user, module.needs);
+      addUser(user, module.needs);
     }
   };
 
@@ -79,12 +79,12 @@ export function deferSharedParts(output) {
     .map((name) => FOLDER + name)
     .filter((file) => file.endsWith('.js') && !html.includes(file));
   for (const part of parts) {
-    for (const { needs } of readModules(readScript(part))) reach(part, needs);
+    for (const { needs } of readModules(readScript(part))) addUser(part, needs);
   }
 
   const first = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/.exec(html)[1];
   const lateImports = readLateImports(readScript(first), shared);
-  for (const id of lateImports.flatMap(({ ids }) => ids)) reach(id, [id]);
+  for (const id of lateImports.flatMap(({ ids }) => ids)) addUser(id, [id]);
 
   const groups = {};
   for (const module of shared.values()) (groups[[...module.users].join()] ??= []).push(module);
@@ -98,7 +98,7 @@ export function deferSharedParts(output) {
     light.filter((module) => !isNeededFirst(module)),
   ];
 
-  /** For each late part, and each module that the first script imports late. */
+  /** The shared scripts for each lazy part and for each lazy module of the first script. */
   const scriptsFor = new Map();
   const scriptOf = new Map();
   for (const modules of scripts) {
@@ -127,8 +127,8 @@ export function deferSharedParts(output) {
     }
     code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
   }
-  code = compiledOnArrival(code);
-  // Browsers keep a script for as long as its name stays the same.
+  code = compileEarly(code);
+  // The script has changed, so it needs a new name: browsers cache scripts by name.
   const renamed = `${FOLDER}index-${hashOf(code)}.js`;
   rmSync(join(output, first));
   writeFileSync(join(output, renamed), code);

@@ -1,4 +1,4 @@
-// npm start: the app in the browser and the park server, at one address.
+// npm start: runs the app for browsers and the park server at one address.
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 
@@ -14,7 +14,7 @@ const expo = spawn(
   {
     cwd: root,
     stdio: 'inherit',
-    // Nothing here needs Expo's own services, and .env may name another park server.
+    // Expo's online services are not needed, and .env may name another server than the local one.
     env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', ...process.env },
   },
 );
@@ -32,4 +32,4 @@ const here = Object.values(networkInterfaces())
   .find((address) => address.family === 'IPv4' && !address.internal)?.address;
 console.log(`\nVelora: http://localhost:${port}   (the app and the park server)`);
 if (here) console.log(`On a phone in the same network: http://${here}:${port}`);
-console.log(`Steer the park: http://localhost:${port}/park/\n`);
+console.log(`Control the park server: http://localhost:${port}/park/\n`);

@@ -12,7 +12,7 @@ installMissing();
 const CORES = 8;
 const unitReport = `${root}.cache/unit-tests.json`;
 
-/** Runs a program; gives its exit code and everything that it said. */
+/** Runs a program and returns its exit code and output. */
 function run(program, words) {
   return new Promise((resolve) => {
     let output = '';
@@ -26,7 +26,7 @@ function run(program, words) {
   });
 }
 
-/** A step that passes or fails as a whole. */
+/** Runs a program as one step that passes or fails. */
 async function check(program, ...words) {
   const { code, output } = await run(program, words);
   return {
@@ -45,7 +45,7 @@ async function bundle(platform) {
   }
 }
 
-/** What failed in each file, and what was left out: nothing is skipped in silence. */
+/** Reads the failures and the skipped tests from the report. */
 function readUnitReport() {
   const report = JSON.parse(readFileSync(unitReport, 'utf8'));
   const broken = report.testResults.filter(
@@ -74,7 +74,7 @@ async function unitTests() {
     '--silent',
     '--maxWorkers=4',
     '--workerIdleMemoryLimit=1GB',
-    // The machine is busy with the other steps meanwhile.
+    // Other steps run at the same time and slow the tests down.
     '--testTimeout=30000',
     '--json',
     `--outputFile=${unitReport}`,
@@ -100,8 +100,8 @@ async function countedTests(...words) {
 }
 
 /**
- * The steps, the longest roads first. Each takes some of the machine's cores, and starts when they
- * are free and what it needs is done.
+ * The steps, the slowest first. Each step starts when enough cores are free and the step that it
+ * `needs` is done.
  */
 const steps = {
   'web bundle': { cores: 3, run: () => bundle('web') },
@@ -137,7 +137,7 @@ const running = new Map();
 const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`;
 const begin = Date.now();
 
-function startWhatFits() {
+function startPossibleSteps() {
   for (const name of [...waiting]) {
     const { cores, needs, run: runStep } = steps[name];
     const taken = [...running.keys()].reduce((sum, other) => sum + steps[other].cores, 0);
@@ -159,10 +159,10 @@ function startWhatFits() {
   }
 }
 
-startWhatFits();
+startPossibleSteps();
 while (running.size > 0) {
   await Promise.race(running.values());
-  startWhatFits();
+  startPossibleSteps();
 }
 
 const results = Object.values(done);

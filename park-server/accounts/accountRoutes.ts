@@ -6,7 +6,7 @@ import { field, forMembers, refuse, refuseField, succeed } from './controllerAns
 import { confirmed, oldLink, passwordFault } from './loginRoutes';
 import { permissionOf, type Member } from './members';
 
-/** Fields of the profile's forms, and where a contact keeps them. */
+/** Fields of the profile forms and the matching fields of a contact. */
 const contactFields: Record<string, keyof ContactWire> = {
   FirstName: 'FirstName',
   LastName: 'LastName',
@@ -40,7 +40,7 @@ function editContact(contact: ContactWire, form: JsonRecord): ContactWire {
 const isComplete = (contact: ContactWire) =>
   Boolean(contact.FirstName && contact.LastName && contact.BirthDateValuesValues);
 
-/** Without the general consent nobody is in the loyalty programme. */
+/** Sets the consents. The loyalty programme requires the general one. */
 function setPermissions(member: Member, types: number[]) {
   member.profile = {
     ...member.profile,
@@ -61,7 +61,7 @@ const edit: Route = forMembers((call, member) => {
     ...member.profile,
     PrimaryContact: contact,
     Contacts: Contacts.map((one) => (one.Id === ContactId ? editContact(one, form) : one)),
-    // What was enough at the sign-up stays enough.
+    // A profile that was complete stays complete.
     HasRequiredProfileData:
       member.profile.HasRequiredProfileData || (contact ? isComplete(contact) : false),
   };
@@ -75,7 +75,7 @@ const wrongPassword = {
 
 const account = 'POST /MitVelora/AccountApp';
 
-/** What a member sees and changes of the own account. */
+/** A member's profile and its changes. */
 export const accountRoutes: Record<string, Route> = {
   [`${account}/GetProfile`]: forMembers((_, member) => profileReply(member)),
   [`${account}/EditProfileDetails`]: edit,
@@ -83,17 +83,17 @@ export const accountRoutes: Record<string, Route> = {
   [`${account}/RequestEmailChange`]: forMembers((call, member) => {
     const newEmail = field(call, 'ChangeEmailFormEmail');
     const email = member.profile.PrimaryContact?.Email ?? '';
-    const errand = { kind: 'change', email, newEmail } as const;
-    call.park.accounts.sendLink(errand, newEmail, call.language, call.origin);
+    const mailLink = { kind: 'change', email, newEmail } as const;
+    call.park.accounts.sendLink(mailLink, newEmail, call.language, call.origin);
     return succeed();
   }),
   [`${account}/ConfirmEmailChange`]: (call) => {
     const { accounts } = call.park;
-    const errand = accounts.findErrand('change', call.body['Token']);
-    const member = errand && accounts.find(errand.email);
-    if (!errand || !member?.profile.PrimaryContact) return refuse(call, oldLink, 1);
-    accounts.endErrand(call.body['Token']);
-    const PrimaryContact = { ...member.profile.PrimaryContact, Email: errand.newEmail };
+    const mailLink = accounts.findLink('change', call.body['Token']);
+    const member = mailLink && accounts.find(mailLink.email);
+    if (!mailLink || !member?.profile.PrimaryContact) return refuse(call, oldLink, 1);
+    accounts.removeLink(call.body['Token']);
+    const PrimaryContact = { ...member.profile.PrimaryContact, Email: mailLink.newEmail };
     member.profile = { ...member.profile, PrimaryContact };
     return succeed(confirmed(call, member));
   },

@@ -4,8 +4,8 @@ import type { Both } from '../parkTypes';
 
 import { firstMembers, newMember, type Member, type Person } from './members';
 
-/** What a link in a mail stands for. */
-type Errand =
+/** What a link in an email is for. */
+type MailLink =
   | { kind: 'confirm'; email: string }
   | { kind: 'reset'; email: string }
   | { kind: 'change'; email: string; newEmail: string };
@@ -14,13 +14,13 @@ type SignUp = { member: Member; email: string; checks: number };
 
 const TRIES_BEFORE_PAUSE = 5;
 
-const subjects: Record<Errand['kind'], Both> = {
+const subjects: Record<MailLink['kind'], Both> = {
   confirm: { da: 'Velkommen til Velora', en: 'Welcome to Velora' },
   reset: { da: 'Vælg en ny adgangskode', en: 'Choose a new password' },
   change: { da: 'Bekræft din nye e-mail', en: 'Confirm your new email' },
 };
 
-const pages: Record<Errand['kind'], string> = {
+const pages: Record<MailLink['kind'], string> = {
   confirm: 'confirm.email',
   reset: 'reset.password',
   change: 'change.email',
@@ -30,11 +30,11 @@ const sameAddress = (one = '', other = '') => one.toLowerCase() === other.toLowe
 
 const emailOf = (member: Member) => member.profile.PrimaryContact?.Email;
 
-/** Members, logins and open errands of one park. */
+/** Members, logins and unused email links of one park. */
 export function createAccounts(mails: Mails) {
   const members = firstMembers();
   const signUps = new Map<string, SignUp>();
-  const errands = new Map<string, Errand>();
+  const mailLinks = new Map<string, MailLink>();
   const ended = new Set<string>();
   const failures = new Map<string, number>();
   let counter = 0;
@@ -50,7 +50,7 @@ export function createAccounts(mails: Mails) {
       members.push(member);
       return member;
     },
-    /** A token names its member, so a login outlives a restart of the park. */
+    /** The token contains the member's id, so a login stays valid after a restart of the park. */
     logIn: (member: Member): LoginDetailsWire => ({
       Profile: member.profile,
       LoginToken: `${member.profile.Id}.${unique('login')}`,
@@ -61,9 +61,9 @@ export function createAccounts(mails: Mails) {
       return members.find((member) => member.profile.Id === id && !member.isRefused);
     },
     endToken: (token: string) => void ended.add(token),
-    /** Who has signed up with that token, confirmed or not. */
+    /** The member who signed up with that token, confirmed or not. */
     bySignUp: (token: string | undefined) => signUps.get(token ?? '')?.member,
-    /** Counts a wrong password; true when it was one too many. */
+    /** Counts a wrong password. Returns true when there were too many. */
     failed(email: string) {
       const count = (failures.get(email.toLowerCase()) ?? 0) + 1;
       failures.set(email.toLowerCase(), count);
@@ -71,13 +71,13 @@ export function createAccounts(mails: Mails) {
     },
     succeeded: (email: string) => void failures.delete(email.toLowerCase()),
 
-    /** Keeps a sign-up until its address is confirmed; gives the token to ask with. */
+    /** Stores a sign-up until its email address is confirmed. Returns the token to check it with. */
     signUp(person: Person, password: string) {
       const token = unique('temporary');
       signUps.set(token, { member: newMember(person, password), email: person.email, checks: 0 });
       return token;
     },
-    /** A sign-up counts as confirmed from the second question on, as if the mail had been read. */
+    /** From the second check on, a sign-up counts as confirmed, as if its email had been read. */
     checkSignUp(token: string | undefined): Member | undefined {
       const signUp = signUps.get(token ?? '');
       if (!signUp) return undefined;
@@ -90,19 +90,19 @@ export function createAccounts(mails: Mails) {
       return find(email);
     },
 
-    /** Sends a mail with a link that `takeErrand` understands once. */
-    sendLink(errand: Errand, to: string, language: keyof Both, origin: string) {
-      const token = unique(errand.kind);
-      errands.set(token, errand);
-      const subject = subjects[errand.kind][language];
-      const link = `${origin}/mit.velora/${pages[errand.kind]}?token=${token}`;
+    /** Sends an email with a link that is valid until `removeLink`. */
+    sendLink(mailLink: MailLink, to: string, language: keyof Both, origin: string) {
+      const token = unique(mailLink.kind);
+      mailLinks.set(token, mailLink);
+      const subject = subjects[mailLink.kind][language];
+      const link = `${origin}/mit.velora/${pages[mailLink.kind]}?token=${token}`;
       mails.send({ to, subject, link });
     },
-    findErrand<Kind extends Errand['kind']>(kind: Kind, token: unknown) {
-      const errand = errands.get(String(token));
-      return errand?.kind === kind ? (errand as Extract<Errand, { kind: Kind }>) : undefined;
+    findLink<Kind extends MailLink['kind']>(kind: Kind, token: unknown) {
+      const mailLink = mailLinks.get(String(token));
+      return mailLink?.kind === kind ? (mailLink as Extract<MailLink, { kind: Kind }>) : undefined;
     },
-    endErrand: (token: unknown) => void errands.delete(String(token)),
+    removeLink: (token: unknown) => void mailLinks.delete(String(token)),
   };
 }
 

@@ -10,7 +10,7 @@ import { forMembers, refuse, succeed } from './controllerAnswers';
 import type { Member } from './members';
 import { seasonCard } from './seasonCards';
 
-/** Cards that somebody holds in the hand; the README says what each is for. */
+/** Card numbers for tests. The README describes each. */
 const CARD_TO_ADD = '400700009901';
 const refusals: Partial<Record<string, { code: number; reason: Both }>> = {
   '400700009902': { code: 413, reason: { da: 'Erhvervsklub', en: 'Business club' } },
@@ -60,7 +60,7 @@ const cardOfToken = (token: string) => token.replace(/^card-/, '');
 
 const controller = 'POST /MitVelora/MitVeloraPassApp';
 
-/** The cards that a phone without a login knows, each by its token. */
+/** The card server, for phones without a login. */
 function askCardServer({ park, query }: ParkCall): ParkAnswer {
   const phone = query.get('deviceid') ?? '';
   const VisualId = query.get('visualId') ?? cardOfToken(query.get('token') ?? '');
@@ -103,7 +103,7 @@ function askCardServer({ park, query }: ParkCall): ParkAnswer {
   }
 }
 
-/** Season cards: adding and removing them, and the server that knows those of a phone. */
+/** Adds and removes season cards, also for phones without a login. */
 export const cardRoutes: Record<string, Route> = {
   [`${controller}/AddPass`]: forMembers((call, member) => {
     const VisualId = String(call.body['VisualId']);

@@ -7,7 +7,7 @@ type Change = (pass: ProfilePassWire) => ProfilePassWire;
 const changeIn = (passes: ProfilePassWire[] | undefined, visualId: string, change: Change) =>
   passes?.map((pass) => (pass.VisualId === visualId ? change(pass) : pass));
 
-/** Changes one season card of a member, wherever the account keeps it. */
+/** Changes one season card of a member, in any of the account's lists. */
 export function changePass(member: Member, visualId: string, change: Change) {
   const inContact = (contact: ContactWire) => ({
     ...contact,

@@ -8,7 +8,7 @@ import { profileIn } from './profileLanguage';
 
 export const succeed = (data?: object) => json({ Succeeded: true, Data: data ?? {} });
 
-/** A failure with a reason that the app shows as it stands. */
+/** A failure with a reason that the app shows. */
 export const refuse = (call: ParkCall, reason: Both, code = 0) =>
   json({ Succeeded: false, Error: reason[call.language], ErrorCode: code });
 
@@ -22,7 +22,7 @@ export function field({ body }: ParkCall, name: string): string {
   return typeof value === 'string' ? value : '';
 }
 
-/** Only for who is logged in; anybody else gets a 403, which logs the app out. */
+/** Only for logged-in members. Others get a 403, which logs the app out. */
 export const forMembers =
   (route: (call: ParkCall, member: Member) => ReturnType<Route>): Route =>
   (call) => {

@@ -24,7 +24,7 @@ const cardOf = (member: Member, number: string) => {
   return [...held, ...AddedPasses].find(({ VisualId }) => VisualId === number);
 };
 
-/** Puts another record in a card's place; without one the card leaves the account. */
+/** Replaces a card. Without `next` the card is removed from the account. */
 function replaceCard(member: Member, card: ProfilePassWire, next?: ProfilePassWire) {
   const change = (list: ProfilePassWire[] = []) =>
     list.flatMap((one) => (one === card ? (next ?? []) : one));
@@ -40,7 +40,7 @@ function replaceCard(member: Member, card: ProfilePassWire, next?: ProfilePassWi
 
 type Change = (card: ProfilePassWire, call: ParkCall, member: Member) => ReturnType<Route>;
 
-/** For calls whose form names a card of the member. */
+/** For requests about one of the member's cards. */
 const withCard = (change: Change): Route =>
   forMembers((call, member) => {
     const number = field(call, 'PassOverviewVisualId') || field(call, 'VisualId');
@@ -50,7 +50,7 @@ const withCard = (change: Change): Route =>
 
 const without = (list: number[] = [], done: number) => list.filter((action) => action !== done);
 
-/** What a card asks for, by the numbers that the app knows. */
+/** The numbers of the actions that a card can recommend. */
 const SET_PHOTO = 0;
 const SET_BIRTHDAY = 2;
 
@@ -67,7 +67,7 @@ const readDay = (call: ParkCall) => {
 
 const controller = 'POST /MitVelora/MyVeloraCardsApp';
 
-/** Season cards get their holder, and what belongs to a holder. */
+/** Assigns season cards to their holders and sets photo and birthday. */
 export const holderRoutes: Record<string, Route> = {
   [`${controller}/AssignCardToSelf`]: withCard((card, call, member) => {
     if (card.MembershipDetails?.HasUser) return refuse(call, reasons.taken, 50);

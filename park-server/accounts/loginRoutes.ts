@@ -40,7 +40,7 @@ const reasons = {
   },
 } satisfies Record<string, Both>;
 
-/** The login itself, or the terms that must be accepted first. */
+/** Logs in, or returns the terms that must be accepted first. */
 function logIn(call: ParkCall, member: Member) {
   if (call.body['HasAcceptedTermsAndConditions'] === true) member.hasNewTerms = false;
   const reply: LoginReplyWire = member.hasNewTerms
@@ -49,13 +49,13 @@ function logIn(call: ParkCall, member: Member) {
   return succeed(reply);
 }
 
-/** What is wrong with a new password, if anything. */
+/** The reason why a new password is refused, if it is. */
 export function passwordFault(password: string, member?: Member): Both | undefined {
   if (!new RegExp(PASSWORD_PATTERN).test(password)) return reasons.weakPassword;
   return member?.password === password ? reasons.oldPassword : undefined;
 }
 
-/** Accounts behind the sign-in dialogs of the browser version. */
+/** The accounts for the Facebook and Apple logins of the browser version. */
 const others: Record<'facebook' | 'apple', Person> = {
   facebook: { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
   apple: { firstName: 'Emil', lastName: 'Dahl', email: 'emil@velora.test' },
@@ -71,7 +71,7 @@ const withService =
 
 const login = 'POST /MitVelora/MitVuruzaZivLogin';
 
-/** Login, sign-up and everything that a link in a mail leads to. */
+/** Login, sign-up and links from emails. */
 export const loginRoutes: Record<string, Route> = {
   [`${login}/LoginEmail`]: (call) => {
     const { accounts } = call.park;
@@ -95,28 +95,28 @@ export const loginRoutes: Record<string, Route> = {
   [`${login}/ForgotPassword`]: (call) => {
     const email = field(call, 'ForgotPasswordFormEmail');
     const { accounts } = call.park;
-    // The same answer either way: nobody learns here who has an account.
+    // The answer is always the same, so that it does not reveal who has an account.
     if (accounts.find(email)) {
       accounts.sendLink({ kind: 'reset', email }, email, call.language, call.origin);
     }
     return succeed();
   },
   [`${login}/VerifyResetPasswordToken`]: (call) =>
-    call.park.accounts.findErrand('reset', call.body['Token'])
+    call.park.accounts.findLink('reset', call.body['Token'])
       ? succeed()
       : refuse(call, reasons.oldLink, 1),
   [`${login}/ResetPassword`]: (call) => {
     const { accounts } = call.park;
     const token = call.body['ResetPasswordToken'];
-    const errand = accounts.findErrand('reset', token);
-    const member = errand && accounts.find(errand.email);
+    const mailLink = accounts.findLink('reset', token);
+    const member = mailLink && accounts.find(mailLink.email);
     if (!member) return refuse(call, reasons.oldLink, 1);
     const password = field(call, 'ResetPasswordFormPassword');
     const fault = passwordFault(password, member);
     if (fault) return refuseField(call, 'ResetPasswordFormPassword', fault);
     member.password = password;
     member.profile = { ...member.profile, HasPassword: true };
-    accounts.endErrand(token);
+    accounts.removeLink(token);
     return succeed(confirmed(call, member));
   },
 
@@ -158,10 +158,10 @@ export const loginRoutes: Record<string, Route> = {
   [`${login}/ConfirmEmail`]: (call) => {
     const { accounts } = call.park;
     const token = call.body['ConfirmEmailToken'];
-    const errand = accounts.findErrand('confirm', token);
-    const member = errand && accounts.confirmSignUp(errand.email);
+    const mailLink = accounts.findLink('confirm', token);
+    const member = mailLink && accounts.confirmSignUp(mailLink.email);
     if (!member) return refuse(call, reasons.oldLink, 1);
-    accounts.endErrand(token);
+    accounts.removeLink(token);
     return succeed({
       HasMultipleContacts: false,
       HasMultiplePasses: false,
@@ -171,7 +171,7 @@ export const loginRoutes: Record<string, Route> = {
   [`${login}/UpdateEmailPermission`]: () => succeed(),
 };
 
-/** After a link from a mail: logged in when the app asked for it. */
+/** The answer after a link from an email. It contains a login if the app asked for it. */
 export function confirmed(call: ParkCall, member: Member): ConfirmedReplyWire {
   if (call.body['LoginOnSuccess'] !== true) return { MustAcceptTerms: false };
   if (member.hasNewTerms) return { MustAcceptTerms: true };

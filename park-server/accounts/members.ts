@@ -4,12 +4,12 @@ import type { ContactWire, ProfileWire } from '../parkRecords';
 
 import { cardsOfSigne, cardsOfVera } from './seasonCards';
 
-/** One account of the park. */
+/** An account. */
 export type Member = {
   profile: ProfileWire;
-  /** Who signed up with another service has none. */
+  /** Missing for members who signed up with another service. */
   password?: string;
-  /** New terms stand between this member and the next login. */
+  /** Must accept new terms at the next login. */
   hasNewTerms?: boolean;
   /** Every token of this member is refused. */
   isRefused?: boolean;
@@ -25,7 +25,7 @@ export const permissionOf = (type: number) => ({
   TypeText: permissionTypes.find((row) => row.type === type)?.word ?? '',
 });
 
-/** An account as it is on its first day: a name and an address, and nothing else known. */
+/** A new account with only a name and an email address. */
 export function newMember({ firstName, lastName, email }: Person, password?: string): Member {
   const id = contentId(`member-${email}`);
   return {
@@ -67,7 +67,7 @@ const PASSWORD = 'lanterne1';
 type MemberRow = Person &
   Partial<Omit<Member, 'profile'>> & {
     details?: Partial<ProfileWire>;
-    /** What the member owns. */
+    /** The member's cards and tickets. */
     belongings?: (member: ContactWire) => Partial<ProfileWire>;
   };
 
@@ -137,7 +137,7 @@ const home = {
   BirthDateValuesValues: { Year: 1988, Month: 3, Day: 1 },
 };
 
-/** The members that a new park starts with; the README says what each is for. */
+/** The members of a new park. The README describes each. */
 export const firstMembers = (): Member[] =>
   rows.map(({ firstName, lastName, email, password, details, belongings, ...rest }) => {
     const member = newMember({ firstName, lastName, email }, password);

@@ -11,7 +11,7 @@ const devicePage: Route = ({ park, query }) => {
 };
 
 export const phoneRoutes: Record<string, Route> = {
-  // Answers a bare record, without the envelope of the controllers
+  // Answers without the envelope of the controllers.
   'GET /layouts/app/Device.ashx': devicePage,
   'POST /AppShop/AppReviews/AddAppReview': ({ park, body }) => {
     park.phones.complaints.push(String(body['Comment']));

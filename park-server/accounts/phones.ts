@@ -1,13 +1,13 @@
 import type { RegisteredPassWire } from '../../src/features/passes/records/passWire';
 
-/** What the park knows of the phones that spoke to it. */
+/** Data from the phones that have called the park. */
 export function createPhones() {
   return {
     /** Push tokens, newest last. */
     pushTokens: [] as string[],
-    /** What visitors do not like about the app, newest last. */
+    /** Complaints about the app, newest last. */
     complaints: [] as string[],
-    /** Season cards that were registered without a login, each with the phone that knows it. */
+    /** Season cards that were registered without a login, with the id of the phone. */
     cards: [] as (RegisteredPassWire & { phone: string })[],
   };
 }

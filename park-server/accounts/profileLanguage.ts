@@ -9,7 +9,7 @@ const subscription: Both = { da: 'Abonnement', en: 'Subscription' };
 const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
 
-/** A member's profile with the names of its cards and tickets in that language. */
+/** A member's profile with the names of cards and tickets in this language. */
 export function profileIn(profile: Member['profile'], language: Language): Member['profile'] {
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({
     ...ticket,

@@ -11,7 +11,7 @@ import { ticketsOfSigne } from './tickets';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** A day as the park writes it on cards, so many days from today. */
+/** The date a number of days from today, as it is written on cards. */
 function dayText(days: number) {
   const { year, month, day } = parkDay(Date.now(), days);
   return `${twoDigits(day)}.${twoDigits(month)}.${year}`;
@@ -32,7 +32,7 @@ const details: MembershipDetailsWire = {
   AgeLimits: { Minimum: 0, Maximum: 120 },
 };
 
-/** What a card of the kind looks like in the hand. */
+/** The pictures of the kinds of card. */
 const promoPictures: Partial<Record<string, string>> = {
   SilverCard: 'card-silver',
   GoldCard: 'card-gold',
@@ -41,7 +41,7 @@ const promoPictures: Partial<Record<string, string>> = {
 
 type CardRow = Partial<ProfilePassWire> & { VisualId: string };
 
-/** A card with a holder and nothing left to do. */
+/** A complete card with a holder. */
 export const seasonCard = (
   { MembershipDetails, ...card }: CardRow,
   holder?: ContactWire,
@@ -69,7 +69,7 @@ export const seasonCard = (
   },
 });
 
-/** Has no holder yet, and waits for one. */
+/** A card without a holder. */
 export const newCard = (card: CardRow): ProfilePassWire =>
   seasonCard({
     ...card,
@@ -98,7 +98,7 @@ const child: ContactWire = {
 
 const friend = { FirstName: 'Ingolf', LastName: 'Dam', Email: 'ingolf@velora.test' };
 
-/** Two cards that can become better ones. */
+/** Two cards that can be upgraded. */
 export const cardsOfVera = (vera: ContactWire) => ({
   PrimaryContact: {
     ...vera,

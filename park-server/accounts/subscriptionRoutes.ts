@@ -25,19 +25,19 @@ const TYPED_CARD = '9010';
 
 const emailOf = ({ profile }: Member) => profile.PrimaryContact?.Email ?? '';
 
-/** A payment card that season cards depend on stays. */
+/** The saved payment cards. One that pays for a season card cannot be removed. */
 const savedCardsOf = ({ park }: ParkCall, member: Member) =>
   park.savedCards.of(emailOf(member)).map((card) => ({
     ...card,
     IsRemovable: !passesOf(member).some(({ PaymentMethodId }) => PaymentMethodId === card.Id),
   }));
 
-const tellCards = (call: ParkCall, member: Member) => {
+const answerCards = (call: ParkCall, member: Member) => {
   const reply: SavedCardsWire = { CreditCards: savedCardsOf(call, member) };
   return succeed(reply);
 };
 
-/** From now on the season card is paid so, and renews itself. */
+/** Sets how a season card is paid, and that it renews itself. */
 function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?: string) {
   changePass(member, visualId, (pass) => ({
     ...pass,
@@ -63,7 +63,7 @@ function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?
 const wantedCard = ({ body }: ParkCall) =>
   String((body as AddPaymentWire).Memberships?.[0]?.VisualId);
 
-/** Opens a payment of nothing, after which the season card has a new card or an agreement. */
+/** Starts a payment of 0 kr., after which the season card has a new payment card or agreement. */
 function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   const { park, origin, language } = call;
   const visualId = wantedCard(call);
@@ -82,7 +82,7 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   return succeed(reply);
 }
 
-/** The last day of a card that renews itself no more. */
+/** The last day of a cancelled card. */
 const lastDay = (now: number) => serverDate(parkTime(parkDay(now, 90)));
 
 const account = 'POST /MitVelora/AccountApp';
@@ -96,7 +96,7 @@ const forPass = (route: (call: ParkCall, member: Member) => ReturnType<Route>) =
       : refuse(call, reasons.unknownCard);
   });
 
-/** Ends or revives a subscription. */
+/** Cancels or resumes a subscription. */
 const setEnd = (isEnding: boolean) =>
   forPass((call, member) => {
     changePass(member, String(call.body['VisualId']), (pass) => ({
@@ -112,14 +112,14 @@ const setEnd = (isEnding: boolean) =>
     return succeed({ Profile: member.profile });
   });
 
-/** The payments of season cards, and the saved cards that make them. */
+/** Payments of season cards, and saved payment cards. */
 export const subscriptionRoutes: Record<string, Route> = {
-  [`${account}/GetSavedCreditCards`]: forMembers(tellCards),
+  [`${account}/GetSavedCreditCards`]: forMembers(answerCards),
   [`${account}/RemoveSavedCreditCard`]: forMembers((call, member) => {
     const card = savedCardsOf(call, member).find(({ Id }) => Id === call.body['CardId']);
     if (card && !card.IsRemovable) return refuse(call, reasons.neededCard);
     if (card) call.park.savedCards.remove(emailOf(member), card.Id);
-    return tellCards(call, member);
+    return answerCards(call, member);
   }),
   [`${controller}/AddPaymentToMembership`]: forPass((call, member) => {
     const { PaymentId, CreateNewPayment } = call.body as AddPaymentWire;

@@ -19,7 +19,7 @@ const unknownTicket: Both = {
   en: 'That ticket is no longer there.',
 };
 
-/** For calls about a ticket that the member holds. */
+/** For requests about one of the member's tickets. */
 const withTicket = (
   route: (ticket: ProfileTicketWire, call: ParkCall, member: Member) => object,
 ): Route =>
@@ -30,7 +30,7 @@ const withTicket = (
     return ticket ? succeed(route(ticket, call, member)) : refuse(call, unknownTicket);
   });
 
-const tell = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
+const toReply = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
   Ticket: {
     Name: ticket.Title ?? '',
     ProductId: ticket.ProductId ?? '',
@@ -42,9 +42,9 @@ const tell = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
   },
 });
 
-/** A ticket is used once: whoever asks again gets the first time. */
+/** A ticket can be used once. Later requests get the time of the first use. */
 function markUsed(ticket: ProfileTicketWire, { park }: ParkCall, member: Member) {
-  if (ticket.InitialUseDate) return tell(ticket);
+  if (ticket.InitialUseDate) return toReply(ticket);
   const used: ProfileTicketWire = {
     ...ticket,
     TicketStatus: 'FullyOrPartiallyUsed',
@@ -53,15 +53,15 @@ function markUsed(ticket: ProfileTicketWire, { park }: ParkCall, member: Member)
   const contact = member.profile.PrimaryContact!;
   const Tickets = contact.Tickets?.map((one) => (one === ticket ? used : one));
   member.profile = { ...member.profile, PrimaryContact: { ...contact, Tickets } };
-  return tell(used);
+  return toReply(used);
 }
 
 const tickets = 'POST /MitVelora/MitVuruzaZivTickets';
 const rideTickets = 'POST /AppShop/AppShopRideTicket';
 
-/** What becomes of a member's tickets, and the way to more of them for single rides. */
+/** Details and use of tickets, and the basket for single-ride tickets. */
 export const ticketRoutes: Record<string, Route> = {
-  [`${tickets}/GetTicketDetails`]: withTicket(tell),
+  [`${tickets}/GetTicketDetails`]: withTicket(toReply),
   [`${tickets}/GetPackageDetails`]: withTicket(
     (ticket, { language }): PackageReplyWire => ({
       Package: {

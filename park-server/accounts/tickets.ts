@@ -5,7 +5,7 @@ import { parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 import { productRows } from '../shop/productRows';
 
-/** How a package's ticket is told from a plain one. */
+/** The fields that mark a ticket as a package. */
 const PACKAGE = { DisplayGroup: 'PackageEntranceTourPass', TicketType: 'Package' };
 
 const day = (days: number, hour = 0) => serverDate(parkTime(parkDay(Date.now(), days), hour));
@@ -63,7 +63,7 @@ const parts: readonly Part[] = [
   { icon: 'ridephoto', name: { da: 'Turfoto', en: 'Ride photo' }, status: 'NotReady' },
 ];
 
-/** What is in a package; children get no ride photo. */
+/** The parts of a package. Children get no ride photo. */
 export const packageParts = ({ Plu = '' }: ProfileTicketWire, language: Language) =>
   parts.slice(0, Plu === '1012' ? 3 : 4).map(
     ({ icon, name, status }, index): PackagePartWire => ({

@@ -14,7 +14,7 @@ const notOffered: Both = {
   en: 'That card can’t be upgraded like this.',
 };
 
-/** A season card that becomes a better one. */
+/** Upgrades of season cards. */
 export const upgradeRoutes: Record<string, Route> = {
   'POST /MitVelora/AppShopMembershipUpgrade/SelectUpgradeOption': forMembers((call, member) => {
     const { VisualId, UpgradeProductId } = call.body;

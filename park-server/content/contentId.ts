@@ -1,6 +1,6 @@
-/** A content id in the park's form, the same for the same name at every start. */
+/** A content id in the park's format. The same name always gives the same id. */
 export function contentId(name: string): string {
-  // FNV-1a, four times over: the ids need to be steady and different, not secret.
+  // Four FNV-1a hashes. The ids must be stable and unique, not secret.
   const piece = (seed: number) => {
     let hash = 0x811c9dc5 ^ seed;
     for (const letter of name) {

@@ -32,7 +32,7 @@ export type Asked = { language: Language; now: number };
 
 type DataName = keyof AppDataRecords;
 
-/** Every list of the data endpoint, under the name that the app asks for. */
+/** The lists of the data endpoint. */
 const makers = {
   keywords,
   foodCategories,
@@ -64,7 +64,7 @@ const makers = {
   events,
 } satisfies { [Name in DataName]: (asked: Asked) => AppDataRecords[Name][] };
 
-/** Lists whose records move on with the calendar. */
+/** Lists that change every day. */
 const daily: DataName[] = [
   'events',
   'openingHours',
@@ -87,7 +87,7 @@ export function createDataLists(now: () => number) {
     const today = daily.includes(name) ? parkTime(parkDay(now())) : 0;
     return Math.max(opened, today, changedAt.get(name) ?? 0);
   };
-  // The next second: a phone that asked within this one must still see the change.
+  // The next second, so that a phone that loaded data in this second still gets the change.
   const touch = (name: DataName) => changedAt.set(name, wholeSecond(now()) + 1000);
 
   function make(name: DataName, asked: Asked): object[] {
@@ -97,7 +97,7 @@ export function createDataLists(now: () => number) {
   }
 
   return {
-    /** The asked lists that changed after `since`, in the form of the data endpoint. */
+    /** The wanted lists that have changed after `since`. */
     read(language: Language, wanted: string[] = [], since = 0) {
       const asked = { language, now: now() };
       return Object.fromEntries(
@@ -110,7 +110,7 @@ export function createDataLists(now: () => number) {
           ]),
       );
     },
-    /** Puts other records in the place of a list; null brings the park's own back. */
+    /** Replaces the records of a list. Null restores the original records. */
     replace(name: string, records: object[] | null) {
       const known = names.find((candidate) => candidate === name);
       if (!known) throw new Error(`There is no list "${name}"`);
@@ -118,7 +118,7 @@ export function createDataLists(now: () => number) {
       else replaced.delete(known);
       touch(known);
     },
-    /** Changes fields of the one settings record. */
+    /** Changes fields of the settings. */
     changeSettings(changes: JsonRecord) {
       settingsChanges = { ...settingsChanges, ...changes };
       touch('settings');

@@ -1,7 +1,7 @@
 import { json, withPictures } from '../answers';
 import type { Route } from '../routes';
 
-/** The bulk data: one reply carries many lists, and leaves out what has not changed. */
+/** Sends many lists in one reply, without those that have not changed. */
 export const dataRoutes: Record<string, Route> = {
   'GET /AppShop/AppData/GetData': ({ park, query, language, origin }) => {
     const wanted = query.get('dataTypes')?.split(',').filter(Boolean);

@@ -2,7 +2,7 @@ import type { Both } from '../parkTypes';
 
 import type { PageRow } from './page';
 
-/** Shows at one time of day. Days count from today, so the programme never runs out. */
+/** Shows at one time of day. Days are relative to today, so there are always shows. */
 export type Showing = {
   from: string;
   to: string;
@@ -10,7 +10,7 @@ export type Showing = {
   last?: number;
   /** Only on these weekdays (0 is Sunday), and always today. */
   onDays?: readonly number[];
-  /** One long showing that ends so many days later. */
+  /** For one long show: the number of days until its end. */
   lasts?: number;
   comment?: Both;
 };

@@ -9,7 +9,7 @@ export type FoodRow = PageRow & {
   phone: string;
   /** Tables are booked in the app. */
   bookable?: boolean;
-  /** Tables are booked on a page of the place's own. */
+  /** The page of a restaurant that takes bookings itself. */
   ownBooking?: string;
 };
 

@@ -11,7 +11,7 @@ import { page } from './page';
 const KITCHENS = '{BF55811B-825A-499A-A042-542C3C5540EF}';
 const PRICES = '{40C42DBF-30DA-492A-B904-0E2B2729ABA9}';
 
-/** What a main course costs. */
+/** The prices of a main course. */
 const prices = {
   low: { da: 'Under 100 kr.', en: 'Under DKK 100' },
   middle: { da: '100 – 175 kr.', en: 'DKK 100 – 175' },

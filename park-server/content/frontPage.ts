@@ -177,7 +177,7 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
   ];
 };
 
-/** Days without hours, so that the app has a closed day to tell about. */
+/** Days without opening hours, to test closed days. */
 const CLOSED_DAYS = [9, 10];
 
 export const openingHours = ({ now }: Asked): OpeningHoursWire[] =>

@@ -4,19 +4,19 @@ import type { Both } from '../parkTypes';
 import { contentId } from './contentId';
 import type { Asked } from './dataLists';
 
-/** The kinds of fields, by the numbers that the app knows them by. */
+/** The app's numbers for the kinds of field. */
 const TEXT = 0;
 const DROPDOWN = 3;
 const DATE = 7;
 
-/** Eight characters with a letter and a digit: what the park accepts as a new password. */
+/** The rule for new passwords: at least 8 characters with a letter and a digit. */
 export const PASSWORD_PATTERN = '^(?=.*[A-Za-zÆØÅæøå])(?=.*[0-9]).{8,}$';
 
 type InputRow = Partial<Omit<InputWire, 'Options'>> & {
-  /** Two fields may share the id that the app asks for. */
+  /** Also the `InputId`, unless the row has another one. */
   name: string;
   label: Both;
-  /** In the empty field; else the label stands there too. */
+  /** The placeholder of the empty field. Without it the label is used. */
   example?: Both;
   missing: Both;
   wrong?: Both;
@@ -167,7 +167,7 @@ const tooLong = { da: 'Højst {n} tegn', en: 'At most {n} characters' };
 const show = { da: 'Vis', en: 'Show' };
 const hide = { da: 'Skjul', en: 'Hide' };
 
-/** The fields of every form, with their rules and what they say when one is broken. */
+/** The fields of all forms, with their rules and error messages. */
 export const inputs = ({ language }: Asked): InputWire[] =>
   rows.map(({ name, label, example = label, missing, wrong = missing, options, ...rules }) => ({
     Id: contentId(`input-${name}`),

@@ -7,10 +7,10 @@ type Row = { id: string; label: Both };
 
 const group = (parent: string, rows: Record<string, Row>) => ({ parent, rows });
 
-/** Every ride carries it beside its own kind. */
+/** Every ride has this keyword and that of its kind. */
 export const RIDE_KINDS = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';
 
-/** The words that places carry, by the ids that the app knows them by. */
+/** The keywords of places. The app knows these ids. */
 export const rideKinds = {
   kids: {
     id: '{DCA38AB5-3614-4B3A-BB87-65CBDEEC6DEB}',
@@ -93,7 +93,7 @@ export const services = {
   },
 } satisfies Record<string, Row>;
 
-/** Kinds of places that no filter offers. */
+/** Kinds of places without a filter. */
 export const placeKinds = {
   stall: {
     id: '{7C978BA3-82A7-4E40-BDFE-417948DBC053}',

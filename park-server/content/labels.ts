@@ -7,7 +7,7 @@ import type { Asked } from './dataLists';
 
 const texts = { da: danishLabels, en: englishLabels };
 
-/** The texts that only the server has. */
+/** Texts that exist only on the server. */
 export const labels = ({ language }: Asked): LabelWire[] => [
   { Id: contentId('labels'), Labels: texts[language] },
 ];

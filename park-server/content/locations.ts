@@ -46,7 +46,7 @@ const cups = (name: string, at: Spot, da: string, en: string) =>
     ['Reusable cups', `${en} Get your deposit back here.`],
   );
 
-/** Everything that is neither a ride nor a place to eat. */
+/** All places except rides and restaurants. */
 export const locationRows: readonly LocationRow[] = [
   row(
     'entry',

@@ -7,7 +7,7 @@ const weekDays = {
   en: ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'],
 };
 
-/** The same hours on every day ("11.00-21.00"), from last month until far into the next season. */
+/** The same hours every day ("11.00-21.00"), from last month until next year. */
 export function openingPeriods(time: string, { language, now }: Asked) {
   const from = serverDate(parkTime(parkDay(now, -30), 12));
   const to = serverDate(parkTime(parkDay(now, 300), 12));

@@ -4,16 +4,16 @@ import type { Both, Language } from '../parkTypes';
 import { contentId } from './contentId';
 import { placement, type Spot } from './placement';
 
-/** What every place and event of the park tells about itself. */
+/** The common fields of all places and events. */
 export type PageRow = {
-  /** Names the record in the tables, and gives it its id. */
+  /** The name of the record in these tables. Its id is made from it. */
   name: string;
   title: Both;
   /** One line under the title. */
   lead: Both;
   /** One paragraph for each text. */
   text: Both<readonly string[]>;
-  /** Drawings of the park, the main one first. */
+  /** File names of pictures, the main one first. */
   pictures: readonly string[];
   at?: Spot;
 };

@@ -7,7 +7,7 @@ import { page, pictureAddress } from './page';
 
 type PassRow = {
   kind: string;
-  /** As `KindType` of the app names it. */
+  /** The `KindType` in the app. */
   kindType: string;
   picture: string;
   title: Both;
@@ -16,7 +16,7 @@ type PassRow = {
   price: number;
 };
 
-/** The season cards that the park sells, cheapest first. */
+/** The season cards, the cheapest first. */
 export const passRows: readonly PassRow[] = [
   {
     kind: 'VC',

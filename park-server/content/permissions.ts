@@ -4,7 +4,7 @@ import type { Both } from '../parkTypes';
 import { contentId } from './contentId';
 import type { Asked } from './dataLists';
 
-/** A consent by the number and the word that the app knows it by. */
+/** The consents, with their numbers and names in the app. */
 export const permissionTypes = [
   { type: 0, word: 'veloraall' },
   { type: 1, word: 'varbo' },

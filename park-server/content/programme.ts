@@ -8,7 +8,7 @@ import { locationRows } from './locations';
 import { page } from './page';
 import { coordinates } from './placement';
 
-/** "20.30" as hours and minutes; hours past 24 fall on the next day. */
+/** "20.30" as hours and minutes. Hours from 24 are on the next day. */
 const clock = (time: string) => time.split('.').map(Number) as [number, number];
 
 function showTimes(showing: Showing, { language, now }: Asked): ShowTimeWire[] {
@@ -33,7 +33,7 @@ function place(row: EventRow, language: Asked['language']) {
   };
 }
 
-/** Today's shows and those of the coming weeks, on the park's own clock. */
+/** The shows of today and the next weeks, in the park's time zone. */
 export const events = (asked: Asked): EventWire[] =>
   eventRows.map((row) => {
     const { language } = asked;

@@ -2,7 +2,7 @@ import type { PageRow } from './page';
 
 export type RideRow = PageRow & {
   kind: 'kids' | 'family' | 'wild' | 'game';
-  /** In years and centimetres; without them everybody may ride. */
+  /** The minimum age in years and height in centimetres, if there is one. */
   age?: number;
   height?: number;
   /** Kroner. */
@@ -19,7 +19,7 @@ export type RideRow = PageRow & {
   wheelChair?: boolean;
   /** Tickets are used by a swipe on the visitor's phone. */
   hasNoScanner?: boolean;
-  /** Hours of its own; else those of the park. */
+  /** Opening hours, if they differ from those of the park. */
   hours?: string;
 };
 

@@ -2,10 +2,10 @@ import type { SettingsWire } from '../../src/core/config/settingsWire';
 
 import { contentId } from './contentId';
 
-/** What the app shows to the service that books tables. */
+/** The app's token for the booking service. */
 export const TABLE_BOOKING_TOKEN = 'tables-for-development';
 
-/** The one record of switches that the app reads. */
+/** The app settings. */
 export const settings = (): SettingsWire[] => [
   {
     Id: contentId('settings'),

@@ -12,11 +12,11 @@ import { TABLE_BOOKING_TOKEN } from './settings';
 const bookable = foodRows.filter((row) => row.bookable);
 const tokenOf = ({ name }: FoodRow) => `place-${name}`;
 
-/** How busy the places are, in their order: one has a table at every third time, and so on. */
+/** How often each restaurant has a free table: 3 means at every third time. */
 const tableEvery = [3, 2, 1, 4, 1, 5, 2, 3, 2];
-/** The biggest party that each can seat. */
+/** The largest group that each restaurant accepts. */
 const seats = [8, 6, 10, 10, 10, 4, 6, 10, 4];
-/** This one wants its guests to start on its front page. */
+/** Bookings for this restaurant start on its front page. */
 const OWN_START = 'farol';
 
 /** "11.30-22.30" in minutes. */
@@ -41,7 +41,7 @@ const words = {
 const buttonStyle =
   'border:0;border-radius:24px;background:#ad9260;color:#fff;font:17px Georgia;padding:14px 28px';
 
-/** The service at which tables are booked. It belongs to somebody else and has manners of its own. */
+/** The booking service for tables. It belongs to another company, so its format is different. */
 export const tableRoutes: Record<string, Route> = {
   'GET /tables/availability': ({ query, headers, origin }) => {
     const answer = (reply: FreeTablesWire) => json(reply);
@@ -88,7 +88,7 @@ export const tableRoutes: Record<string, Route> = {
     const { table, at, book, thanks } = words[language];
     const place = bookable.find((row) => tokenOf(row) === query.get('id'));
     if (!place) return webPage('404', '');
-    // What stands in the address is shown only as far as it is a number, a day or a time.
+    // Only digits, ":", "/" and "-" from the URL are shown, so that it cannot add HTML.
     const read = (name: string) => (query.get(name) ?? '').replace(/[^\d:/-]/g, '');
     const time = read('time') && ` ${at} ${read('time')}`;
     const wish = `<p>${table} ${read('persons')}, ${read('date')}${time}</p>`;

@@ -3,7 +3,7 @@ import type { Both } from '../parkTypes';
 const article = (title: string, ...texts: string[]) =>
   `<h3>${title}</h3>${texts.map((text) => `<p>${text}</p>`).join('')}`;
 
-/** The terms of a member's account. */
+/** The terms of an account. */
 export const terms: Both = {
   da: [
     article(

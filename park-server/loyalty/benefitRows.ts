@@ -1,7 +1,7 @@
 import type { ZulBenefitWire } from '../../src/features/zul/benefits/loyaltyWire';
 import type { Both } from '../parkTypes';
 
-/** What the benefits are about; a member filters by these. */
+/** The categories by which members can filter benefits. */
 export const categories = {
   food: { da: 'Spis', en: 'Eat' },
   rides: { da: 'Prøv', en: 'Ride' },
@@ -11,7 +11,7 @@ export const categories = {
 
 export type BenefitRow = {
   name: string;
-  /** The list that it stands in; the next level opens after some more visits. */
+  /** The list of the benefit. Those in `nextLevel` open after more visits. */
   list: 'fulgo' | 'personal' | 'campaign' | 'nextLevel';
   category: keyof typeof categories;
   title: Both;
@@ -19,14 +19,14 @@ export type BenefitRow = {
   text: Both;
   picture: string;
   voucher: NonNullable<ZulBenefitWire['BenefitVoucherType']>;
-  /** What the voucher says, where that is no number of the member's own. */
+  /** The code of the voucher, if it is the same for all members. */
   code?: string;
   usage: 'oneoff' | 'unlimited';
-  /** A whole month from now (0 is this one), or days from today; the last day is not part of it. */
+  /** A whole month (0 is this month), or days from today without the last one. */
   on: { month: number } | { days: readonly [number, number] };
-  /** Of a ride or a place that has a page of its own. */
+  /** The ride or place of the benefit. */
   place?: { name: string; title: Both };
-  /** How a member finds it at first. */
+  /** The first status, if it is not "available". */
   status?: 'restricted' | 'usedfully';
   locked?: Both;
   isGold?: boolean;

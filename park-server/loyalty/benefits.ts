@@ -11,7 +11,7 @@ import type { Both } from '../parkTypes';
 
 import { benefitRows, categories, type BenefitRow } from './benefitRows';
 
-/** What a member has done with a benefit. */
+/** How far a member has used a benefit. */
 export type BenefitUse = {
   status: NonNullable<ZulBenefitWire['BenefitStatus']>;
   /** Epoch milliseconds. */
@@ -20,7 +20,7 @@ export type BenefitUse = {
 
 const DAY = 86_400_000;
 
-/** From the first moment of a benefit to the one after its last. */
+/** The start and end of a benefit. The end is not part of the period. */
 function getPeriod({ on }: BenefitRow, now: number): [number, number] {
   if ('days' in on)
     return [on.days[0], on.days[1]].map((day) => parkTime(parkDay(now, day))) as [number, number];
@@ -59,14 +59,14 @@ const category = (name: BenefitRow['category'], { language }: Asked): BenefitCat
   CategoryIconWeb: '',
 });
 
-/** Twelve digits, always the same for the same benefit. */
+/** A code of twelve digits, always the same for the same benefit. */
 const codeOf = (name: string) =>
   contentId(name)
     .replace(/[^0-9A-F]/g, '')
     .slice(0, 12)
     .replace(/[A-F]/g, (digit) => String(parseInt(digit, 16) - 10));
 
-/** The name under which the loyalty calls know a benefit. */
+/** The id of a benefit in the loyalty requests. */
 export const apiIdOf = ({ name }: BenefitRow) => `benefit-${name}`;
 
 function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire {
@@ -111,7 +111,7 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
   };
 }
 
-/** The catalogue, as those see it who are not in the programme. */
+/** The benefits for visitors who are not in the programme. */
 export const masterBenefits = (asked: Asked): ZulBenefitWire[] =>
   benefitRows.filter(({ list }) => list !== 'nextLevel').map((row) => toWire(row, asked));
 
@@ -120,7 +120,7 @@ const firstUse = ({ status }: BenefitRow, now: number): BenefitUse =>
 
 const SLOTS = 5;
 
-/** What each member has done with the benefits of one park. */
+/** How each member has used the benefits of one park. */
 export function createLoyalty() {
   const members = new Map<string, Map<string, BenefitUse>>();
 

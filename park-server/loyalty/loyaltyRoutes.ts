@@ -16,7 +16,7 @@ const askedBy = ({ park, language }: ParkCall) => ({ language, now: park.now() }
 
 type Change = (use: BenefitUse, row: BenefitRow, now: number) => BenefitUse | keyof typeof texts;
 
-/** Changes one benefit, and answers with it and all that the member has now. */
+/** Changes one benefit. Answers with it and with all benefits of the member. */
 const change = (decide: Change): Route =>
   forMembers((call, member) => {
     const { park, body } = call;
@@ -40,7 +40,7 @@ export const loyaltyRoutes: Record<string, Route> = {
   [`${controller}/GetLoyaltyData`]: forMembers((call, { profile }) =>
     succeed(profile.HasZul ? call.park.loyalty.read(profile.Id, askedBy(call)) : {}),
   ),
-  // Who asks again, because the first answer was lost, gets the same one.
+  // A repeated request gets the same answer, because the first one may have been lost.
   [`${controller}/ActivateBenefitByApiId`]: change((use) => {
     if (use.status === 'restricted') return 'closed';
     if (use.status === 'usedfully') return 'used';

@@ -16,10 +16,10 @@ import { refusedCodes } from './ridePhotoRows';
 const unknownPhoto: Both = { da: 'Det foto kender vi ikke.', en: 'We don’t know that photo.' };
 const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that ride pass.' };
 
-/** What a tour pass can be upgraded with. */
+/** The upgrades of a tour pass. */
 const upgrades = ['tour-pass-plus-photos', 'tour-pass-plus-shortcut'].map(contentId);
 
-/** Tour passes by the code on the wristband: the first can be upgraded, the second has it all. */
+/** Possible upgrades by the code on the wristband. The second tour pass already has all of them. */
 const wristbands: Partial<Record<string, string[]>> = {
   '300700003113000018': upgrades,
   '300700003113000026': [],
@@ -37,7 +37,7 @@ function upgradesFor(number: string, { profile }: Member) {
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';
 
-/** Photos from the rides, and what makes a tour pass better. */
+/** Ride photos and upgrades of tour passes. */
 export const ridePhotoRoutes: Record<string, Route> = {
   [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) =>
     withPictures(succeed(park.ridePhotos.of(member, language)), origin),

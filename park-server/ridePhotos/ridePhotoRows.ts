@@ -1,18 +1,18 @@
 import type { Both } from '../parkTypes';
 
 export type RidePhotoRow = {
-  /** What the code at the ride's exit holds. */
+  /** The text in the code at the ride's exit. */
   code: string;
   /** The ride, by its name in `rideRows`. */
   ride: string;
   picture: string;
-  /** So many days ago, at that time. */
+  /** When the photo was taken. */
   daysAgo: number;
   time: readonly [hour: number, minute: number];
   isVideo?: boolean;
-  /** To be seen under a watermark only, until a tour pass or money opens it. */
+  /** Has a watermark until the member buys it or registers a tour pass. */
   isLocked?: boolean;
-  /** Who has it from the start; all others wait for somebody to scan them. */
+  /** The member who has the photo from the start. Other photos must be scanned. */
   owner?: string;
 };
 
@@ -56,7 +56,7 @@ export const ridePhotoRows: readonly RidePhotoRow[] = [
   },
 ];
 
-/** Codes that the park knows and does not serve. */
+/** Codes that the park refuses. */
 export const refusedCodes: Partial<Record<string, { errorCode: number; reason: Both }>> = {
   GAMMEL: {
     errorCode: 1230,

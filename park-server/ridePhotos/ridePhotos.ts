@@ -10,8 +10,8 @@ import type { Language } from '../parkTypes';
 
 import { ridePhotoRows, type RidePhotoRow } from './ridePhotoRows';
 
-/** So long the park keeps a photo. */
-const KEPT_FOR = 7;
+/** The number of days for which the park keeps a photo. */
+const KEPT_DAYS = 7;
 
 type Album = {
   codes: string[];
@@ -25,7 +25,7 @@ const siteOf = ({ ride }: RidePhotoRow, language: Language) => ({
   Title: rideRows.find(({ name }) => name === ride)?.title[language] ?? '',
 });
 
-/** The photos of the rides, and whose they are. */
+/** The ride photos and their owners. */
 export function createRidePhotos(now: () => number) {
   const albums = new Map<string, Album>();
 
@@ -41,7 +41,7 @@ export function createRidePhotos(now: () => number) {
 
   const dayOf = ({ daysAgo }: RidePhotoRow) => parkDay(now(), -daysAgo);
 
-  function tell(row: RidePhotoRow, { bought, passes }: Album, language: Language): RidePhotoWire {
+  function toWire(row: RidePhotoRow, { bought, passes }: Album, language: Language): RidePhotoWire {
     const picture = `/media/${row.picture}.jpg`;
     const ActiveDate = serverDate(parkTime(dayOf(row)));
     const isOpen =
@@ -51,12 +51,12 @@ export function createRidePhotos(now: () => number) {
     return {
       ImageCode: row.code,
       PreviewUrl: picture,
-      // Each photo has an address of its own.
+      // Each photo needs a different URL.
       DownloadUrl: isOpen ? `${picture}?photo=${row.code}` : null,
       Site: siteOf(row, language),
       ActiveDate,
       TakenAt: serverDate(parkTime(dayOf(row), ...row.time)),
-      ValidUntil: serverDate(parkTime(parkDay(now(), KEPT_FOR - row.daysAgo), 12)),
+      ValidUntil: serverDate(parkTime(parkDay(now(), KEPT_DAYS - row.daysAgo), 12)),
       IsVideo: row.isVideo ?? false,
     };
   }
@@ -67,18 +67,18 @@ export function createRidePhotos(now: () => number) {
       const rows = ridePhotoRows.filter(({ code }) => album.codes.includes(code));
       return {
         FreePhotoPurchaseProducts: album.passes,
-        RidePhotos: rows.map((row) => tell(row, album, language)),
+        RidePhotos: rows.map((row) => toWire(row, album, language)),
       };
     },
-    /** Puts the photo of a scanned code among the member's own. */
+    /** Adds the photo of a scanned code to the member's photos. */
     claim(member: Member, code: string, language: Language): RidePhotoWire | undefined {
       const row = ridePhotoRows.find((one) => one.code === code);
       if (!row) return undefined;
       const album = albumOf(member);
       if (!album.codes.includes(code)) album.codes.push(code);
-      return tell(row, album, language);
+      return toWire(row, album, language);
     },
-    /** A tour pass opens the photos of the day on which it is registered. */
+    /** Registers a tour pass, which unlocks the photos of the same day. */
     addPass(member: Member, id: string): ScannedTourPassWire {
       const pass = { Id: id, ActiveDate: serverDate(parkTime(parkDay(now()))) };
       albumOf(member).passes.push(pass);

@@ -1,4 +1,4 @@
-// npm run bench: what the app costs a visitor's phone, beside an app that shows one word.
+// npm run bench: measures the app on a slow phone, compared with an app that shows one word.
 import { join } from 'node:path';
 
 import { startBrowser } from '../../e2e/browser';
@@ -13,8 +13,8 @@ const blank = join(root, '.cache/bench/blank/dist');
 const ours = join(root, 'dist');
 
 const ROUNDS = 3;
-/** Seconds that the blank app's first visit takes while the machine has nothing else to do. */
-const QUIET = 1.0;
+/** Seconds for the first visit of the blank app on a machine that does nothing else. */
+const IDLE_SECONDS = 1.0;
 
 type Row = {
   name: string;
@@ -50,7 +50,7 @@ async function bench() {
     Awaited<ReturnType<typeof measureVisits>>[]
   >;
   const frames: Awaited<ReturnType<typeof measureHomeFrames>>[] = [];
-  // In turns: what else the machine does slows both down alike.
+  // Both apps take turns, so that other work on the machine slows both down equally.
   for (let round = 0; round < ROUNDS; round += 1) {
     const wordIsShown = `document.body.textContent.includes('Hello')`;
     visits.blank.push(await measureVisits(browser, join(blank, 'web'), wordIsShown));
@@ -103,13 +103,13 @@ async function bench() {
     print({ name: '  longest gap', unit: 'ms', ours: frames.map((round) => round[way].longest) });
   }
   const { records, longestBlock } = await measureDataReply();
-  const block = `${records} records arrive: the page stands still`;
+  const block = `${records} records arrive: the page is blocked`;
   print({ name: block, unit: 'ms', ours: [longestBlock], atMost: 100 });
 
-  const busy = median(first.blank) / QUIET;
+  const busy = median(first.blank) / IDLE_SECONDS;
   if (busy > 1.3) {
     console.log(
-      `\nThe machine is busy: the blank app took ${busy.toFixed(1)} times as long as usual. The times say little.`,
+      `\nThe machine is busy: the blank app took ${busy.toFixed(1)} times as long as usual. The times are not reliable.`,
     );
   }
 }

@@ -16,7 +16,7 @@ import { Text, View } from 'react-native';
 registerRootComponent(() => <View><Text>Hello</Text></View>);`,
 };
 
-/** Builds an app that shows one word, to tell what the platform itself costs. */
+/** Builds an app that shows one word, to measure the platform itself. */
 export async function buildBlankApp() {
   const folder = join(root, '.cache/bench/blank');
   rmSync(folder, { recursive: true, force: true });

@@ -1,4 +1,4 @@
-// npx tsx scripts/bench/dataReply.ts: what one full data reply costs the app, beside its bare parsing.
+// npx tsx scripts/bench/dataReply.ts: how long the app needs for a full data reply, and for `JSON.parse` alone.
 import { build } from 'esbuild';
 import { execFileSync } from 'node:child_process';
 import { join } from 'node:path';
@@ -8,15 +8,15 @@ type DataReplyFigures = {
   kilobytes: number;
   /** Milliseconds for `JSON.parse` of the reply's text alone. */
   parse: number;
-  /** Milliseconds of work from the request to the last list in the store, parsing included. */
-  takeIn: number;
+  /** Milliseconds of work until the last list is in the store, including parsing. */
+  processing: number;
   /** Milliseconds during which the page could not answer a touch. */
   longestBlock: number;
 };
 
 const root = join(__dirname, '../..');
 
-/** Bundles the app's own code for Node, in its browser version, and lets it take in a reply. */
+/** Bundles the browser version of the app's code for Node and lets it process a reply. */
 export async function measureDataReply(): Promise<DataReplyFigures> {
   const program = join(root, '.cache/bench/dataReply.cjs');
   await build({
@@ -41,11 +41,11 @@ export async function measureDataReply(): Promise<DataReplyFigures> {
 }
 
 async function print() {
-  const { records, kilobytes, parse, takeIn, longestBlock } = await measureDataReply();
+  const { records, kilobytes, parse, processing, longestBlock } = await measureDataReply();
   console.log(`${records} records, ${kilobytes} kB`);
   console.log(`JSON.parse alone   ${parse.toFixed(0)} ms`);
   console.log(
-    `taking it in       ${takeIn.toFixed(0)} ms, ${(takeIn / parse).toFixed(1)} times that`,
+    `processing         ${processing.toFixed(0)} ms, ${(processing / parse).toFixed(1)} times that`,
   );
   console.log(`longest block      ${longestBlock.toFixed(0)} ms`);
 }

@@ -1,4 +1,4 @@
-// Runs in Node as one bundle of the app's own code: the real store, sagas and data types.
+// Runs in Node as a bundle with the app's real store, sagas and data types.
 import { monitorEventLoopDelay, performance } from 'node:perf_hooks';
 
 import { createPark } from '../../park-server/createPark';
@@ -14,7 +14,7 @@ const ROUNDS = 15;
 const median = (values: number[]) =>
   values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-/** The park's own lists, each as often as it takes to reach the number of records. */
+/** The park's lists, repeated until they have the wanted number of records. */
 async function createReply(): Promise<Reply> {
   const { body } = await createPark().handle({ method: 'GET', url: '/AppShop/AppData/GetData' });
   const reply = JSON.parse(String(body)) as Reply;
@@ -34,11 +34,11 @@ async function measure() {
   const reply = await createReply();
   const store = createAppStore();
   console.log = () => {};
-  // Texts of the park are read with a text field of the browser.
+  // The app decodes HTML entities with a text area.
   globalThis.document = { createElement: () => ({ textContent: '' }) } as unknown as Document;
 
   const parsing: number[] = [];
-  const takingIn: number[] = [];
+  const processing: number[] = [];
   const blocks: number[] = [];
   let text = '';
   globalThis.fetch = (async () => ({
@@ -48,7 +48,7 @@ async function measure() {
   })) as unknown as typeof fetch;
 
   for (let round = 0; round < ROUNDS; round += 1) {
-    // Every list has changed: nothing can be left as it is.
+    // Changes every record, so that the app must process all lists.
     for (const { Data } of Object.values(reply)) {
       for (const record of Data) record.IntroductionHeadline = `Round ${round}`;
     }
@@ -67,7 +67,7 @@ async function measure() {
     start = performance.now();
     await store.runSaga(dataSaga, { refresh: true }).toPromise();
     await new Promise((resolve) => setTimeout(resolve, 20));
-    takingIn.push(performance.eventLoopUtilization(before).active);
+    processing.push(performance.eventLoopUtilization(before).active);
     delays.disable();
     blocks.push(delays.max / 1e6);
   }
@@ -76,7 +76,7 @@ async function measure() {
     records,
     kilobytes: Math.round(text.length / 1000),
     parse: median(parsing),
-    takeIn: median(takingIn),
+    processing: median(processing),
     longestBlock: median(blocks),
   };
 }

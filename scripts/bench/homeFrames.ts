@@ -1,4 +1,4 @@
-// npx tsx scripts/bench/homeFrames.ts: how smoothly the home tab of the built app moves on a slow phone.
+// npx tsx scripts/bench/homeFrames.ts: how smoothly the home tab of the built app scrolls on a slow phone.
 import { join } from 'node:path';
 import type { Browser, CDPSession, Page } from 'playwright-core';
 
@@ -12,12 +12,12 @@ import { serveApp } from '../serveApp';
 
 const EVENTS = 500;
 const CAMPAIGNS = 100;
-const SLOWER = 4;
+const CPU_SLOWDOWN = 4;
 const FLICKS = 12;
 const STEPS = 8;
-const FRAME = 16;
+const FRAME_MS = 16;
 
-/** The park's own records, again and again under new ids. */
+/** Repeats the park's records with new ids. */
 const repeat = <Item extends { Id?: string | null }>(records: Item[], count: number) =>
   Array.from({ length: count }, (_, index) => {
     const record = records[index % records.length];
@@ -40,7 +40,7 @@ function fillPark({ lists }: RunningPark) {
 
 type FrameFigures = {
   framesPerSecond: number;
-  /** Milliseconds without a new picture, at worst. */
+  /** The longest time between two frames, in milliseconds. */
   longest: number;
 };
 
@@ -60,7 +60,7 @@ type Point = { x: number; y: number };
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** A quick finger: the page runs on by itself when it has let go. */
+/** A quick swipe, after which the page continues to scroll. */
 async function flick(phone: CDPSession, from: Point, to: Point) {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Point[]) =>
     phone.send('Input.dispatchTouchEvent', { type, touchPoints });
@@ -70,15 +70,15 @@ async function flick(phone: CDPSession, from: Point, to: Point) {
     const x = from.x + (to.x - from.x) * part;
     const y = from.y + (to.y - from.y) * part;
     void touch('touchMove', { x, y });
-    await pause(FRAME);
+    await pause(FRAME_MS);
   }
   await touch('touchEnd');
 }
 
-/** The frames that the page draws while a visitor flicks through it. */
+/** Counts the frames that the page draws during several swipes. */
 async function measureFlicks(page: Page, from: Point, to: Point): Promise<FrameFigures> {
   const phone = await page.context().newCDPSession(page);
-  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await page.evaluate(countFrames);
   for (let count = 0; count < FLICKS; count += 1) {
     await flick(phone, from, to);
@@ -91,7 +91,7 @@ async function measureFlicks(page: Page, from: Point, to: Point): Promise<FrameF
   return { framesPerSecond: (frames.length * 1000) / duration, longest: Math.max(...frames) };
 }
 
-/** Through a day with 500 shows and past 100 campaigns, with a processor 4 times slower. */
+/** Scrolls through 500 shows and 100 campaigns, with a processor that is 4 times slower. */
 export async function measureHomeFrames(browser: Browser, web: string) {
   const { address, close } = await serveApp(0, web);
   const { page, park, context } = await openApp(browser, {

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-/** Every script that the page waits for before it can show anything, in kB. */
+/** The size in kB of the scripts that the page needs before it can show anything. */
 export function firstScriptSize(web: string) {
   const html = readFileSync(join(web, 'index.html'), 'utf8');
   const scripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => path ?? '');
@@ -10,7 +10,7 @@ export function firstScriptSize(web: string) {
   return bytes.reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-/** What the engine of an Android phone runs, in MB. */
+/** The size in MB of the bytecode for Android phones. */
 export function bytecodeSize(android: string) {
   const folder = join(android, '_expo/static/js/android');
   const code = readdirSync(folder).filter((name) => name.endsWith('.hbc'));

@@ -1,4 +1,4 @@
-// npx tsx scripts/bench/visits.ts: what a slow phone fetches on a first and a second visit, and when.
+// npx tsx scripts/bench/visits.ts: the files that a slow phone loads on its first and second visit.
 import { join } from 'node:path';
 import type { Browser, BrowserContext, CDPSession } from 'playwright-core';
 
@@ -6,8 +6,8 @@ import { startBrowser } from '../../e2e/browser';
 import { questionsAnswered, writeEntries } from '../../e2e/openApp';
 import { serveApp } from '../serveApp';
 
-/** A middling phone on a bad day in the park. */
-const SLOWER = 4;
+/** An average phone on a slow network. */
+const CPU_SLOWDOWN = 4;
 const network = {
   offline: false,
   latency: 150,
@@ -16,7 +16,7 @@ const network = {
 };
 const phone = { viewport: { width: 390, height: 844 }, deviceScaleFactor: 2, locale: 'da-DK' };
 
-/** True in the page once the home tab shows the day's programme and a finger would reach the tabs. */
+/** JavaScript that is true when the home tab shows the programme and the tabs can be tapped. */
 export const tabsAreUsable = `(() => {
   const tab = document.querySelector('[role="tab"]');
   if (!tab || !document.body.textContent.includes('DAGENS PROGRAM')) return false;
@@ -24,13 +24,13 @@ export const tabsAreUsable = `(() => {
   return tab.contains(document.elementFromPoint(left + width / 2, top + height / 2));
 })()`;
 
-/** Milliseconds since the page was asked for. */
+/** `from` and `to` are milliseconds since the page was requested. */
 type FetchedFile = { path: string; from: number; to?: number; kilobytes: number };
 
 type Visit = {
-  /** Until the page is ready. */
+  /** Time until the page is ready. */
   seconds: number;
-  /** What the network has carried until then, in the order in which it was asked for. */
+  /** The files loaded until then, in the order of the requests. */
   files: FetchedFile[];
 };
 
@@ -59,7 +59,7 @@ async function visit(context: BrowserContext, address: string, isReady: string):
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
   const files = await recordFiles(devTools);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await devTools.send('Network.emulateNetworkConditions', network);
   await page.goto(address, { waitUntil: 'commit' });
   const time = await page.waitForFunction<number | false>(
@@ -71,14 +71,14 @@ async function visit(context: BrowserContext, address: string, isReady: string):
     seconds: Number(await time.jsonValue()) / 1000,
     files: [...files.values()].map((file) => ({ ...file })),
   };
-  // The visitor stays a moment: the rest arrives and is kept for the next visit.
+  // Waits until the remaining files are loaded and cached for the next visit.
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await page.waitForTimeout(5000);
   await page.close();
   return result;
 }
 
-/** The first visit of a browser that has nothing of the app, and the next one. */
+/** Measures the first visit with an empty browser cache, and the second visit. */
 export async function measureVisits(browser: Browser, web: string, isReady: string) {
   const { address, close } = await serveApp(0, web);
   const context = await browser.newContext(phone);

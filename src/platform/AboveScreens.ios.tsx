@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { FullWindowOverlay } from 'react-native-screens';
 
-/** An iPhone shows sheets and pop-ups above the app's own window content: this lies above those too. */
+/** Draws above everything, also above the sheets and pop-ups of an iPhone. */
 export const AboveScreens = ({ children }: { children: ReactNode }) => (
   <FullWindowOverlay>{children}</FullWindowOverlay>
 );

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** What is drawn after the screens lies above them. */
+/** Needs no special container: views that are drawn after the screens are above them. */
 export const AboveScreens = ({ children }: { children: ReactNode }) => children;

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type AnimationPlayerHandle = {
-  /** Plays once from one frame to another, backwards when the second is the smaller. */
+  /** Plays once from one frame to another, backwards if `to` is smaller than `from`. */
   play: (from: number, to: number) => void;
 };
 
@@ -10,9 +10,9 @@ export type AnimationPlayerProps = {
   /** A Lottie file. */
   source: object;
   style?: StyleProp<ViewStyle>;
-  /** Fills its place and lets the edges go; else the whole drawing shows. */
+  /** Fills the whole view and cuts off the edges. Otherwise the whole animation is visible. */
   cover?: boolean;
-  /** A play has reached its last frame. */
+  /** Called after the last frame. */
   onEnd?: () => void;
   ref?: Ref<AnimationPlayerHandle>;
 };

@@ -9,7 +9,7 @@ const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationPlayerProps) {
   const place = useRef<View>(null);
   const player = useRef<AnimationItem>(undefined);
-  /** What was asked for before the player had come. */
+  /** The frames to play when the player has loaded. */
   const waiting = useRef<[from: number, to: number]>(undefined);
   const ended = useRef(onEnd);
   useEffect(() => {
@@ -37,7 +37,7 @@ export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationP
         renderer: 'svg',
         loop: false,
         autoplay: false,
-        // The player writes into the drawing that it is given.
+        // A copy, because the player changes the data.
         animationData: JSON.parse(JSON.stringify(source)),
         rendererSettings: { preserveAspectRatio: cover ? 'xMidYMid slice' : 'xMidYMid meet' },
       });
@@ -45,7 +45,7 @@ export function AnimationPlayer({ source, style, cover, onEnd, ref }: AnimationP
       player.current = created;
       if (waiting.current) created.playSegments(waiting.current, true);
     };
-    // Without its player an animation is a place that stays empty.
+    // If the player cannot be loaded, the view stays empty.
     start().catch(() => {});
     return () => {
       gone = true;

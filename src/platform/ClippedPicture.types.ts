@@ -1,16 +1,16 @@
 import type { ComponentType } from 'react';
 import type { ImageRequireSource } from 'react-native';
 
-/** A picture that is cut out along a path. Its box is clear outside the path. */
+/** A picture that is clipped to a path. */
 export type ClippedPictureType = ComponentType<{
-  /** An address, or a packaged picture. */
+  /** A URL or a bundled picture. */
   source: string | ImageRequireSource;
-  /** In points, as the attribute "d" of SVG has it. */
+  /** The value of the SVG attribute "d", in points. */
   path: string;
   width: number;
   height: number;
-  /** The picture fills the width up to this height, whatever the box shows of it. */
+  /** The height of the picture, which may be larger than the visible height. */
   pictureHeight: number;
-  /** Until the picture is there. */
+  /** Shown until the picture has loaded. */
   color: string;
 }>;

@@ -2,7 +2,7 @@ import { Image, View } from 'react-native';
 
 import type { ClippedPictureType } from './ClippedPicture.types';
 
-/** The browser cuts by itself; a package for drawings would weigh more than the screen. */
+/** Uses CSS: the SVG package would make the page much larger. */
 export const ClippedPicture: ClippedPictureType = ({
   source,
   path,

@@ -4,7 +4,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 
 const fill = { flex: 1 };
 
-/** The outermost view; gestures and the keyboard's height are known beneath it alone. */
+/** The outermost view. Gestures and the keyboard's height only work inside it. */
 export const GestureRoot = ({ children }: { children: ReactNode }) => (
   <GestureHandlerRootView style={fill}>
     <KeyboardProvider>{children}</KeyboardProvider>

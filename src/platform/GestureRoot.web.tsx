@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 const fill = { flex: 1 };
 
-/** A browser needs no root for gestures, and its first script no gesture system. */
+/** A plain view: browsers need no gesture root, and the first script stays smaller. */
 export const GestureRoot = ({ children }: { children: ReactNode }) => (
   <View style={fill}>{children}</View>
 );

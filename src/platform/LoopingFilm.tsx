@@ -8,7 +8,7 @@ export const LoopingFilm: LoopingFilmType = ({ film, isPaused = false }) => {
   const player = useVideoPlayer(film, (made) => {
     made.loop = true;
     made.muted = true;
-    // The visitor's own music goes on.
+    // The visitor's music continues to play.
     made.audioMixingMode = 'mixWithOthers';
   });
   useEffect(() => {

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** A silent film that fills its frame and starts again at its end. */
+/** A video without sound that fills its container and repeats. */
 export type LoopingFilmType = (props: { film: number; isPaused?: boolean }) => ReactNode;

@@ -2,7 +2,7 @@ import { useEffect, useRef, type CSSProperties } from 'react';
 
 import type { LoopingFilmType } from './LoopingFilm.types';
 
-/** The bundler gives an address where a phone gets a number. */
+/** In a browser a bundled file is a URL, not a number as on a phone. */
 const addressOf = (film: unknown) =>
   typeof film === 'object' && film ? String((film as { uri?: string }).uri) : String(film);
 

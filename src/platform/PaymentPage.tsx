@@ -1,21 +1,21 @@
 import { WebView } from 'react-native-webview';
 
-import { KeyboardRoom } from './KeyboardRoom';
+import { AboveKeyboard } from './AboveKeyboard';
 import type { PaymentPageProps } from './PaymentPage.types';
 
 const everything = ['*'];
 const clear = { backgroundColor: 'transparent' };
 
-/** A page of a bank, on which the buyer pays. Nothing of what is typed there reaches the app. */
+/** A bank's payment page. The app cannot read what the buyer types there. */
 export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: PaymentPageProps) {
   return (
-    <KeyboardRoom>
+    <AboveKeyboard>
       <WebView
         source={{ uri: url }}
-        // Asked below, where the refusal is noticed.
+        // All origins are allowed here, because `accepts` checks them below.
         originWhitelist={everything}
         onShouldStartLoadWithRequest={(request) => {
-          // A bank's frames within the page are its own matter.
+          // Frames inside the bank's page are not checked.
           if (request.isTopFrame === false || accepts(request.url)) return true;
           onOutside(request.url);
           return false;
@@ -25,6 +25,6 @@ export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: Pay
         bounces={false}
         style={clear}
       />
-    </KeyboardRoom>
+    </AboveKeyboard>
   );
 }

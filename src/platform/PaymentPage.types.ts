@@ -1,8 +1,8 @@
 export type PaymentPageProps = {
   url: string;
-  /** Whether the page may go there; any other address is handed to `onOutside`. */
+  /** Whether the page may open this URL. Other URLs are passed to `onOutside`. */
   accepts: (url: string) => boolean;
-  /** Told of every address that the page reaches. */
+  /** Called with every URL that the page opens. */
   onNavigate: (url: string) => void;
   onOutside: (url: string) => void;
   onLoad: () => void;

@@ -4,15 +4,15 @@ import type { PaymentPageProps } from './PaymentPage.types';
 
 const fill: CSSProperties = { position: 'relative', border: 0, flex: 1, width: '100%' };
 
-/** A frame, which cannot lead the app itself away. Only pages of the app's own server tell where they are. */
+/** An iframe. It can read the URL only of pages from the app's own server. */
 export function PaymentPage({ url, accepts, onNavigate, onLoad, title }: PaymentPageProps) {
-  const tell = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
+  const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
     onLoad();
     try {
       const address = currentTarget.contentWindow?.location.href;
       if (address) onNavigate(address);
     } catch {
-      // Another site's page.
+      // A page from another site: its URL cannot be read.
     }
   };
   return (
@@ -20,7 +20,7 @@ export function PaymentPage({ url, accepts, onNavigate, onLoad, title }: Payment
       src={accepts(url) ? url : undefined}
       sandbox="allow-forms allow-scripts allow-same-origin allow-popups"
       style={fill}
-      onLoad={tell}
+      onLoad={handleLoad}
       title={title}
     />
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** A film from the network that fills its frame; each time it plays, it starts anew. */
+/** A video from the network that fills its container. It always plays from the beginning. */
 export type RemoteFilmType = (props: {
   url: string;
   isPlaying: boolean;

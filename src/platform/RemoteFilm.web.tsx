@@ -9,7 +9,7 @@ export const RemoteFilm: RemoteFilmType = ({ url, isPlaying, onEnd }) => {
     if (!video) return;
     if (!isPlaying) return video.pause();
     video.currentTime = 0;
-    // A film that cannot play has ended.
+    // A video that cannot play counts as ended.
     video.play().catch(onEnd);
   }, [isPlaying, onEnd]);
   return <video ref={view} playsInline src={url} onEnded={onEnd} style={filling} />;

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
 import type { ViewProps } from 'react-native';
 
-/** Turns what it holds, once in `duration` milliseconds, for as long as it is on screen. */
+/** Rotates its children continuously. One turn takes `duration` milliseconds. */
 export type TurningType = (props: ViewProps & { duration: number }) => ReactElement;

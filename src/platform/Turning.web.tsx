@@ -3,8 +3,8 @@ import { View, type ViewStyle } from 'react-native';
 import type { TurningType } from './Turning.types';
 
 /**
- * The browser turns it. Drawn by the app, every step would interrupt React at whatever it is about
- * to show, and on a slow phone the screen that a spinner stands for would never come.
+ * A CSS animation. If React drew each step, it would interrupt the rendering of the next screen, and
+ * on a slow phone that screen would never appear.
  */
 const turning = {
   animationKeyframes: {

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
-import { KeyboardRoom } from './KeyboardRoom';
+import { AboveKeyboard } from './AboveKeyboard';
 import type { WebPageProps } from './WebPage.types';
 
-/** A page of the web inside a screen. */
+/** A web page inside a screen. */
 export function WebPage({ url, onNavigate, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
@@ -12,7 +12,7 @@ export function WebPage({ url, onNavigate, ref }: WebPageProps) {
     goForward: () => view.current?.goForward(),
   }));
   return (
-    <KeyboardRoom>
+    <AboveKeyboard>
       <WebView
         ref={view}
         source={{ uri: url }}
@@ -20,6 +20,6 @@ export function WebPage({ url, onNavigate, ref }: WebPageProps) {
           onNavigate({ url: current, canGoBack, canGoForward })
         }
       />
-    </KeyboardRoom>
+    </AboveKeyboard>
   );
 }

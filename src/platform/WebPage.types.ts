@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 
-/** Where the page stands after a step inside it. */
+/** The state of the page after each navigation inside it. */
 export type WebPageState = { url: string; canGoBack: boolean; canGoForward: boolean };
 
 export type WebPageControls = { goBack: () => void; goForward: () => void };

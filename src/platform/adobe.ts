@@ -11,7 +11,7 @@ const sdk = vendorSdk('Adobe', 'ADOBE_APP_ID', (appId) => {
   return loaded;
 });
 
-/** The SDK takes texts alone. */
+/** The SDK accepts only texts. */
 const toText = (value: unknown) =>
   typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');
 const toTexts = (data: ContextData) =>

@@ -3,14 +3,14 @@ export type ContextData = Record<string, unknown>;
 /** Usage statistics of the park's marketing. */
 export type Adobe = {
   trackAction: (name: string, data: ContextData) => void;
-  /** A screen as it was opened. */
+  /** Reports an opened screen. */
   trackState: (name: string, data: ContextData) => void;
-  /** All that is collected waits on the phone until the visitor has said yes or no. */
+  /** Until this is called, the collected data stays on the phone. */
   allow: (isAllowed: boolean) => void;
-  /** The id under which the marketing tools know this phone. */
+  /** The id of this phone in the marketing tools. */
   getCloudId: () => Promise<string | undefined>;
-  /** Where campaigns reach this phone. */
+  /** Sets the push token that campaigns use. */
   setPushIdentifier: (token: string) => void;
-  /** Who uses the phone, for the campaigns that may address that person. */
+  /** Sends personal data, so that campaigns can address the member. */
   collectPii: (data: Record<string, string>) => void;
 };

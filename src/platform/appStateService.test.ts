@@ -3,7 +3,7 @@ import { appStateService } from './appStateService';
 beforeEach(() => void jest.useFakeTimers());
 afterEach(() => void jest.useRealTimers());
 
-test('listeners hear of a real absence, and some only of a long one', () => {
+test('listeners are called after a stay in the background, and some only after a long one', () => {
   const heard: string[] = [];
   const listen = (name: string) => () => void heard.push(name);
   appStateService.addToForegroundListener('a', listen('back'));

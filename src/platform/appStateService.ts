@@ -15,7 +15,7 @@ let subscription: NativeEventSubscription | undefined;
 const foregroundListeners: (Listener & { minMinutes: number })[] = [];
 const backgroundListeners: Listener[] = [];
 
-/** A short interruption, such as a system dialog, is "inactive" and counts as nothing. */
+/** Ignores "inactive", which is a short interruption such as a system dialog. */
 function handleAppStateChange(next: AppStateStatus) {
   if (next === 'inactive') return;
   const previous = state;
@@ -32,7 +32,7 @@ function handleAppStateChange(next: AppStateStatus) {
   }
 }
 
-/** The one ear for the app's way to the background and back. */
+/** Calls listeners when the app goes to the background or returns. */
 export const appStateService = {
   setup: () => {
     subscription = AppState.addEventListener('change', handleAppStateChange);
@@ -41,7 +41,7 @@ export const appStateService = {
     subscription?.remove();
     subscription = undefined;
   },
-  /** The callback runs on the return from a stay of at least so many minutes. */
+  /** Runs the callback when the app returns after at least `minMinutes` in the background. */
   addToForegroundListener: (host: string, callback: () => void, minMinutes = 0) =>
     void foregroundListeners.push({ host, callback, minMinutes }),
   removeFromForegroundListener: (host: string) => removeFirst(foregroundListeners, host),

@@ -1,9 +1,9 @@
-/** What the park's server asks Apple with; the code serves once. */
+/** The server checks the login with these. The code can be used only once. */
 type AppleAnswer = { Code: string; SigninToken: string };
 
 export type AppleSignIn = {
-  /** Offered whatever the park's settings say: a switch for development. */
+  /** Shows the button even if the server's settings turn it off. For development. */
   isForced: boolean;
-  /** Nothing when the visitor changed his mind or Apple failed. */
+  /** Undefined when the visitor cancelled or Apple failed. */
   ask: () => Promise<AppleAnswer | undefined>;
 };

@@ -1,4 +1,4 @@
 export type BackButton = {
-  /** Of several listeners the youngest is asked first; `true` ends the matter. */
+  /** The newest listener is called first. If it returns `true`, the others are not called. */
   listen: (onPress: () => boolean) => { remove: () => void };
 };

@@ -2,7 +2,7 @@ import type { BackButton } from './backButton.types';
 
 const listeners: (() => boolean)[] = [];
 
-/** A second entry for the same page: the browser's back button then leaves this one, not the app. */
+/** Adds a history entry for the same page, so that the back button does not leave the app. */
 const keepPage = () => globalThis.history.pushState(null, '');
 
 function onPopState() {

@@ -7,21 +7,21 @@ import { Platform } from 'react-native';
 
 import type { Brightness } from './brightness.types';
 
-/** An app on Android has a brightness of its own, over that of the phone. */
+/** On Android the brightness of the app is separate from that of the phone. */
 const onAndroid: Brightness = {
   raise: () => setBrightnessAsync(1),
   restore: restoreSystemBrightnessAsync,
 };
 
-let before = -1;
+let previousBrightness = -1;
 
 const onIos: Brightness = {
   raise: async () => {
-    before = await getBrightnessAsync();
+    previousBrightness = await getBrightnessAsync();
     await setBrightnessAsync(1);
   },
   restore: async () => {
-    if (before >= 0) await setBrightnessAsync(before);
+    if (previousBrightness >= 0) await setBrightnessAsync(previousBrightness);
   },
 };
 

@@ -1,6 +1,6 @@
 /** Full brightness while a code is shown. */
 export type Brightness = {
   raise: () => Promise<void>;
-  /** Back to what the screen had before. */
+  /** Restores the previous brightness. */
   restore: () => Promise<void>;
 };

@@ -8,18 +8,18 @@ const environments = ['development', 'devtest', 'staging', 'production'] as cons
 export type BuildEnvironment = (typeof environments)[number];
 
 type Setting = {
-  /** Stands above the setting in `.env.example`. */
+  /** The comment above the setting in `.env.example`. */
   about: string;
-  /** Used by a build that does not name the setting. */
+  /** The value when the setting is missing. */
   fallback?: string;
-  /** A production build must name it, and not with the fallback. */
+  /** A production build must set it, to another value than the fallback. */
   production?: true;
-  /** Must be named as soon as this other setting is. */
+  /** Must be set when this other setting is set. */
   goesWith?: string;
   form?: RegExp;
-  /** Several values, with commas between them. */
+  /** Several values, separated by commas. */
   isList?: true;
-  /** Only for the projects of Xcode and Android Studio; the running app does not get it. */
+  /** Only used in the Xcode and Android Studio projects; not available in the running app. */
   isNative?: true;
 };
 
@@ -164,12 +164,12 @@ type NativeName = {
   [Each in Name]: Settings[Each] extends { isNative: true } ? Each : never;
 }[Name];
 
-/** What `app.config.ts` hands to the running app; an empty text was not configured. */
+/** The settings in the running app. A setting that is missing is an empty text. */
 export type BuildValues = {
   [Each in Exclude<Name, NativeName>]: Settings[Each] extends { isList: true } ? string[] : string;
 } & {
   ENVIRONMENT: BuildEnvironment;
-  /** Whether the build holds the keys of these. */
+  /** Whether the build has the keys for this service. */
   FIREBASE: boolean;
   GOOGLE_MAPS: boolean;
 };
@@ -179,8 +179,8 @@ const rows = Object.entries<Setting>(settings);
 type Variables = Record<string, string | undefined>;
 
 /**
- * Reads the settings, and refuses a build that lacks one. A standalone build runs without the
- * development server, so it must say what it is for and which server it asks.
+ * Reads the settings, and throws when one is missing or wrong. A standalone build runs without the
+ * development server, so it must name its environment and its server.
  */
 export function readBuildValues(env: Variables, isStandalone = false) {
   const named = (name: string) => env[`VELORA_${name}`]?.trim() ?? '';

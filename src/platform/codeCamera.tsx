@@ -6,8 +6,8 @@ import type { CodeCamera as Type, GetCameraState } from './codeCamera.types';
 
 const names = { qr: 'qr', 'code-128': 'code128' } as const;
 
-/** The camera tells of one code at a time: what it finds within this time was in view together. */
-const MOMENT = 150;
+/** The camera reports one code at a time. Codes within this time are reported together. */
+const COLLECT_CODES_MS = 150;
 
 export const CodeCamera: Type = ({ codeTypes, onCodes, onMissing }) => {
   const found = useRef(new Set<string>());
@@ -24,7 +24,7 @@ export const CodeCamera: Type = ({ codeTypes, onCodes, onMissing }) => {
         const codes = [...found.current];
         found.current.clear();
         report.current(codes);
-      }, MOMENT);
+      }, COLLECT_CODES_MS);
     }
     found.current.add(code);
   };

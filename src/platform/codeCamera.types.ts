@@ -2,16 +2,16 @@ import type { ComponentType } from 'react';
 
 export type CodeType = 'qr' | 'code-128';
 
-/** The picture of the back camera, for as long as it is drawn. */
+/** Shows the picture of the back camera and reads codes. */
 export type CodeCamera = ComponentType<{
   codeTypes: readonly CodeType[];
-  /** All codes in view at one moment; an unreadable one is empty. */
+  /** Called with all codes in view. An unreadable code is an empty text. */
   onCodes: (codes: string[]) => void;
-  /** There is no camera, or it does not start. */
+  /** Called when there is no camera or it does not start. */
   onMissing: () => void;
 }>;
 
 export type CameraState = 'ready' | 'notAllowed' | 'missing';
 
-/** Whether the camera can be opened just now; asks the visitor nothing. */
+/** Whether the camera can be opened now. Does not ask for permission. */
 export type GetCameraState = () => Promise<CameraState>;

@@ -8,9 +8,9 @@ const decoder: string = require('zxing-wasm/reader/zxing_reader.wasm');
 prepareZXingModule({ overrides: { locateFile: () => decoder } });
 
 const formats = { qr: 'qr_code', 'code-128': 'code_128' } as const;
-const INTERVAL = 200;
+const SCAN_INTERVAL_MS = 200;
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, INTERVAL));
+const pause = () => new Promise((resolve) => setTimeout(resolve, SCAN_INTERVAL_MS));
 
 async function openCamera(video: HTMLVideoElement) {
   const stream = await navigator.mediaDevices.getUserMedia({
@@ -70,6 +70,6 @@ export const getCameraState: GetCameraState = async () => {
   const permission = await navigator.permissions
     .query({ name: 'camera' as PermissionName })
     .catch(() => undefined);
-  // A browser that does not tell asks by itself, when the camera opens.
+  // Some browsers cannot say; they ask for permission when the camera opens.
   return !permission || permission.state === 'granted' ? 'ready' : 'notAllowed';
 };

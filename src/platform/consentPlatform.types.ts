@@ -1,8 +1,8 @@
-/** The visitor's answer for one service, by the platform's id of it. */
+/** The visitor's answer for one service. */
 export type Consent = { templateId: string; status: boolean };
 
 type ConsentStatus = {
-  /** The visitor has to be asked. */
+  /** Whether the visitor must be asked. */
   shouldCollectConsent: boolean;
   consents?: readonly Consent[];
 };
@@ -10,10 +10,10 @@ type ConsentStatus = {
 /** The service that asks visitors for their consents and keeps the answers. */
 export type ConsentPlatform = {
   configure: (options: { isChatty: boolean; version: 'latest' | 'preview' }) => void;
-  /** Nothing in a build without the service. */
+  /** Undefined in a build without the service. */
   getStatus: () => Promise<ConsentStatus | undefined>;
-  /** The question itself. */
+  /** Shows the consent question. */
   showFirstLayer: () => Promise<readonly Consent[]>;
-  /** The single choices. */
+  /** Shows one switch for each service. */
   showSecondLayer: () => Promise<readonly Consent[]>;
 };

@@ -3,7 +3,7 @@ import { consentServices, type ConsentService } from './consentServices';
 import { keyValueStore } from './keyValueStore';
 import { askInPage, readPageLanguage } from './pageDialog.web';
 
-/** The names of the services that the visitor allows. */
+/** Storage key of the names of the services that the visitor allows. */
 const CHOICE = 'browserConsents';
 
 const words = {
@@ -84,11 +84,11 @@ async function showFirstLayer() {
   const { answer } = await askInPage({ title, content: `<p>${text}</p>`, buttons });
   if (answer === 'choose') return showSecondLayer();
   if (answer === 'all') return keep(names);
-  // Whoever only closes the question has allowed nothing, and is asked again next time.
+  // A visitor who closes the dialog has allowed nothing and is asked again next time.
   return answer === 'none' ? keep([]) : toConsents(null);
 }
 
-/** Two dialogs of the page's own, with the choice kept in the browser. */
+/** Shows the question and the choices in HTML dialogs and stores the answer in the browser. */
 export const consentPlatform: ConsentPlatform = {
   configure: () => {},
   getStatus: async () => {

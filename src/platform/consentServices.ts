@@ -1,4 +1,4 @@
-/** The services that need the visitor's consent, by the consent platform's ids of them. */
+/** The services that need the visitor's consent, with their ids in the consent platform. */
 export const consentServices = {
   analytics: 'diWdt4yLB',
   advertising: 'GqhZxB-iiydzEk',

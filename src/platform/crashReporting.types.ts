@@ -1,6 +1,6 @@
 export type CrashReporting = {
-  /** Adds a line to the log that travels with the next report. */
+  /** Adds a line to the log that is sent with the next report. */
   log: (line: string) => void;
-  /** Records a failure that the app survived, under a name to group it by. */
+  /** Reports an error that did not crash the app. Reports are grouped by `name`. */
   recordError: (error: Error, name?: string) => void;
 };

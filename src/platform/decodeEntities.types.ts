@@ -1,2 +1,2 @@
-/** Turns `&aelig;` and `&#230;` into the letter they stand for. */
+/** Replaces HTML entities such as `&aelig;` and `&#230;` by their letters. */
 export type DecodeEntities = (text: string) => string;

@@ -1,6 +1,6 @@
 import type { DecodeEntities } from './decodeEntities.types';
 
-/** A browser knows all entities itself. Inside a text area it takes tags for text and runs nothing. */
+/** Lets the browser decode the entities. In a text area, tags are only text and no script runs. */
 export const decodeEntities: DecodeEntities = (text) => {
   const field = document.createElement('textarea');
   field.innerHTML = text;

@@ -1,4 +1,4 @@
-/** What is known about the phone and the app installed on it. */
+/** Information about the phone and the installed app. */
 export type DeviceFacts = {
   /** "1.0.0" */
   appVersion: string;
@@ -7,9 +7,9 @@ export type DeviceFacts = {
   model: string;
   systemName: string;
   systemVersion: string;
-  /** Android's API level; none elsewhere. */
+  /** Android's API level; null on other systems. */
   androidApiLevel: number | null;
-  /** Where a development build was loaded from, and a page always: "http://192.168.1.7:8081". */
+  /** Where a web page or a development build was loaded from: "http://192.168.1.7:8081". */
   ownAddress: string;
   getUniqueId: () => Promise<string>;
   getName: () => Promise<string>;

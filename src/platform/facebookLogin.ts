@@ -17,7 +17,7 @@ async function readToken({ AccessToken, AuthenticationToken }: typeof FacebookSd
 
 const logIn: FacebookLogin = async () => {
   const facebook = facebookSdk();
-  if (!facebook) throw new Error('This build knows no Facebook');
+  if (!facebook) throw new Error('This build has no Facebook login');
   facebook.LoginManager.logOut();
   const { granted } = await getTrackingPermissionsAsync();
   const { isCancelled } = await facebook.LoginManager.logInWithPermissions(

@@ -1,5 +1,5 @@
-/** An empty token: the visitor changed his mind. */
+/** The token is empty when the visitor cancelled. */
 type FacebookAnswer = { token: string; isLimitedLogin?: boolean };
 
-/** Logs in with Facebook, in its own dialog. It fails when Facebook does. */
+/** Opens Facebook's login dialog. Rejects when the login fails. */
 export type FacebookLogin = () => Promise<FacebookAnswer>;

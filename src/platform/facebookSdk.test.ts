@@ -1,6 +1,6 @@
 import type { FacebookEvents } from './facebookEvents.types';
 
-/** The phone's version, in a build that has Facebook's key; gives what its SDK was told. */
+/** Loads the phone's version with a Facebook key. `calls` lists the calls to the SDK. */
 function onPhone() {
   jest.resetModules();
   const calls: string[] = [];

@@ -5,11 +5,11 @@ import { vendorSdk } from './vendorSdk';
 let isRunning = false;
 let mayLogEvents = false;
 
-/** Facebook's SDK, which starts at its first use. */
+/** Facebook's SDK. It starts when it is first used. */
 export const facebookSdk = vendorSdk('Facebook', 'FACEBOOK_APP_ID', () => {
   // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
   const sdk = require('react-native-fbsdk-next') as typeof FacebookSdk;
-  // It remembers an earlier consent, and would log its own start.
+  // The SDK remembers an earlier consent and would log its start.
   sdk.Settings.setAutoLogAppEventsEnabled(false);
   sdk.Settings.initializeSDK();
   if (mayLogEvents) sdk.Settings.setAutoLogAppEventsEnabled(true);

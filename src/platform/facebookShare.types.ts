@@ -1,2 +1,2 @@
-/** Offers a film that lies on the phone in Facebook's own dialog; nothing happens where it has none. */
+/** Opens Facebook's share dialog for a video on the phone. Does nothing if there is no such dialog. */
 export type FacebookShare = (localUrl: string) => Promise<void>;

@@ -13,10 +13,10 @@ const getLocalDocumentPath = (name: string) => plain(Paths.document.uri).replace
 async function saveFileToPath(url: string, path: string, absolute = false) {
   const target = plain(absolute ? path : getLocalDocumentPath(path));
   fileAt(target).parentDirectory.create({ intermediates: true, idempotent: true });
-  // A download that breaks off must not pass for the file at the next look.
-  const arriving = fileAt(`${target}.part`);
-  await File.downloadFileAsync(url, arriving, { idempotent: true });
-  await arriving.move(fileAt(target), { overwrite: true });
+  // Downloads to a temporary name, so that an interrupted download does not count as the file.
+  const partial = fileAt(`${target}.part`);
+  await File.downloadFileAsync(url, partial, { idempotent: true });
+  await partial.move(fileAt(target), { overwrite: true });
   return target;
 }
 

@@ -1,7 +1,7 @@
 import type { Files } from './files.types';
 import { recordCall } from './recordedCalls';
 
-/** Files live as long as the page. */
+/** Files are kept until the page is closed. */
 const files = new Map<string, Blob>();
 
 const read = async (uri: string): Promise<Blob> => {
@@ -24,7 +24,7 @@ const browserFiles: Files = {
   fileExists: async (path) => files.has(path),
   getLocalDocumentPath: (name) => name,
   readFileToBase64: async (uri, mime) =>
-    // A picture of the page's own camera is read already.
+    // A picture from the page's camera is already a "data:" URL.
     (uri.startsWith('data:') ? uri : await toDataUrl(await read(uri))).replace(
       /^data:[^;,]*/,
       `data:${mime}`,

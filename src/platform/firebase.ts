@@ -11,14 +11,14 @@ const sdk = vendorSdk(
 );
 
 const withAnalytics = async (
-  errand: (
+  use: (
     sdk: typeof FirebaseAnalytics,
     analytics: FirebaseAnalytics.Analytics,
   ) => void | Promise<void>,
 ) => {
   const loaded = sdk();
-  // The package types some answers as none; all are promises.
-  if (loaded) await errand(loaded, loaded.getAnalytics());
+  // Some of these functions are typed as void, but all return promises.
+  if (loaded) await use(loaded, loaded.getAnalytics());
 };
 
 export const firebase: Firebase = {

@@ -7,7 +7,7 @@ export type Firebase = {
   setDefaultEventParameters: (parameters: EventParameters) => Promise<void>;
   setUserId: (id: string | null) => Promise<void>;
   setUserProperties: (properties: Record<string, string | null>) => Promise<void>;
-  /** Nothing is collected, and no part of it serves advertising, until the visitor allows it. */
+  /** Until the visitor allows it, no data is collected or used for advertising. */
   allowAnalytics: (isAllowed: boolean) => Promise<void>;
   allowAdvertising: (isAllowed: boolean) => Promise<void>;
 };

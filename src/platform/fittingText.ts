@@ -1,4 +1,4 @@
 import type { FitText } from './fittingText.types';
 
-/** Phones do it by themselves: `adjustsFontSizeToFit`. */
+/** Phones use `adjustsFontSizeToFit` instead. */
 export const fitText: FitText = () => undefined;

@@ -1,2 +1,2 @@
-/** Makes a text smaller until it fits its lines: the ref of that text, called at each drawing. */
+/** Use it as the `ref` of a text: reduces the font size until the text fits. */
 export type FitText = (text: unknown) => (() => void) | undefined;

@@ -1,6 +1,7 @@
 import type { FitText } from './fittingText.types';
 
-const SMALLEST = 0.5;
+/** The smallest font size, as a part of the original size. */
+const MIN_SCALE = 0.5;
 
 type Sizes = { wanted: number; fitting: number };
 const known = new WeakMap<HTMLElement, Sizes>();
@@ -11,11 +12,11 @@ const isCut = (text: HTMLElement) =>
 function fit(text: HTMLElement) {
   const now = parseFloat(text.style.fontSize);
   const sizes = known.get(text);
-  // A size that is not the one found here is a new wish of the screen.
+  // If the size is not the one that was set here, the component has changed it.
   const wanted = sizes && sizes.fitting === now ? sizes.wanted : now;
   let fitting = wanted;
   text.style.fontSize = `${wanted}px`;
-  while (isCut(text) && fitting > wanted * SMALLEST) {
+  while (isCut(text) && fitting > wanted * MIN_SCALE) {
     fitting = Math.round((fitting - 0.5) * 10) / 10;
     text.style.fontSize = `${fitting}px`;
   }
@@ -26,7 +27,7 @@ export const fitText: FitText = (text) => {
   if (!(text instanceof HTMLElement)) return undefined;
   const observer = new ResizeObserver(() => fit(text));
   observer.observe(text);
-  // The typeface may arrive later than the text.
+  // The font may load after the text is drawn.
   void document.fonts?.ready.then(() => fit(text));
   return () => observer.disconnect();
 };

@@ -1,4 +1,4 @@
 import type { FontSource } from 'expo-font';
 
-/** The system's own. */
+/** iOS has this font. */
 export const georgia: [family: string | undefined, file: FontSource][] = [];

@@ -8,7 +8,7 @@ import { typefaces } from './typefaces';
 
 const { Georgia } = typefaces;
 
-/** A free face with the same measures, for systems without the real one. */
+/** A free font with the same dimensions, for systems without Georgia. */
 export const georgia: [family: string | undefined, file: FontSource][] = [
   [Georgia.normal.fontFamily, Gelasio_400Regular],
   [Georgia.bold.fontFamily, Gelasio_700Bold],

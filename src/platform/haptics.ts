@@ -14,7 +14,7 @@ const tick = () =>
     : performAndroidHapticsAsync(AndroidHaptics.Clock_Tick);
 
 export const haptics: Haptics = {
-  // A phone without the pattern can still hum.
+  // Phones without this pattern vibrate shortly.
   tick: () => void tick().catch(() => Vibration.vibrate(20)),
   buzz: () => Vibration.vibrate(500),
 };

@@ -1,6 +1,6 @@
 export type Haptics = {
-  /** One short tick: something has arrived. */
+  /** A short vibration: something has arrived. */
   tick: () => void;
-  /** A long buzz: something was refused. */
+  /** A long vibration: something was refused. */
   buzz: () => void;
 };

@@ -1,2 +1,2 @@
-/** What keeps a header's buttons off the edge of the screen; a phone's own header does so itself. */
+/** Side margin of the header's buttons. On phones the header already has one. */
 export const headerInset: number = 0;

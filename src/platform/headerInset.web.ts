@@ -1,2 +1,2 @@
-/** A browser's header puts its buttons at the very edge. */
+/** In a browser the header has no side margin. */
 export const headerInset: number = 14;

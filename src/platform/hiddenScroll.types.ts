@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
 /**
- * A browser scrolls whatever it can to show what the keyboard or a search has reached, and so would
- * move a half-open sheet out of its place. The sheet stays, and is told to open itself.
+ * When the focus or a search moves to something hidden, a browser scrolls it into view. That would
+ * shift a half-open sheet. This hook undoes the scrolling and calls `open` instead.
  */
 export type UseHiddenScroll = (box: RefObject<View | null>, open: () => void) => void;

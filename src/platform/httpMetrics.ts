@@ -10,7 +10,7 @@ const sdk = vendorSdk(
   () => require('@react-native-firebase/perf') as typeof Performance,
 );
 
-/** The longest value that the service takes. */
+/** The maximum length of a value in the service. */
 const ATTRIBUTE_LENGTH = 100;
 
 export const httpMetrics: HttpMetrics = {

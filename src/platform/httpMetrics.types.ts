@@ -1,6 +1,6 @@
 export type HttpMetrics = {
-  /** Times one request; what it gives is called with the HTTP status when the request has ended. */
+  /** Measures a request. Call the returned function with the HTTP status when the request ends. */
   start: (address: string, method: 'GET' | 'POST' | 'DELETE') => (status: number) => void;
-  /** Nothing is measured until the visitor allows it. */
+  /** Until the visitor allows it, nothing is measured. */
   allow: (isAllowed: boolean) => void;
 };

@@ -1,7 +1,7 @@
-/** Addresses with which other apps, mails and web pages call the app. */
+/** URLs with which other apps, emails and web pages open the app. */
 export type IncomingUrls = {
-  /** The one that started the app. */
+  /** The URL that started the app. */
   getLaunchUrl: () => Promise<string | null>;
-  /** Those that arrive while it runs. */
+  /** Called with URLs that arrive while the app is running. */
   listen: (listener: (url: string) => void) => { remove: () => void };
 };

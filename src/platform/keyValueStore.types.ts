@@ -1,4 +1,4 @@
-/** The phone's store of texts; what does not fit or break here costs the value, never the start. */
+/** Stores texts on the phone. */
 export type KeyValueStore = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, text: string) => Promise<void>;

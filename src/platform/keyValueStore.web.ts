@@ -2,7 +2,7 @@ import { createStore, del, get, set } from 'idb-keyval';
 
 import type { KeyValueStore } from './keyValueStore.types';
 
-// IndexedDB: a season's lists pass the 5 MB that localStorage holds.
+// IndexedDB, because the server's lists can exceed the 5 MB limit of localStorage.
 const createDatabase = (): KeyValueStore => {
   const database = createStore('velora', 'entries');
   return {
@@ -12,7 +12,7 @@ const createDatabase = (): KeyValueStore => {
   };
 };
 
-/** For pages that are allowed no store: what they keep lives as long as they do. */
+/** For pages without access to IndexedDB: values are kept until the page is closed. */
 const createMemory = (): KeyValueStore => {
   const texts = new Map<string, string>();
   return {

@@ -17,14 +17,14 @@ const states = {
 
 export const keyboard: Keyboard = {
   useHeight: () => {
-    // The package counts downwards.
+    // The package gives negative heights.
     const { height } = useKeyboardAnimation();
     return useMemo(() => Animated.multiply(height, -1), [height]);
   },
-  listen: (tell) => {
+  listen: (onChange) => {
     const names = Object.keys(states) as (keyof typeof states)[];
     const listeners = names.map((name) =>
-      KeyboardEvents.addListener(name, ({ height }) => tell(states[name], height)),
+      KeyboardEvents.addListener(name, ({ height }) => onChange(states[name], height)),
     );
     return () => listeners.forEach((listener) => listener.remove());
   },

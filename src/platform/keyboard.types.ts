@@ -4,10 +4,10 @@ import type { Animated, ScrollViewProps } from 'react-native';
 type KeyboardState = 'opening' | 'open' | 'closing' | 'closed';
 
 export type Keyboard = {
-  /** How far the keyboard reaches up, frame by frame. */
+  /** The height of the keyboard, also while it moves. */
   useHeight: () => Animated.AnimatedMultiplication<number> | Animated.Value;
-  /** Tells of each new state, with the height of the open keyboard. */
-  listen: (tell: (state: KeyboardState, height: number) => void) => () => void;
-  /** Keeps the field that is typed in above the keyboard. */
+  /** Calls `onChange` with each new state and the height of the open keyboard. */
+  listen: (onChange: (state: KeyboardState, height: number) => void) => () => void;
+  /** Keeps the focused text field above the keyboard. */
   ScrollView: ComponentType<ScrollViewProps>;
 };

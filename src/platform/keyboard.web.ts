@@ -8,15 +8,16 @@ const typed = 'textarea, input:not([type=checkbox], [type=radio], [type=button],
 const takesText = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches(typed);
 
-/** A page knows no keyboard on the screen: it counts as open while a text field has the focus. */
+/** A web page cannot see the keyboard, so it counts as open while a text field has the focus. */
 export const keyboard: Keyboard = {
   useHeight: () => none,
-  listen: (tell) => {
-    const focus = ({ target }: FocusEvent) => takesText(target) && tell('open', 0);
-    const blur = ({ relatedTarget }: FocusEvent) => !takesText(relatedTarget) && tell('closed', 0);
+  listen: (onChange) => {
+    const focus = ({ target }: FocusEvent) => takesText(target) && onChange('open', 0);
+    const blur = ({ relatedTarget }: FocusEvent) =>
+      !takesText(relatedTarget) && onChange('closed', 0);
     document.addEventListener('focusin', focus);
     document.addEventListener('focusout', blur);
-    if (takesText(document.activeElement)) tell('open', 0);
+    if (takesText(document.activeElement)) onChange('open', 0);
     return () => {
       document.removeEventListener('focusin', focus);
       document.removeEventListener('focusout', blur);

@@ -8,18 +8,18 @@ import type {
   UseOutOfReach,
 } from './keyboardAccess.types';
 
-// The phone's screen reader does most of this itself.
+// On phones the screen reader does most of this itself.
 
 export const pressByKey: PressByKey = () => ({});
 
-/** Screen readers offer "activate" on a double tap. */
+/** With a screen reader, a double tap triggers "activate". */
 export const swipeByKey: SwipeByKey = (complete) => ({
   accessible: true,
   accessibilityActions: [{ name: 'activate' }],
   onAccessibilityAction: complete,
 });
 
-/** A touch moves no focus. */
+/** On phones a touch does not move the focus. */
 export const isFocusByKey: IsFocusByKey = () => true;
 
 /** `aria-hidden` is enough. */

@@ -1,17 +1,17 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** What makes a text that can be pressed reachable and usable with a keyboard. */
+/** Props that make a pressable text usable with a keyboard. */
 export type PressByKey = (press: () => void) => object;
 
-/** What lets a control that is swiped by finger be used without one, as a button. */
+/** Props that let a keyboard or screen reader use a swipe control like a button. */
 export type SwipeByKey = (complete: () => void) => object;
 
-/** Whether the focus came by keyboard, and not by finger or the return from a dialog. */
+/** Whether the focus was moved with the keyboard, not by a touch or a closed dialog. */
 export type IsFocusByKey = (event: { target: unknown }) => boolean;
 
-/** Keeps keyboards and screen readers out of a view while it is beside the screen. */
+/** Hides a view from keyboards and screen readers while it is off the screen. */
 export type UseOutOfReach = (view: RefObject<View | null>, isAway: boolean) => void;
 
-/** For the outermost view of a dialog: the focus moves into it, and back when it closes. */
+/** A ref for the outermost view of a dialog: moves the focus into it, and back when it closes. */
 export type UseDialogFocus = () => RefObject<View | null>;

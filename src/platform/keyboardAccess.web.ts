@@ -23,7 +23,7 @@ export const swipeByKey: SwipeByKey = (complete) => ({
     event.preventDefault();
     complete();
   },
-  // A screen reader's click comes from no mouse; that of a mouse is the touch by accident.
+  // Accepts clicks of screen readers (`detail` 0), but not accidental clicks of a mouse or finger.
   onClick: ({ detail }: MouseEvent) => {
     if (detail === 0) complete();
   },
@@ -47,7 +47,7 @@ export const useDialogFocus: UseDialogFocus = () => {
     const before = document.activeElement;
     focus(dialog.current);
     return () => {
-      // Unless something else has taken it meanwhile.
+      // Only if no other element has taken the focus.
       if (document.activeElement === document.body) focus(before);
     };
   }, []);

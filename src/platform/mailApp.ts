@@ -1,5 +1,5 @@
 import { Linking, Platform } from 'react-native';
 
-/** Shows the visitor's mail. Only an iPhone can be asked for that; elsewhere a new mail opens. */
+/** Opens the mail app. On iPhones it shows the inbox, on other systems a new message. */
 export const openMailApp = () =>
   Linking.openURL(Platform.OS === 'ios' ? 'message://' : 'mailto:').catch(() => {});

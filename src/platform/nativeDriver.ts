@@ -1,2 +1,2 @@
-/** React Native's own animations run beside the code on a phone: `useNativeDriver: nativeDriver`. */
+/** On phones, animations can run on the native side: `useNativeDriver: nativeDriver`. */
 export const nativeDriver: boolean = true;

@@ -1,2 +1,2 @@
-/** A browser has one thread for both. */
+/** A browser has no native side for animations. */
 export const nativeDriver: boolean = false;

@@ -13,7 +13,7 @@ const looks = `
   dialog.velora button.main { background: #272727; color: #FFF }
   dialog.velora :not(h2):focus-visible { outline: 2px solid #AD9260; outline-offset: 2px }`;
 
-/** The language that the app shows, or will show at its first start. */
+/** The language of the app, also before its first start. */
 export async function readPageLanguage(): Promise<'da' | 'en'> {
   const chosen = await keyValueStore.getItem('Language').catch(() => null);
   return /^"?da/.test(chosen ?? navigator.language) ? 'da' : 'en';
@@ -21,15 +21,15 @@ export async function readPageLanguage(): Promise<'da' | 'en'> {
 
 type PageDialog = {
   title: string;
-  /** Markup of our own between title and buttons. */
+  /** HTML between the title and the buttons. It must not contain outside input. */
   content?: string;
-  /** By what a press answers, the usual one first. */
+  /** The texts of the buttons by the answer that they give. The first is the main button. */
   buttons: Record<string, string>;
 };
 
 /**
- * In place of a question that the phone or another maker's service would put. Gives the pressed
- * button, or nothing after Escape, and the names of the boxes that are ticked.
+ * Replaces a dialog of the phone or of another service in a browser. Returns the answer (empty after
+ * Escape) and the names of the ticked boxes.
  */
 export const askInPage = ({ title, content = '', buttons }: PageDialog) =>
   new Promise<{ answer: string; ticked: string[] }>((resolve) => {

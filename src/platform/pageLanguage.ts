@@ -1,2 +1,2 @@
-/** A phone's texts have no language of their own to tell. */
+/** Only needed in a browser. */
 export const setPageLanguage = (_language: string) => {};

@@ -2,7 +2,7 @@ import { Linking } from 'react-native';
 
 import type { PaymentApp } from './paymentApp.types';
 
-/** The app has another name in each country. */
+/** The payment app has different names in different countries. */
 const addresses = ['mobilepay://', 'vipps://'];
 
 export const paymentApp: PaymentApp = {

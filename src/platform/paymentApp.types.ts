@@ -1,6 +1,6 @@
-/** The phone's payment app, in which a buyer pays without typing a card number. */
+/** The payment app on the phone, where a buyer pays without typing a card number. */
 export type PaymentApp = {
   isInstalled: () => Promise<boolean>;
-  /** Leaves for the app; a failure carries the app's own error code, if it has one. */
+  /** Opens the payment app. An error has the `code` of the payment app, if there is one. */
   open: (url: string) => Promise<void>;
 };

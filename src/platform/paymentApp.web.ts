@@ -3,13 +3,13 @@ import { recordCall } from './recordedCalls';
 
 const isWebPage = (url: string) => /^https?:/i.test(url);
 
-/** A page of the park's server plays the app, and calls back like it. */
+/** In a browser, a page of the park's server replaces the payment app. */
 export const paymentApp: PaymentApp = {
   isInstalled: async () => true,
   open: async (url) => {
     recordCall('paymentApp.open', url);
-    if (!isWebPage(url)) throw new Error('Only a web page can play the payment app');
-    // Where no second window may open, this one goes there and comes back.
+    if (!isWebPage(url)) throw new Error('In a browser the payment app must be a web page');
+    // If the browser blocks a new window, the page opens in this one.
     if (!globalThis.open(url, '_blank')) globalThis.location.assign(url);
   },
 };

@@ -2,7 +2,7 @@ import type { Permissions } from './permissions.types';
 
 const rationale = { title: '', message: '', buttonPositive: 'OK' };
 
-/** The phone's version on an Android of this level, whose owner gives this answer. */
+/** Loads the phone's version for an Android API level and an answer of the visitor. */
 function onAndroid(androidApiLevel: number, answer: string) {
   jest.resetModules();
   const request = jest.fn(async () => answer);
@@ -20,7 +20,7 @@ test.each([
   [28, 'granted', true, 1],
   [29, 'granted', true, 1],
   [29, 'denied', false, 1],
-  // These no longer know the question, and would refuse it.
+  // These versions would refuse the request without asking.
   [30, 'never_ask_again', true, 0],
   [34, 'never_ask_again', true, 0],
 ])('saving a photo on Android level %d, answer %s: %s', async (level, answer, may, questions) => {

@@ -5,7 +5,7 @@ import { PermissionsAndroid, Platform, type Permission } from 'react-native';
 import { deviceFacts } from './deviceFacts';
 import type { Permissions, Rationale } from './permissions.types';
 
-/** From this version on an app may add pictures without asking; one version later asking fails. */
+/** API level 30. From here on no permission is needed to save pictures, and asking for it fails. */
 const ANDROID_11 = 30;
 
 const { PERMISSIONS, RESULTS } = PermissionsAndroid;
@@ -20,7 +20,7 @@ const onAndroid: Permissions = {
     askAndroid(PERMISSIONS.WRITE_EXTERNAL_STORAGE, rationale),
 };
 
-/** An iPhone tells the reason in its own question, from the app's build. */
+/** On iPhones the reason is part of the system's question and comes from the build. */
 const onIos: Permissions = {
   camera: async () => (await Camera.requestCameraPermissionsAsync()).granted,
   savePictures: async () => (await requestPermissionsAsync(true)).granted,

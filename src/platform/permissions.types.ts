@@ -1,9 +1,9 @@
-/** Why the app asks, shown before the phone's own question where that has no words of ours. */
+/** The reason for the question. Android shows it before its own question. */
 export type Rationale = { title: string; message: string; buttonPositive: string };
 
-/** Each asks when it has to, and answers whether the app may. */
+/** Each function asks if necessary and returns whether the permission is given. */
 export type Permissions = {
   camera: (rationale: Rationale) => Promise<boolean>;
-  /** To put pictures and films into the phone's photo library. */
+  /** To save pictures and videos in the phone's photo library. */
   savePictures: (rationale: Rationale) => Promise<boolean>;
 };

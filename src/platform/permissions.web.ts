@@ -7,10 +7,10 @@ export const permissions: Permissions = {
       stream.getTracks().forEach((track) => track.stop());
       return true;
     } catch (error) {
-      // Nobody has refused: there is nothing to allow.
+      // Without a camera there is nothing to refuse.
       return error instanceof DOMException && error.name === 'NotFoundError';
     }
   },
-  // A browser saves by a download, which asks for itself.
+  // A browser downloads the file, which needs no permission.
   savePictures: async () => true,
 };

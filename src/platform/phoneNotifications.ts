@@ -17,7 +17,7 @@ import type { PushMessage } from './pushMessages.types';
 
 const CHANNEL = 'GENERAL_UPDATES';
 
-/** Where an iPhone keeps the id that the messaging service knows a message by. */
+/** The field in which an iPhone gets the message id of the messaging service. */
 const SERVICE_ID = 'gcm.message_id';
 
 function toMessage({ request: { identifier, content, trigger } }: Notification): PushMessage {
@@ -35,7 +35,7 @@ function toMessage({ request: { identifier, content, trigger } }: Notification):
 
 export const phoneNotifications: PhoneNotifications = {
   show: async (content) => {
-    // A channel that exists stays as its owner has set it.
+    // If the channel exists, the visitor's settings for it do not change.
     await setNotificationChannelAsync(CHANNEL, {
       name: 'Local Channel',
       importance: AndroidImportance.DEFAULT,
@@ -58,7 +58,7 @@ export const phoneNotifications: PhoneNotifications = {
   onDeviceToken: (listener) => {
     if (Platform.OS !== 'ios') return () => {};
     const subscription = addPushTokenListener(({ data }) => listener(String(data)));
-    // Asks nobody: the phone registers with Apple and tells the listener.
+    // Shows no question. It registers the phone with Apple, and then the listener is called.
     getDevicePushTokenAsync().catch(() => {});
     return () => subscription.remove();
   },

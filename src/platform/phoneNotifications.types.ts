@@ -1,16 +1,16 @@
 import type { PushListener, PushMessage, StopListening } from './pushMessages.types';
 
-/** The notifications on the phone itself, whoever has sent or shown them. */
+/** All notifications on the phone, from any sender. */
 export type PhoneNotifications = {
-  /** Puts one of our own on the phone; a tap brings the data along. */
+  /** Shows a notification. When it is tapped, the app gets `data`. */
   show: (notification: {
     title: string;
     body: string;
     data: Record<string, string>;
   }) => Promise<void>;
-  /** The one whose tap started the app. */
+  /** The notification whose tap started the app. */
   getLaunching: () => PushMessage | undefined;
   listen: (listeners: { onOpened: PushListener; onReceived: PushListener }) => StopListening;
-  /** An iPhone's own address for messages, beside that of the service; nothing elsewhere. */
+  /** Called with the device token of an iPhone. Never called on other systems. */
   onDeviceToken: (listener: (token: string) => void) => StopListening;
 };

@@ -1,9 +1,9 @@
 import type { ComponentType, Ref } from 'react';
 
 export type PhotoCameraHandle = {
-  /** The address of an upright picture in the JPEG format; nothing when no picture came about. */
+  /** Returns the URL of an upright JPEG picture, or undefined if there is none. */
   takePhoto: () => Promise<string | undefined>;
 };
 
-/** The picture of the front camera, for as long as it is drawn. */
+/** Shows the picture of the front camera. */
 export type PhotoCamera = ComponentType<{ ref?: Ref<PhotoCameraHandle> }>;

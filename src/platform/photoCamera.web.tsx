@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'reac
 
 import type { PhotoCamera as Type } from './photoCamera.types';
 
-/** In place of a camera that the machine has not got. */
+/** Lets the visitor choose a picture when there is no camera. */
 function choosePicture() {
   const input = document.createElement('input');
   input.type = 'file';
@@ -38,7 +38,7 @@ export const PhotoCamera: Type = ({ ref }) => {
       picture.srcObject = stream;
       await picture.play();
     };
-    // Whoever has no camera chooses a picture.
+    // Without a camera the visitor chooses a picture instead.
     if (video.current) open(video.current).catch(() => {});
     return () => {
       isOpen = false;

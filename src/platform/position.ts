@@ -8,18 +8,21 @@ import {
 
 import type { PhonePosition } from './position.types';
 
-const PATIENCE = 15_000;
-/** In metres; a visitor who stands still is no news. */
-const STEP = 5;
+const POSITION_TIMEOUT_MS = 15_000;
+/** Smaller movements are not reported. */
+const MIN_MOVE_METRES = 5;
 
 const toPosition = ({ coords: { latitude, longitude } }: LocationObject) => ({
   latitude,
   longitude,
 });
 
-const tooLate = () =>
+const timeout = () =>
   new Promise<never>((_, reject) => {
-    setTimeout(() => reject(new Error('The phone does not find its position')), PATIENCE);
+    setTimeout(
+      () => reject(new Error('The phone did not find its position in time')),
+      POSITION_TIMEOUT_MS,
+    );
   });
 
 export const position: PhonePosition = {
@@ -27,16 +30,16 @@ export const position: PhonePosition = {
     const { granted } = await requestForegroundPermissionsAsync();
     if (!granted) return null;
     const reading = getCurrentPositionAsync({ accuracy: Accuracy.Highest });
-    return toPosition(await Promise.race([reading, tooLate()]));
+    return toPosition(await Promise.race([reading, timeout()]));
   },
   watch: (onMove) => {
-    const options = { accuracy: Accuracy.High, distanceInterval: STEP };
+    const options = { accuracy: Accuracy.High, distanceInterval: MIN_MOVE_METRES };
     const watching = watchPositionAsync(
       options,
       (moved) => onMove(toPosition(moved)),
       () => undefined,
     );
-    // Without the permission, or with the phone's positioning off, there is nothing to tell.
+    // It fails when there is no permission or positioning is turned off. Then there are no positions.
     watching.catch(() => undefined);
     return () => void watching.then((watch) => watch.remove()).catch(() => undefined);
   },

@@ -1,9 +1,9 @@
 export type Position = { latitude: number; longitude: number };
 
-/** Where the phone is. */
+/** The position of the phone. */
 export type PhonePosition = {
-  /** One fresh reading. Nothing when the visitor does not allow it; an error when none can be had. */
+  /** Reads the current position. Null without permission; rejects when there is no position. */
   read: () => Promise<Position | null>;
-  /** Tells of every move, until the returned function ends it. It never asks for permission. */
+  /** Calls `onMove` after each move. Returns a function that ends this. Never asks for permission. */
   watch: (onMove: (position: Position) => void) => () => void;
 };

@@ -5,7 +5,7 @@ const toPosition = ({ coords: { latitude, longitude } }: GeolocationPosition) =>
   longitude,
 });
 
-/** The browser asks the visitor by itself, at the first reading. */
+/** The browser asks for permission when the position is first read. */
 export const position: PhonePosition = {
   read: () =>
     new Promise((resolve, reject) => {

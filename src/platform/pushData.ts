@@ -1,3 +1,3 @@
-/** The fields of a message as texts, whatever its sender has put there. */
+/** Converts all fields of a message to texts. */
 export const toTexts = (data: object | null | undefined): Record<string, string> =>
   Object.fromEntries(Object.entries(data ?? {}).map(([key, value]) => [key, String(value ?? '')]));

@@ -17,16 +17,16 @@ const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): 
   data: toTexts(data),
 });
 
-type Errand<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
+type Use<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
 
-const withMessaging = <Result>(errand: Errand<Result>): Result | undefined => {
+const withMessaging = <Result>(use: Use<Result>): Result | undefined => {
   const loaded = sdk();
-  return loaded ? errand(loaded, loaded.getMessaging()) : undefined;
+  return loaded ? use(loaded, loaded.getMessaging()) : undefined;
 };
 
-const listen = (errand: Errand<StopListening>) => withMessaging(errand) ?? (() => {});
+const listen = (use: Use<StopListening>) => withMessaging(use) ?? (() => {});
 
-/** Only what the phone has shown can have been tapped. */
+/** Ignores messages that were not shown on the phone: the visitor cannot have tapped them. */
 const ifShown = (listener: PushListener) => (message: Messaging.RemoteMessage) => {
   if (message.notification) listener(toMessage(message));
 };

@@ -1,26 +1,26 @@
-/** A push message; the park's own messages say everything in their data. */
+/** A push message. Messages from the park have all their content in `data`. */
 export type PushMessage = {
   messageId?: string;
   body?: string;
   data: Record<string, string>;
-  /** An iPhone can hand over the data with the sender's own fields one level deeper. */
+  /** On iPhones the sender's fields may be one level deeper. */
   inner?: Record<string, string>;
 };
 
 export type PushListener = (message: PushMessage) => void;
 export type StopListening = () => void;
 
-/** The service that brings messages to the phone. */
+/** The messaging service. */
 export type PushMessages = {
-  /** Runs for what arrives while the app is closed or behind others; there may be no screen. */
+  /** Called for messages that arrive in the background or while the app is closed. */
   setBackgroundHandler: (handler: (message: PushMessage) => Promise<void>) => void;
-  /** Where messages reach this phone; nothing in a build without the service. */
+  /** The push token of this phone; undefined in a build without the service. */
   getToken: () => Promise<string | undefined>;
   onToken: (listener: (token: string) => void) => StopListening;
   /** The message whose tap started the app. */
   getLaunching: () => Promise<PushMessage | undefined>;
-  /** Taps that bring the running app to the front. */
+  /** Called when a tap on a message brings the running app to the front. */
   onOpened: (listener: PushListener) => StopListening;
-  /** What arrives while the app is in front; the phone shows nothing of it. */
+  /** Called for messages that arrive while the app is open. The phone does not show them. */
   onReceived: (listener: PushListener) => StopListening;
 };

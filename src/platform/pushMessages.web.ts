@@ -7,11 +7,11 @@ const listenTo = (event: keyof typeof listeners) => (listener: PushListener) => 
   return () => void listeners[event].delete(listener);
 };
 
-const tell = (event: keyof typeof listeners) => (data: Record<string, string>) =>
+const send = (event: keyof typeof listeners) => (data: Record<string, string>) =>
   listeners[event].forEach((listener) => listener({ data }));
 
-/** In place of a message to a phone: `veloraPush.tap({ uri: 'app:202' })` in the page's console. */
-Object.assign(globalThis, { veloraPush: { receive: tell('received'), tap: tell('opened') } });
+/** Simulates a push message from the browser's console: `veloraPush.tap({ uri: 'app:202' })`. */
+Object.assign(globalThis, { veloraPush: { receive: send('received'), tap: send('opened') } });
 
 export const pushMessages: PushMessages = {
   setBackgroundHandler: () => {},

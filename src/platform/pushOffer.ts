@@ -6,7 +6,7 @@ import type { PushOffer } from './pushOffer.types';
 export const pushOffer: PushOffer = {
   isDue: async () => {
     const { granted, canAskAgain } = await getPermissionsAsync();
-    // An iPhone as long as its question is open; Android once the owner has said no for good.
+    // On iPhones, until the system's question is answered; on Android, after a final refusal.
     return !granted && canAskAgain === (Platform.OS === 'ios');
   },
 };

@@ -1,2 +1,2 @@
-/** Whether a screen may speak of push messages by itself. */
+/** Whether a screen should offer push messages. */
 export type PushOffer = { isDue: () => Promise<boolean> };

@@ -1,4 +1,4 @@
 import type { PushOffer } from './pushOffer.types';
 
-/** A browser gets no messages of the park. */
+/** A browser gets no push messages. */
 export const pushOffer: PushOffer = { isDue: async () => false };

@@ -1,10 +1,10 @@
-/** The phone's leave to show push messages. */
+/** The phone's permission to show push messages. */
 export type PushPermission = {
   isGiven: () => Promise<boolean>;
-  /** Whether the phone would still put its question; after a final answer it stays silent. */
+  /** Whether the phone can still ask. After a final answer it no longer does. */
   mayAsk: () => Promise<boolean>;
-  /** Puts the question, if it still may, and gives whether there is leave now. */
+  /** Asks if the phone still allows it. Returns whether the permission is given. */
   ask: () => Promise<boolean>;
-  /** Opens the app's page in the phone's settings, where any answer can be changed. */
+  /** Opens the app's page in the phone's settings, where the visitor can change the answer. */
   openSettings: () => Promise<void>;
 };

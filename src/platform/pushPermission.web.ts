@@ -3,7 +3,7 @@ import { askInPage, readPageLanguage } from './pageDialog.web';
 import type { PushPermission } from './pushPermission.types';
 import { recordCall } from './recordedCalls';
 
-/** The visitor's answer: "true" or "false". */
+/** Storage key of the visitor's answer, "true" or "false". */
 const ANSWER = 'browserAllowsPush';
 
 const words = {
@@ -19,7 +19,7 @@ const words = {
 
 const readAnswer = () => keyValueStore.getItem(ANSWER);
 
-async function askInstead() {
+async function askInBrowser() {
   const { answer } = await askInPage(words[await readPageLanguage()]);
   const isGiven = answer === 'allow';
   await keyValueStore.setItem(ANSWER, String(isGiven));
@@ -31,10 +31,10 @@ export const pushPermission: PushPermission = {
   mayAsk: async () => (await readAnswer()) === null,
   ask: async () => {
     const known = await readAnswer();
-    return known === null ? askInstead() : known === 'true';
+    return known === null ? askInBrowser() : known === 'true';
   },
   openSettings: async () => {
     recordCall('pushPermission.openSettings');
-    await askInstead();
+    await askInBrowser();
   },
 };

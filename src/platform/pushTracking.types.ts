@@ -1,4 +1,4 @@
 export type PushInteraction = { broadlogId: unknown; deliveryId: unknown; action: unknown };
 
-/** The app's own native module, which reports to the campaign that sent a push message. */
+/** A native module of the app. It reports to the campaign that sent a push message. */
 export type PushTracking = { handleTracking: (interaction: PushInteraction) => void };

@@ -1,14 +1,14 @@
-/** One call to a service that a browser does not have. */
+/** A call to a service that does not exist in a browser. */
 export type RecordedCall = { name: string; args: unknown[] };
 
-const LIMIT = 1000;
+const MAX_CALLS = 1000;
 
-/** What the browser version would have sent to the phone's services, newest last; tests read it. */
+/** In a browser, calls to the phone's services are recorded here for tests. The newest is last. */
 export const recordedCalls: RecordedCall[] = [];
 
 export function recordCall(name: string, ...args: unknown[]) {
   recordedCalls.push({ name, args });
-  if (recordedCalls.length > LIMIT) recordedCalls.shift();
+  if (recordedCalls.length > MAX_CALLS) recordedCalls.shift();
 }
 
 Object.assign(globalThis, { veloraCalls: recordedCalls });

@@ -4,7 +4,7 @@ import type { ScrollLayers } from './scrollLayers.types';
 
 const stickAt = (top: number) => ({ position: 'sticky', top }) as unknown as ViewStyle;
 
-/** A browser scrolls ahead of the code, and layers that it moved would tremble: it holds them itself. */
+/** Uses `position: sticky`, because layers that JavaScript moves would shake while scrolling. */
 export const scrollLayers: ScrollLayers = {
   fixed: () => stickAt(0),
   sticky: (_, __, top) => stickAt(top),

@@ -8,10 +8,10 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: async (key: string) => mockKeychain.delete(key),
 }));
 
-// The phone's version, where the tests would take the browser's.
+// The phone's version. Tests would otherwise use the browser's.
 const { secureStore } = jest.requireActual<{ secureStore: KeyValueStore }>('./secureStore.ts');
 
-test('a secret that lay in the open moves to the keychain, and a deleted one stays away', async () => {
+test('a secret from the open store moves to the keychain, and a deleted one does not come back', async () => {
   await keyValueStore.setItem('loginToken', '"secret"');
   expect(await secureStore.getItem('loginToken')).toBe('"secret"');
   expect(await keyValueStore.getItem('loginToken')).toBeNull();

@@ -1,4 +1,4 @@
 import { keyValueStore } from './keyValueStore';
 
-/** A browser has no keychain: the page's own store is the closest to one. */
+/** A browser has no keychain, so secrets are in the normal store. */
 export const secureStore = keyValueStore;

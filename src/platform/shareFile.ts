@@ -7,7 +7,7 @@ export const shareFile: ShareFile = async (file) =>
   Share.open({
     ...file,
     url: await toShareableFile(file.url),
-    // Where Android writes a "data:" address: other apps may not read its external cache.
+    // Android writes "data:" URLs to a file. Other apps cannot read it in the external cache.
     useInternalStorage: true,
     failOnCancel: false,
   });

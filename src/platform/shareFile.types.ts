@@ -1,4 +1,4 @@
-/** Opens the phone's share sheet with a file, by its "data:" or "file:" address. */
+/** Opens the phone's share sheet with a file. `url` starts with "data:" or "file:". */
 export type ShareFile = (file: {
   url: string;
   /** "image/jpeg" */

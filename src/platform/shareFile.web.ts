@@ -8,7 +8,7 @@ export const shareFile: ShareFile = async ({ url, type, title, message, subject 
   const name = `velora.${type === 'video/mp4' ? 'mp4' : 'jpg'}`;
   const shared = { title, text: message, files: [new File([content], name, { type })] };
   if (navigator.canShare?.(shared)) return navigator.share(shared);
-  // A browser without a share sheet keeps the file for its owner.
+  // A browser without a share sheet downloads the file.
   const link = document.createElement('a');
   link.href = URL.createObjectURL(content);
   link.download = name;

@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-/** Takes a picture of the view and offers it to the phone's other apps; true when one has taken it. */
+/** Opens the share sheet with a picture of the view. Returns whether it was shared. */
 export type SharePicture = (
   view: View,
   words: { title: string; message: string },

@@ -3,7 +3,7 @@ import type { SharePicture } from './sharePicture.types';
 
 const NAME = 'velora.png';
 
-/** A browser without a share sheet keeps the picture for its owner. */
+/** For browsers without a share sheet. */
 function download(picture: Blob) {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(picture);

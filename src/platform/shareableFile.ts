@@ -2,8 +2,8 @@ import { File, Paths } from 'expo-file-system';
 import { Platform } from 'react-native';
 
 /**
- * Gives the address of a "file:" that other apps may read. On Android the share sheet hands on
- * files from the app's internal cache only, so any other file is copied there.
+ * Returns a file URL that other apps can read. On Android only files in the app's internal cache can
+ * be shared, so other files are copied there.
  */
 export async function toShareableFile(url: string): Promise<string> {
   if (Platform.OS !== 'android' || !url.startsWith('file:')) return url;

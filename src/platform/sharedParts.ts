@@ -1,2 +1,2 @@
-/** A phone has the whole app; a browser fetches it in parts, over a network that may be slow. */
+/** A phone has the whole app. A browser loads it in parts. */
 export const hasAllParts = true;

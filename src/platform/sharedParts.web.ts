@@ -1,9 +1,9 @@
 type Load = (path: string) => Promise<void>;
 
 const bundler = globalThis as {
-  /** The bundler's own way to fetch a late part of the app. */
+  /** The bundler's function that loads a part of the app. */
   __loadBundleAsync?: Load;
-  /** Written into the page by the build: the scripts that a part shares with others. */
+  /** Written into the page by the build: the shared scripts that each part needs. */
   sharedParts?: Partial<Record<string, string[]>>;
 };
 
@@ -12,7 +12,7 @@ export const hasAllParts = false;
 const { __loadBundleAsync: load, sharedParts } = bundler;
 
 if (load && sharedParts) {
-  // In this order: a part that runs before what it needs is broken for good.
+  // The shared scripts must run first: a part that fails once cannot be loaded again.
   bundler.__loadBundleAsync = async (path) => {
     await Promise.all((sharedParts[path] ?? []).map(load));
     await load(path);

@@ -1,2 +1,2 @@
-/** What a phone or a page shows before the app has drawn anything; it stays until it is hidden. */
+/** The picture that is shown until the app is ready and calls `hide`. */
 export type Splash = { hide: () => void };

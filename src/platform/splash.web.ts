@@ -1,6 +1,6 @@
 import type { Splash } from './splash.types';
 
-/** public/index.html draws it. */
+/** The splash screen is in public/index.html. */
 export const splash: Splash = {
   hide: () => {
     const drawn = document.getElementById('splash');

@@ -1,2 +1,2 @@
-/** A phone's stack slides and fades its screens in and out by itself. */
+/** Whether the navigation stack animates its screens. It does so on phones. */
 export const stackMoves: boolean = true;

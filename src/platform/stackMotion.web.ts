@@ -1,2 +1,2 @@
-/** A browser's stack shows and hides its screens at once. */
+/** In a browser the stack shows and hides screens without animation. */
 export const stackMoves: boolean = false;

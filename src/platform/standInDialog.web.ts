@@ -7,7 +7,7 @@ const words = {
 
 type Answer = keyof (typeof words)['da'];
 
-/** In place of the page on which a visitor logs in to another service. */
+/** Replaces the login page of another service in a browser. */
 export async function askForAccount(service: 'Facebook' | 'Apple'): Promise<Answer> {
   const buttons = words[await readPageLanguage()];
   const { answer } = await askInPage({ title: service, buttons });

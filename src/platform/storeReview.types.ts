@@ -1,4 +1,4 @@
 export type StoreReview = {
-  /** Shows the store's own question for stars over the app; false where it cannot. */
+  /** Opens the store's rating dialog. Returns false if that is not possible. */
   ask: () => Promise<boolean>;
 };

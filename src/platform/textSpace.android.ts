@@ -1,6 +1,6 @@
 import type { TextSpace } from './textSpace.types';
 
-/** Android draws no letter into the padding below: that room is a border that nobody sees. */
+/** Android cuts letters off at the bottom padding, so the space below is a transparent border. */
 export const textSpace: TextSpace = (extra, { paddingTop, paddingBottom }) => ({
   paddingTop: paddingTop + extra.top,
   paddingBottom,

@@ -1,12 +1,12 @@
 type TextMeasures = {
   fontSize: number;
   lineHeight: number;
-  /** The paddings that the text has already. */
+  /** The padding that the text already has. */
   paddingTop: number;
   paddingBottom: number;
 };
 
-/** Extra room above and below the letters of a text, so that none is cut. */
+/** Adds space above and below a text, so that its letters are not cut off. */
 export type TextSpace = (
   extra: { top: number; bottom: number },
   measures: TextMeasures,

@@ -1,16 +1,17 @@
 import type { TextSpace } from './textSpace.types';
 
-/** How far the deepest letters reach below the middle of their line. */
-const DEPTH = 0.605;
+/** How far letters such as "g" reach below the middle of the line, as a part of the font size. */
+const DESCENT = 0.605;
 
 /**
- * Phones set letters high in a low line, browsers in its middle: the same room, shared evenly. Below,
- * the letters need some of it as padding; the rest is a border, or a line that was cut off would show.
+ * Browsers centre the letters in the line; phones place them higher. So the extra space is divided
+ * evenly. Below, only the part that the letters need is padding. The rest is a border, because a line
+ * that was cut off would be visible in the padding.
  */
 export const textSpace: TextSpace = (extra, measures) => {
   const { fontSize, lineHeight, paddingTop, paddingBottom } = measures;
   const half = (extra.top + extra.bottom) / 2;
-  const letters = Math.min(Math.max(fontSize * DEPTH - lineHeight / 2, 0), half);
+  const letters = Math.min(Math.max(fontSize * DESCENT - lineHeight / 2, 0), half);
   return {
     paddingTop: paddingTop + half,
     paddingBottom: paddingBottom + letters,

@@ -3,8 +3,8 @@ import { AppState } from 'react-native';
 
 import type { TrackingPermission } from './trackingPermission.types';
 
-/** iOS refuses without a question while the app is still opening. */
-const appIsActive = () =>
+/** Waits until the app is active, because before that iOS refuses without asking. */
+const waitUntilActive = () =>
   new Promise<void>((resolve) => {
     if (AppState.currentState === 'active') return resolve();
     const subscription = AppState.addEventListener('change', (state) => {
@@ -16,7 +16,7 @@ const appIsActive = () =>
 
 export const trackingPermission: TrackingPermission = {
   ask: async () => {
-    await appIsActive();
+    await waitUntilActive();
     await requestTrackingPermissionsAsync();
   },
 };

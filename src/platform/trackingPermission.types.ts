@@ -1,2 +1,2 @@
-/** An iPhone's question whether the app may follow the visitor into other apps; Android has none. */
+/** Asks on iPhones whether the app may track the visitor across other apps. Android does not ask. */
 export type TrackingPermission = { ask: () => Promise<void> };

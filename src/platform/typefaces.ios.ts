@@ -1,6 +1,6 @@
 import type { Typefaces } from './typefaces.types';
 
-/** Georgia is the system's own, and is told its weight and slant. */
+/** Georgia is part of iOS, so weight and style are set separately. */
 export const typefaces: Typefaces = {
   DomaineDisplay: {
     Black: 'DomaineDisplay-Black',

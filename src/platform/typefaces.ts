@@ -1,6 +1,6 @@
 import type { Typefaces } from './typefaces.types';
 
-/** Every weight and slant is a family of its own. */
+/** On Android and in browsers, each weight and style is a separate font family. */
 export const typefaces: Typefaces = {
   DomaineDisplay: {
     Black: 'DomaineDisplay-Black',

@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 
 type Face = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;
 
-/** The families by the names that each system's text engine knows them by. */
+/** The names of the font families on each system. */
 export type Typefaces = {
   DomaineDisplay: Record<'Black' | 'BlackItalic', string>;
   HeroicCondensed: Record<'Bold' | 'BoldOblique', string> &

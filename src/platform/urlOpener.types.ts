@@ -1,4 +1,4 @@
-/** Hands an address to whichever app of the phone opens its kind. */
+/** Opens a URL in the phone's app for it. */
 export type UrlOpener = {
   canOpen: (url: string) => Promise<boolean>;
   open: (url: string) => Promise<void>;

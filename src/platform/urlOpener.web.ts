@@ -4,7 +4,7 @@ import type { UrlOpener } from './urlOpener.types';
 const isWebPage = (url: string) => /^https?:/i.test(url);
 const isContact = (url: string) => /^(mailto|tel):/i.test(url);
 
-/** A page that asked for "javascript:" would run it as its own, so only known kinds are opened. */
+/** Opens only known kinds of URL, because a "javascript:" URL would run in this page. */
 export const urlOpener: UrlOpener = {
   canOpen: async (url) => isWebPage(url) || isContact(url),
   open: async (url) => {

@@ -1,4 +1,4 @@
 import type { UseDragArea } from './useDragArea.types';
 
-/** A phone's gestures take the touch from whatever lies beneath. */
+/** Not needed on phones: there a drag cancels the press. */
 export const useDragArea: UseDragArea = () => {};

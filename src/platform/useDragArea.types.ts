@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Makes a drag within the view a drag alone, and never a press on what it began on. */
+/** Prevents that a drag in the view also presses the element where it started. */
 export type UseDragArea = (area: RefObject<View | null>) => void;

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 
 import type { UseDragArea } from './useDragArea.types';
 
-/** So far a mouse may move and still click. */
-const SLACK = 8;
+/** The mouse may move this far during a click. */
+const CLICK_TOLERANCE_PX = 8;
 
 export const useDragArea: UseDragArea = (area) =>
   useEffect(() => {
@@ -14,12 +14,13 @@ export const useDragArea: UseDragArea = (area) =>
     let start = 0;
     const press = ({ clientX }: PointerEvent) => void (start = clientX);
     const click = (event: MouseEvent) => {
-      // A key and a screen reader click without having pressed.
-      if (event.detail > 0 && Math.abs(event.clientX - start) > SLACK) event.stopPropagation();
+      // Clicks of a keyboard or screen reader (`detail` 0) have no start position.
+      if (event.detail > 0 && Math.abs(event.clientX - start) > CLICK_TOLERANCE_PX)
+        event.stopPropagation();
     };
     element.addEventListener('pointerdown', press, { signal, capture: true });
     element.addEventListener('click', click, { signal, capture: true });
-    // A picture would leave the page with the mouse.
+    // Otherwise the browser would drag the picture itself.
     element.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
     return () => stopping.abort();
   }, [area]);

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { ScrollView } from 'react-native';
 
-/** Lets a mouse drag a row sideways, as a finger does. */
+/** Lets the visitor scroll a row by dragging it with the mouse. */
 export type UseMouseDrag = (row: RefObject<ScrollView | null>) => void;

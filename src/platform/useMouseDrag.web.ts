@@ -2,10 +2,10 @@ import { useEffect } from 'react';
 
 import type { UseMouseDrag } from './useMouseDrag.types';
 
-/** So far a mouse may move and still click. */
-const SLACK = 5;
+/** The mouse may move this far during a click. */
+const CLICK_TOLERANCE_PX = 5;
 
-/** Follows the mouse, and then lets the browser bring the row to rest. */
+/** Scrolls with the mouse. After the release, the browser snaps the row into place. */
 function dragByMouse(row: HTMLElement) {
   const stopping = new AbortController();
   const { signal } = stopping;
@@ -20,7 +20,7 @@ function dragByMouse(row: HTMLElement) {
   const move = ({ clientX }: PointerEvent) => {
     if (!start) return;
     const distance = start.x - clientX;
-    if (Math.abs(distance) > SLACK) moved = true;
+    if (Math.abs(distance) > CLICK_TOLERANCE_PX) moved = true;
     if (!moved) return;
     row.style.scrollSnapType = 'none';
     row.scrollLeft = start.left + distance;
@@ -32,12 +32,12 @@ function dragByMouse(row: HTMLElement) {
   row.addEventListener('pointerdown', press, { signal });
   window.addEventListener('pointermove', move, { signal });
   window.addEventListener('pointerup', release, { signal });
-  // Neither a dragged picture nor a click on what was dragged.
+  // Prevents that a picture is dragged, and that the release counts as a click.
   row.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
-  const swallow = (event: Event) => {
+  const preventClick = (event: Event) => {
     if (moved) event.stopPropagation();
   };
-  row.addEventListener('click', swallow, { signal, capture: true });
+  row.addEventListener('click', preventClick, { signal, capture: true });
   return () => stopping.abort();
 }
 

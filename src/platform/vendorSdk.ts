@@ -5,8 +5,8 @@ import type { BuildValues } from './buildValues';
 const values = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
 
 /**
- * A vendor's SDK is loaded at its first use, and only in a build that holds its key. Without the
- * key, or when the SDK cannot be loaded, a single line says so and the calls do nothing.
+ * Loads a vendor's SDK when it is first used, and only if the build has its key. Without the key, or
+ * if loading fails, one line is logged and the result is null.
  */
 export function vendorSdk<Sdk, Key extends keyof BuildValues>(
   vendor: string,

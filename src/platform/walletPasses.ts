@@ -4,7 +4,7 @@ import type { WalletPasses } from './walletPasses.types';
 
 const nativeModules = NativeModules as { PassKitHelper?: WalletPasses };
 
-/** Only iPhones have such passes, and only builds that carry the module can hold them back. */
+/** Works only on iPhones, and only in builds with this native module. */
 export const walletPasses: WalletPasses = {
   suppressPass: () => nativeModules.PassKitHelper?.suppressPass(),
   enablePass: () => nativeModules.PassKitHelper?.enablePass(),

@@ -1,4 +1,4 @@
-/** An iPhone near a reader puts the passes of its wallet before everything, codes on screen too. */
+/** Near a reader, an iPhone shows its wallet passes on top, also over our codes. This prevents it. */
 export type WalletPasses = {
   suppressPass: () => void;
   enablePass: () => void;

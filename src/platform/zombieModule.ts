@@ -2,7 +2,7 @@ import { NativeModules } from 'react-native';
 
 import type { ZombieModule } from './zombieModule.types';
 
-/** The camera game of the autumn season; only builds that carry its module have it. */
+/** The camera game of the autumn season. It exists only in builds with this native module. */
 export const zombieModule: ZombieModule = {
   showZombieSnap: () => (NativeModules['ZombieModule'] as ZombieModule).showZombieSnap(),
 };

@@ -21,7 +21,7 @@ function open() {
   return { ...app, screen, buttons, press };
 }
 
-test('an error says what happened, and goes at a press', () => {
+test('an error says what happened and closes when its button is pressed', () => {
   const { getText, screen, buttons, press } = open();
   act(() => showDefaultError(getText));
   expect(screen.getByText(getText('ErrorTitleGeneric'))).toBeTruthy();
@@ -31,7 +31,7 @@ test('an error says what happened, and goes at a press', () => {
   expect(screen.queryByText(getText('ErrorTitleGeneric'))).toBeNull();
 });
 
-test('cancel stands first in a question, and second where a flow waits for the answer', async () => {
+test('cancel is the first button of a question, and the second where a flow waits for the answer', async () => {
   const { getText, buttons, press } = open();
   act(() =>
     showAlertWithOkAction(getText, 'ErrorTitleGeneric', 'ErrorTextGeneric', 'Ok', 'Cancel'),
@@ -82,7 +82,7 @@ test.each([
   expect(await answer).toBe(expected);
 });
 
-test('an alert that a button opens stays', () => {
+test('an alert that is opened by a button of another alert stays open', () => {
   const { getText, screen, press, store } = open();
   act(() =>
     showAlertWith2Actions(
@@ -101,7 +101,7 @@ test('an alert that a button opens stays', () => {
   expect(mainSelector.showErrorModal(store.getState()).show).toBe(false);
 });
 
-test('only the server’s own numbers choose an animation', () => {
+test('only the two known error codes choose an animation', () => {
   expect([0, 4, 1, '4', undefined].map(getErrorModalToShowFromErrorCode)).toEqual([
     'WRONG_COMBINATION',
     'TOO_MANY_ATTEMPTS',

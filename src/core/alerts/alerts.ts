@@ -8,7 +8,7 @@ import type { ErrorModalKind } from './errorModals';
 
 type Action = () => void;
 
-/** Releases whoever waits for the alert on screen, when another alert takes its place. */
+/** Resolves the promise of the alert on screen when another alert replaces it. */
 let release: Action | undefined;
 
 function show(
@@ -29,7 +29,7 @@ export const hideAlert = () => void dispatchToStore(hideErrorModal());
 type AlertTexts = {
   /** Without a title the alert says "That didn’t work": give one when the news is good. */
   title?: TextId;
-  /** A text id, or `{ raw }` for a text that is final already, such as the server's own reason. */
+  /** A text id, or `{ raw }` for a finished text, such as the reason that the server sent. */
   text: TextId | { raw: string };
   animation?: ErrorModalKind;
 };
@@ -75,7 +75,7 @@ export function ask(
   });
 }
 
-/** A text that is final already, such as the server's own reason. */
+/** For a finished text, such as the reason that the server sent. */
 export function showErrorRawText(
   getText: GetText,
   text: string,
@@ -106,7 +106,7 @@ export function showErrorTitleText(
   show(getText(titleId ?? 'ErrorTitleGeneric'), getText(textId), buttons, kind);
 }
 
-/** Resolves when "Ok" is pressed or another alert takes this one's place. */
+/** Resolves when "Ok" is pressed or another alert replaces this one. */
 export const showErrorTitleTextWithPromise = (
   getText: GetText,
   titleId: TextId | undefined,
@@ -123,7 +123,7 @@ export const showErrorTitleTextWithPromise = (
     kind,
   );
 
-/** The cancel button stands before the OK button. */
+/** The cancel button comes before the OK button. */
 export function showAlertWithOkAction(
   getText: GetText,
   titleId: TextId | undefined,
@@ -139,8 +139,8 @@ export function showAlertWithOkAction(
 }
 
 /**
- * Resolves on OK and rejects on cancel. When another alert takes its place, a question counts as
- * cancelled and a mere message as read.
+ * Resolves on OK and rejects on cancel. When another alert replaces it, a question counts as
+ * cancelled and a message without a cancel button as read.
  */
 export function showAlertWithOkActionWithPromise(
   getText: GetText,

@@ -2,7 +2,7 @@ import { createGetText, type GetText } from '@/core/language/getText';
 import { permissions } from '@/platform/permissions';
 import type { Rationale } from '@/platform/permissions.types';
 
-/** The reasons until the app's texts are there. */
+/** The explanations that are used until the app's texts are loaded. */
 const firstTexts = {
   permission_camera_rationale_title: 'Adgang til kameraet',
   permission_camera_rationale:
@@ -13,14 +13,14 @@ const firstTexts = {
 
 let getText: GetText = createGetText(firstTexts);
 
-/** Hands in the app's texts, and again after a switch of the language. */
+/** Called when the app's texts are loaded, and again when the language changes. */
 export const setGetTextForPermissions = (installed: GetText) => {
   getText = installed;
 };
 
 type Ask = (rationale: Rationale) => Promise<boolean>;
 
-/** A question that the phone cannot put counts as refused. */
+/** When the phone cannot ask, the permission counts as refused. */
 const request =
   (ask: Ask, titleId: keyof typeof firstTexts, textId: keyof typeof firstTexts) => () =>
     ask({

@@ -1,4 +1,4 @@
-/** What kind of message an alert is: each kind has its animation. The store keeps the name alone. */
+/** The kinds of alert. Each kind has its animation; the store keeps only the name of the kind. */
 export const errorModals = {
   GENERIC: { size: 140, topMargin: 0 },
   NO_DATA: { size: 190, topMargin: 0 },
@@ -9,7 +9,7 @@ export const errorModals = {
 
 export type ErrorModalKind = keyof typeof errorModals;
 
-/** The server's error codes that have an animation of their own. */
+/** Two error codes of the server have a special animation. */
 export function getErrorModalToShowFromErrorCode(code: unknown): ErrorModalKind {
   if (code === 0) return 'WRONG_COMBINATION';
   if (code === 4) return 'TOO_MANY_ATTEMPTS';

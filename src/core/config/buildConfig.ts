@@ -9,14 +9,14 @@ export const buildValues = (Constants.expoConfig?.extra ?? {}) as Partial<BuildV
 const environment: BuildEnvironment = buildValues.ENVIRONMENT ?? 'development';
 
 export const isIos = () => Platform.OS === 'ios';
-/** A browser counts as Android, to the park's server too. */
+/** A browser counts as Android, also in requests to the park's server. */
 export const isAndroid = () => !isIos();
 
 export const isDev = () => environment === 'development' || environment === 'devtest';
 export const isStaging = () => environment === 'staging';
 export const isProduction = () => environment === 'production';
 
-/** The switches of the build. */
+/** Settings of this build. */
 export const buildConfig = {
   useAppConsole: true,
   serverHostName: buildValues.SERVER || deviceFacts.ownAddress,
@@ -33,14 +33,14 @@ export const serverAddresses: Partial<Record<string, string>> = {
   prod: buildValues.SERVER_PROD || buildConfig.serverHostName,
 };
 
-/** "1.0.0(1)": every request to the park's server carries it. */
+/** "1.0.0(1)": sent with every request to the park's server. */
 export const getAppVersion = () => `${deviceFacts.appVersion}(${deviceFacts.buildNumber})`;
 export const getAppVersionNoBuildNumber = () => deviceFacts.appVersion;
 
 export const getDeviceLocale = () => getLocales()[0]?.languageCode ?? '';
 
 export const getDeviceWidth = () => Dimensions.get('window').width;
-/** Android's window may leave out the system's bars, and the app lies under them. */
+/** On Android the window height may exclude the system bars, but the app also draws behind them. */
 export const getDeviceHeight = () =>
   Dimensions.get(Platform.OS === 'android' ? 'screen' : 'window').height;
 export const smallDevice = getDeviceWidth() <= 320;

@@ -6,7 +6,7 @@ export type Language = (typeof acceptedLanguages)[number];
 const isAcceptedLanguage = (value: unknown): value is Language =>
   acceptedLanguages.some((language) => language === value);
 
-/** The visitor's choice, else Danish on a Danish phone and English on any other. */
+/** The language that the visitor chose; otherwise Danish on a Danish phone and English on others. */
 export function languageInForce(chosen: unknown): Language {
   if (isAcceptedLanguage(chosen)) return chosen;
   return /^da(-|$)/i.test(getDeviceLocale()) ? 'da' : 'en';

@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { Language } from './languages';
 
-/** The server's app settings, the language in force and the size of the shop's basket bar. */
+/** The app settings from the server, the current language and the size of the shop's basket bar. */
 export type AppSettings = {
   allowMobilePay?: boolean;
   allowMobilePaySubscription?: boolean;

@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** The server's one record of app settings. */
+/** The app settings as the server sends them. */
 export type SettingsWire = Sent<{
   Id: string;
   AllowMobilePay: boolean;

@@ -6,11 +6,11 @@ import type { Texts } from './getText';
 import type { LabelItem } from './labelItems';
 import { getCurrentLanguage } from './languageService';
 
-/** The texts that the app brings along, in the language in force. */
+/** The texts that are built into the app, in the current language. */
 export const getCurrentTexts = (): Texts =>
   getCurrentLanguage() === 'da' ? danishTexts : englishTexts;
 
-/** Lays the server's texts over the app's own; an empty one leaves what is there. */
+/** The built-in texts, replaced by the server's texts where those are not empty. */
 export function assembleTexts(items: readonly LabelItem[]): Texts {
   const labels = items.flatMap((item) => Object.entries(item.labels));
   const written = labels.filter(([, text]) => text);
@@ -21,7 +21,7 @@ export function assembleTexts(items: readonly LabelItem[]): Texts {
   };
 }
 
-/** The whole table for the language in force, from what the phone holds. */
+/** All texts of the current language, with the server's texts that are stored on the phone. */
 export function textsFromStorage(): Texts {
   const items = persistentStorage.labelItems.get();
   return items?.length ? assembleTexts(items) : getCurrentTexts();

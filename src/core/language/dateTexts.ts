@@ -24,7 +24,7 @@ const names = {
   },
 };
 
-/** What a visitor reads is what the park's clocks and calendars show, wherever the phone is set. */
+/** Visitors always see dates and times in the park's time zone, whatever zone the phone is set to. */
 const inPark = (date: DateLike) => wallTime(new Date(date), PARK_ZONE);
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -63,7 +63,7 @@ function ordinal(day: number): string {
   return `${day}${ending ?? 'th'}`;
 }
 
-/** In running text Danish months have no capital. */
+/** Danish months are written in lower case within a sentence. */
 function shortMonth(wall: Date): string {
   const language = getCurrentLanguage();
   const name = names[language].shortMonths[wall.getUTCMonth()] ?? '';
@@ -85,7 +85,7 @@ const patternParts: Record<string, (wall: Date) => string | number> = {
   ss: (wall) => twoDigits(wall.getUTCSeconds()),
 };
 
-/** The clock of a zone by a pattern such as "D. MMM. YYYY, HH:mm"; "[text]" stands as it is. */
+/** Formats a date in a time zone, for example "D. MMM. YYYY, HH:mm". "[text]" is copied as it is. */
 export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern: string): string {
   if (date == null || !zone || !pattern) return '';
   const wall = wallTime(new Date(date), zone);

@@ -2,12 +2,12 @@ import type { TextId } from './textIds';
 
 export type Texts = Readonly<Record<string, string>>;
 
-/** The text of an id in the current language; `[[id]]` tells that nobody wrote one. */
+/** Returns the text of an id in the current language, or `[[id]]` when the text is missing. */
 export type GetText = (key: TextId | '' | null | undefined, fallback?: string) => string;
 
 function getText(key: string | null | undefined, fallback: string, texts: Texts): string {
   if (!key) return '';
-  // Own ids only: "constructor" is no text.
+  // `hasOwn`, because every object also has inherited keys such as "constructor".
   if (Object.hasOwn(texts, key)) return texts[key] ?? '';
   return fallback || `[[${key}]]`;
 }
@@ -17,7 +17,7 @@ export const createGetText =
   (key, fallback = '') =>
     getText(key, fallback, texts);
 
-/** Fills every `{placeholder.name}` of a text; the value stands as it is, "$&" included. */
+/** Replaces every `{placeholder.name}` of a text by the value. "$&" in the value has no meaning. */
 export function getTextWithPlaceholder(
   lookUp: GetText,
   id: TextId,

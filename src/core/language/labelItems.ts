@@ -1,2 +1,2 @@
-/** One group of texts from the park's server; they lie over the app's own. */
+/** A group of texts from the park's server. They replace the built-in texts with the same ids. */
 export type LabelItem = { id: string; labels: Record<string, string> };

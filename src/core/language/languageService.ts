@@ -8,10 +8,10 @@ import { useAppSelector } from '@/core/store/hooks';
 
 type Dispatch = (action: Action) => unknown;
 
-/** The language in force, for any code at any time; screens draw again with `useLanguage`. */
+/** The current language. Components use `useLanguage`, which renders again after a change. */
 export const getCurrentLanguage = (): Language => languageInForce(persistentStorage.language.get());
 
-/** Chooses the language of this run. That of the first start stays until the visitor changes it. */
+/** Sets the language when the app starts. It stays the same until the visitor changes it. */
 export function languageOnStart(): Language {
   const current = getCurrentLanguage();
   persistentStorage.lastLanguage.set(current);
@@ -25,7 +25,7 @@ export function changeLanguage(language: Language, dispatch: Dispatch) {
   dispatch(switchLanguageRequest());
 }
 
-/** True when the language has to change, and is being changed. */
+/** Reloads the app's data when the language has changed, and returns whether it did. */
 export function languageOnForeground(dispatch: Dispatch): boolean {
   const current = getCurrentLanguage();
   if (current === persistentStorage.lastLanguage.get()) return false;
@@ -35,7 +35,7 @@ export function languageOnForeground(dispatch: Dispatch): boolean {
 
 const currency = (language: Language) => (language === 'da' ? 'kr' : 'DKK');
 
-/** "120 kr" or "120 DKK"; the amount stands as it is. */
+/** "120 kr" or "120 DKK". The amount is not formatted. */
 export const getLocalizedPrice = (amount: number | string) =>
   `${amount} ${currency(getCurrentLanguage())}`;
 
@@ -43,5 +43,5 @@ export const getLocalizedPerItem = () => 'PR. STK. ';
 
 export const useLanguage = (): Language => useAppSelector(settingsSelector.getAppLanguage);
 export const useLocalizedCurrency = () => currency(useLanguage());
-/** With its blank: "år " or "yr ". */
+/** "år " or "yr ", with the space. */
 export const useLocalizedYear = () => (useLanguage() === 'da' ? 'år ' : 'yr ');

@@ -7,7 +7,7 @@ import type { TextId } from './textIds';
 
 const id = (text: string) => text as TextId;
 
-test('a text is looked up among the table’s own ids, and a missing one shows its id', () => {
+test('a missing text shows its id, also when the id is the name of an inherited property', () => {
   const getText = createGetText({ Full: 'tekst', Empty: '' });
   expect(getText(id('Full'))).toBe('tekst');
   expect(getText(id('Empty'), 'other')).toBe('');
@@ -17,14 +17,14 @@ test('a text is looked up among the table’s own ids, and a missing one shows i
   expect(getText(undefined)).toBe('');
 });
 
-test('a value fills every place that waits for it, as it stands', () => {
+test('a value replaces every placeholder of its name and is not changed', () => {
   const getText = createGetText({ Hello: 'Hej {placeholder.name}, {placeholder.name}!' });
   expect(getTextWithPlaceholder(getText, id('Hello'), 'name', '$& Ida')).toBe(
     'Hej $& Ida, $& Ida!',
   );
 });
 
-test('the server’s texts lie over the app’s own, the last of them on top', () => {
+test('the server’s texts replace the built-in texts, and the last group wins', () => {
   persistentStorage.language.set('da', true);
   const texts = assembleTexts([
     { id: '1', labels: { Cancel: 'først', Ok: '', AppOnly: 'en\\nto\\ntre' } },

@@ -1,8 +1,8 @@
 import type { danishTexts } from './danishTexts';
 import type { serverTextIds } from './serverTextIds';
 
-/** Texts that the app carries itself. The park's server can send another wording for each. */
+/** Texts that are built into the app. The server may replace them. */
 export type BuiltInTextId = keyof typeof danishTexts;
-/** Texts that only the park's server has. */
+/** Texts that exist only on the server. */
 export type ServerTextId = (typeof serverTextIds)[number];
 export type TextId = BuiltInTextId | ServerTextId;

@@ -10,17 +10,17 @@ const ids = Object.keys(danish);
 
 const placeholders = (text = '') => (text.match(/\{[^}]*\}/g) ?? []).sort().join(' ');
 const count = (text: string, part: RegExp) => text.match(part)?.length ?? 0;
-const isTorn = (text: string) => count(text, /<\w/g) !== count(text, /<\//g);
+const hasOpenTag = (text: string) => count(text, /<\w/g) !== count(text, /<\//g);
 
-test('a translation fills in the same things', () => {
+test('both languages use the same placeholders', () => {
   expect(ids.filter((id) => placeholders(danish[id]) !== placeholders(english[id]))).toEqual([]);
 });
 
 test.each([
   ['Danish', danish],
   ['English', english],
-])('no %s text is missing or ends inside its markup', (_, texts) => {
+])('no %s text is missing or has an unclosed tag', (_, texts) => {
   const emptyOnPurpose = /^START_PAGE_SHORTCUT_\w+_TEXT$|^ALARM_\w+_NOT_SET$/;
-  const broken = ids.filter((id) => !texts[id]?.trim() || isTorn(texts[id]));
+  const broken = ids.filter((id) => !texts[id]?.trim() || hasOpenTag(texts[id]));
   expect(broken.filter((id) => !emptyOnPurpose.test(id))).toEqual([]);
 });

@@ -2,5 +2,5 @@ import { useAppSelector } from '@/core/store/hooks';
 
 import { textSelector } from './textSlice';
 
-/** The lookup for screens; it changes only when the texts do. */
+/** `getText` for components. It changes only when the texts change. */
 export const useGetText = () => useAppSelector(textSelector.getText);

@@ -4,7 +4,7 @@ import { clearMemberEntries } from '@/core/storage/startData';
 
 import { memberLeft, type MemberLeft } from './memberLeft';
 
-/** Ends a login: clears what the phone keeps of the member and tells every feature. */
+/** Ends a login: clears the member's stored data and notifies every feature. */
 export function* forgetMember(how: MemberLeft['payload']) {
   clearMemberEntries();
   yield* put(memberLeft(how));

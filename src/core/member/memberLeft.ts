@@ -1,8 +1,8 @@
 import { createAction } from '@reduxjs/toolkit';
 
 /**
- * A member's login has ended on this phone: by the member's own logout, or because the server no
- * longer accepts it.
+ * A member's login has ended on this phone: the member logged out, or the server no longer accepts
+ * the login.
  *
  * - A slice with a member's data clears it: `builder.addCase(memberLeft, () => initialState)`.
  * - A stored value with a member's data is marked `member` in `persistentStorage`.

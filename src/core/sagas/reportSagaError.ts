@@ -1,6 +1,6 @@
 import { crashReporting } from '@/platform/crashReporting';
 
-/** One failed errand is one report; nothing else stops. */
+/** Reports the error of a worker that failed. Other workers continue. */
 export function reportSagaError(error: unknown, info?: { sagaStack?: string }) {
   const message = error instanceof Error ? error.message : String(error);
   const stacktrace = info?.sagaStack ?? (error instanceof Error ? error.stack : undefined);

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { Channel } from 'redux-saga';
-// The one place that may use the untyped effects: every watcher of the app is made here.
+// Only this file may use the untyped effects: it creates all watchers of the app.
 // eslint-disable-next-line no-restricted-imports
 import {
   actionChannel,
@@ -14,15 +14,15 @@ import {
 
 import { reportSagaError } from './reportSagaError';
 
-/** What a feature gives the root saga: a function that lists its watchers. */
+/** Each feature gives the root saga a function that returns its watchers. */
 export type Watcher = ForkEffect;
 export type SagaGroup = () => Watcher[];
 
 type AnyAction = Action<string>;
 
 /**
- * The types of the actions that a worker takes: a misspelt one does not compile. A worker without a
- * parameter names its action at the watcher: `takeLatest<ReturnType<typeof logOutRequest>>(…)`.
+ * The action types that a worker accepts, so that a misspelt type does not compile. For a worker
+ * without a parameter, name the action: `takeLatest<ReturnType<typeof logOutRequest>>(…)`.
  */
 type Pattern<A extends AnyAction> = string extends A['type']
   ? 'Name the action: takeLatest<ReturnType<typeof xRequest>>(…)'
@@ -30,7 +30,7 @@ type Pattern<A extends AnyAction> = string extends A['type']
 
 type Worker<A extends AnyAction> = (action: A) => Generator;
 
-/** One failed errand is reported; the watcher that started it lives on. */
+/** Reports an error of the worker, so that its watcher continues. */
 const guarded = <A extends AnyAction>(worker: Worker<A>) =>
   function* (action: A): Generator {
     try {
@@ -40,7 +40,7 @@ const guarded = <A extends AnyAction>(worker: Worker<A>) =>
     }
   };
 
-/** The action types for which a table has a worker. */
+/** The action types in a table of workers. */
 export const actionTypes = <Type extends string>(workers: Record<Type, unknown>) =>
   Object.keys(workers) as Type[];
 
@@ -50,13 +50,13 @@ export const takeLatest = <A extends AnyAction>(
   worker: Worker<A>,
 ): Watcher => latestEffect(pattern, guarded(worker));
 
-/** Every action gets a worker of its own. */
+/** Every action starts a new worker; several can run at the same time. */
 export const takeEvery = <A extends AnyAction>(
   pattern: NoInfer<Pattern<A>>,
   worker: Worker<A>,
 ): Watcher => everyEffect(pattern, guarded(worker));
 
-/** One worker at a time; actions that arrive meanwhile are not seen. */
+/** One worker at a time. Actions that arrive while it runs are ignored. */
 export const takeLeading = <A extends AnyAction>(
   pattern: NoInfer<Pattern<A>>,
   worker: Worker<A>,
@@ -68,7 +68,7 @@ export const takeLeading = <A extends AnyAction>(
     }
   });
 
-/** One worker at a time; actions that arrive meanwhile wait for their turn. */
+/** One worker at a time. Actions that arrive while it runs wait for their turn. */
 export const takeInTurn = <A extends AnyAction>(
   pattern: NoInfer<Pattern<A>>,
   worker: Worker<A>,

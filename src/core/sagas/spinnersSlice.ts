@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-/** One id for each piece of work that the visitor waits for; the busy overlay shows while there are any. */
+/** One id for each task that the visitor waits for. The busy overlay is shown while there are any. */
 const slice = createSlice({
   name: 'SPINNER',
   initialState: [] as string[],

@@ -8,9 +8,9 @@ import { crashReporting } from '@/platform/crashReporting';
 
 import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 
-/** `reject` tells whoever put the action and waits for its outcome. */
+/** `reject` is called when the worker fails. */
 type WorkerAction = Action<string> & { reject?: () => void };
-/** A wrapped worker keeps its type, so that its watcher knows which actions it takes. */
+/** A wrapped worker keeps its type, so that its watcher knows which actions it accepts. */
 type AnyWorker = (action: never) => Generator;
 
 const wrap = <Worker extends AnyWorker>(
@@ -23,7 +23,7 @@ const wrap = <Worker extends AnyWorker>(
 
 let lastSpinner = 0;
 
-/** Keeps the busy overlay up for the worker's run, however the run ends. */
+/** Shows the busy overlay while the worker runs, also when it fails or is cancelled. */
 export const showSpinner = <Worker extends AnyWorker>(worker: Worker) =>
   wrap(worker, function* (work, action) {
     const id = `worker-${++lastSpinner}`;
@@ -35,7 +35,7 @@ export const showSpinner = <Worker extends AnyWorker>(worker: Worker) =>
     }
   });
 
-/** A failure becomes one log line, one crash report and the generic alert; it goes no further. */
+/** Logs and reports an error of the worker, and shows the generic alert. */
 export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, label: string) =>
   wrap(worker, function* (work, action) {
     crashReporting.log(`SAGA Started: ${action.type}`);
@@ -50,7 +50,7 @@ export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, lab
     }
   });
 
-/** A failure is nobody's business but the caller's. */
+/** Ignores an error of the worker, except that `reject` is called. */
 export const catchError = <Worker extends AnyWorker>(worker: Worker) =>
   wrap(worker, function* (work, action) {
     try {

@@ -42,7 +42,7 @@ test.each([
   ['takeLatest', takeLatest, 1],
   ['takeEvery', takeEvery, 2],
   ['takeLeading', takeLeading, 1],
-])('%s lives on after a worker that fails', async (_, take, doneOfTwo) => {
+])('%s continues after a worker that fails', async (_, take, doneOfTwo) => {
   const { store, done } = watch(take('WORK', worker));
   store.dispatch(work(true));
   await jest.advanceTimersByTimeAsync(200);
@@ -52,7 +52,7 @@ test.each([
   expect(done()).toBe(doneOfTwo);
 });
 
-test('a failed errand is told to the visitor, the park and whoever waits for it', async () => {
+test('a failed worker shows an alert, is reported, and rejects the action', async () => {
   const recordError = jest.spyOn(crashReporting, 'recordError');
   const reject = jest.fn();
   const { store, spinners, getText } = watch(
@@ -70,7 +70,7 @@ test('a failed errand is told to the visitor, the park and whoever waits for it'
   });
 });
 
-test('the overlay goes with a cancelled errand, and a result passes through it', async () => {
+test('the busy overlay closes when its worker is cancelled, and the worker’s result is returned', async () => {
   const { store, spinners, run } = watch(takeLatest('WORK', showSpinner(worker)));
   store.dispatch(work());
   store.dispatch(work());

@@ -1,4 +1,4 @@
-/** Goes on after a question of the intro; `clearIntroOnDone` closes what stood in the way. */
+/** Continues after a question of the intro. `clearIntroOnDone` closes the intro after the last one. */
 export const introNavigateNextRequest = (clearIntroOnDone: boolean) => ({
   type: 'INTRO_NAVIGATE_NEXT_REQUEST' as const,
   clearIntroOnDone,

@@ -1,4 +1,4 @@
-/** The start, every load of server data, and the two switches that reload it all. */
+/** Actions that load server data. A change of the language or the environment reloads all of it. */
 export const LoadingSagaActionTypes = {
   STARTUP_REQUEST: 'STARTUP_REQUEST',
   LOAD_REQUEST: 'LOAD_REQUEST',

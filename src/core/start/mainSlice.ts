@@ -8,7 +8,7 @@ import { LOAD_FINISHED } from './loadingActions';
 
 export type ErrorModalButton = { text: string; onPress?: () => void };
 
-/** The one alert that can stand over the app. */
+/** The alert on top of the app. There is only one at a time. */
 export type ErrorModalRecord = {
   show: boolean;
   title?: string;
@@ -44,7 +44,7 @@ const initialState = {
   androidKillSwitch: hidden,
 };
 
-/** What the app shows as a whole, and the ready flags that its first appearance waits for. */
+/** Which overlays are open, and the flags that the app waits for before it first appears. */
 const slice = createSlice({
   name: 'main',
   initialState,

@@ -1,4 +1,4 @@
-/** A deep copy: records, lists and dates are new at every depth, functions stay the same. */
+/** A deep copy of objects, arrays and dates. Functions are not copied. */
 export function clone<Value>(value: Value): Value {
   if (value instanceof Date) return new Date(value.getTime()) as Value;
   if (Array.isArray(value)) return value.map(clone) as Value;

@@ -11,26 +11,26 @@ const setup = async (group: StorageEntry<unknown>[]) => {
   await Promise.all(group.map(setupEntry));
 };
 
-/** The few values that the root waits for before it chooses the language. */
+/** Reads the values that are needed before the language is chosen. */
 export const setupRequiredStartData = () =>
   setup([language, lastLanguage, pushNotificationToken, pushNotificationPermissionGiven]);
 
-/** Reads every entry. The language comes first: it decides which keys the others lie under. */
+/** Reads every entry. The language comes first, because the keys of other entries contain it. */
 export const setupData = async () => {
   await setupRequiredStartData();
   await setup(entries);
 };
 
-/** Reads the lists of the language now in force, as far as this run has not seen them yet. */
+/** Reads the entries of the current language that have not been read yet. */
 export const setupSwitchLanguage = () => setup(entries.filter((entry) => entry.perLanguage));
 
-/** Puts back what belongs to one server environment; of lists, those of the language in force. */
+/** Resets all entries that belong to one server environment, in the current language. */
 export const setupSwitchEnvironment = async () => {
   const bound = entries.filter((entry) => !entry.keepAcrossEnvironments);
   await Promise.all(bound.map((entry) => entry.save(clone(entry.defaultValue))));
 };
 
-/** Clears what the phone keeps of the member whose login has ended. */
+/** Deletes a member's stored data when the login has ended. */
 export const clearMemberEntries = () => {
   for (const entry of entries) if (entry.ofMember) entry.delete();
 };

@@ -6,7 +6,7 @@ type PersistentStorage = typeof persistentStorage;
 
 const MAY_FIRST = Date.UTC(2026, 4, 1, 10);
 
-/** The app's storage in a process of its own, on a phone that holds these texts. */
+/** Loads the storage modules again, on a phone with these stored texts. */
 async function startOn(stored: Record<string, string>) {
   jest.resetModules();
   const { keyValueStore } = (await import('@/platform/keyValueStore')) as {
@@ -17,12 +17,12 @@ async function startOn(stored: Record<string, string>) {
   return { store: keyValueStore, entries: persistentStorage, ...(await import('./startData')) };
 }
 
-const quietly = () => jest.spyOn(console, 'log').mockImplementation(() => {});
+const silenceLog = () => jest.spyOn(console, 'log').mockImplementation(() => {});
 afterEach(() => jest.restoreAllMocks());
 
 const signesCard = { visualId: '400700007112', token: 'card-1', kind: 'VC', isDeleted: false };
 
-// What released versions have written. A visitor would miss each of these after an update.
+// Values that released versions have written. They must still be there after an update.
 test.each<[key: string, text: string, member: keyof PersistentStorage, value: unknown]>([
   ['Language', '"da"', 'language', 'da'],
   ['lastLanguage', '"da"', 'lastLanguage', 'da'],
@@ -47,14 +47,17 @@ test.each<[key: string, text: string, member: keyof PersistentStorage, value: un
   ['lastSeenTourPassAlert_da', '"2026-05-01T10:00:00.000Z"', 'lastSeenTourPassAlert', MAY_FIRST],
   ['lastReviewEntry', '{"version":"5.1"}', 'lastReviewEntry', { version: '5.1' }],
   ['lastUpdatedSettings_da', '5', 'lastUpdatedSettingsData', 5],
-])('what phones hold under %s is still read', async (key, text, member, value) => {
-  quietly();
-  const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
-  await setupData();
-  expect(entries[member].get()).toEqual(value);
-});
+])(
+  'a value stored by an earlier version under %s is still read',
+  async (key, text, member, value) => {
+    silenceLog();
+    const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
+    await setupData();
+    expect(entries[member].get()).toEqual(value);
+  },
+);
 
-test('the start reads the lists of the stored language, not of the phone’s', async () => {
+test('the start reads the lists of the stored language, not those of the phone’s language', async () => {
   const { entries, setupData } = await startOn({
     Language: '"da"',
     rides_da: '[{"id":"karrusel"}]',
@@ -64,7 +67,7 @@ test('the start reads the lists of the stored language, not of the phone’s', a
   expect(entries.rides.get()).toEqual([{ id: 'karrusel' }]);
 });
 
-test('whoever waits for a value gets the stored one, also when another began the read', async () => {
+test('two callers that read at the same time both get the stored value', async () => {
   const { entries, setupData, setupRequiredStartData } = await startOn({ lastLanguage: '"en"' });
   const all = setupData();
   await setupRequiredStartData();
@@ -75,7 +78,7 @@ test('whoever waits for a value gets the stored one, also when another began the
 test('a value that is set while the store is read stays', async () => {
   const { entries, store, setupData } = await startOn({ idCounter: '7', purchaseEmail: '"old"' });
   const reading = setupData();
-  // Past the language, into the reads of all others.
+  // Waits until the language has been read and the other entries are being read.
   while (entries.purchaseEmail.get() === null && entries.idCounter.get() === null)
     await Promise.resolve();
   entries.purchaseEmail.set('new');
@@ -85,8 +88,8 @@ test('a value that is set while the store is read stays', async () => {
   expect(await store.getItem('purchaseEmail')).toBe('"new"');
 });
 
-test('damaged texts cost their own value and nothing else', async () => {
-  quietly();
+test('a damaged text resets only its own entry', async () => {
+  silenceLog();
   const { entries, setupData } = await startOn({
     rides_en: '[{"id":',
     settings: 'garbage',
@@ -102,7 +105,7 @@ test('damaged texts cost their own value and nothing else', async () => {
   expect(entries.deviceId.get()).toBe('kept');
 });
 
-test('a store that fails costs the values, not the start, and tells who waits for a write', async () => {
+test('when the store fails, the app starts with default values, and `save` rejects', async () => {
   const { entries, store, setupData } = await startOn({});
   jest.spyOn(store, 'getItem').mockRejectedValue(new Error('broken'));
   jest.spyOn(store, 'setItem').mockRejectedValue(new Error('full'));
@@ -112,7 +115,7 @@ test('a store that fails costs the values, not the start, and tells who waits fo
   expect(entries.idCounter.get()).toBe(2);
 });
 
-test('what was kept comes back after a restart: dates as times, cleared values as defaults', async () => {
+test('after a restart dates come back as milliseconds, and deleted values as defaults', async () => {
   const { entries, store, setupData } = await startOn({});
   await setupData();
   const now = new Date();
@@ -130,7 +133,7 @@ test('what was kept comes back after a restart: dates as times, cleared values a
   expect(later.entries.diamondSeenIds.get()).toEqual([]);
 });
 
-test('another server takes what belongs to the old one, and a default stays untouched', async () => {
+test('a switch to another server clears the old server’s data, and the defaults are not modified', async () => {
   const { entries, store, setupData, setupSwitchEnvironment } = await startOn({
     loginToken: '"secret"',
     idCounter: '40',

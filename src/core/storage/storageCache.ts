@@ -7,10 +7,10 @@ import { secureStore } from '@/platform/secureStore';
 
 import { clone } from './clone';
 
-/** One value that the app keeps between runs. `get` answers from memory; `set` writes through. */
+/** One stored value. `get` reads it from memory; `set` changes it in memory and in the store. */
 export type StorageEntry<Value> = {
   key: string;
-  /** The key in force; that of a per-language entry follows the language. */
+  /** The current key. For a per-language entry it contains the language. */
   getKey(): string;
   type: EntryKind;
   defaultValue: Value;
@@ -18,19 +18,19 @@ export type StorageEntry<Value> = {
   perLanguage?: boolean;
   /** Holds a member's data: cleared when the login ends. */
   ofMember: boolean;
-  /** Null until the start has read the entry, and after `delete` until the next start. */
+  /** Null until the entry has been read, and after `delete` until the next start. */
   get(): Value | null;
-  /** The value is in memory at once and is written in the background; a failure is ignored. */
+  /** Changes the value in memory at once and writes it in the background. Write errors are ignored. */
   set(value: Value | null, skipWrite?: boolean): void;
-  /** Like `set`, for the few that have to know whether the value was written. */
+  /** Like `set`, but resolves when the value is written and rejects when that fails. */
   save(value: Value | null): Promise<void>;
   /** Clears the entry, in every language. */
   delete(skipWrite?: boolean): void;
-  /** Calls `onChange` after each change, until the function that it returns is called. */
+  /** Calls `onChange` after each change. Returns a function that ends this. */
   subscribe(onChange: () => void): () => void;
-  /** The value once the store has been read, for code that may run before the start has. */
+  /** Reads the value from the store first. For code that may run before the app has started. */
   getPromise(): Promise<Value | null>;
-  /** Passes what the store holds through a reader: an older version may have written odd values. */
+  /** Converts the stored value when it is read, because an older version may have written another form. */
   readWith(reader: (stored: NonNullable<Value>) => Value): void;
 };
 
@@ -38,7 +38,7 @@ type EntryKind = 'string' | 'number' | 'int' | 'date' | 'object' | 'array' | 'bo
 
 export type EntryOptions = {
   keepAcrossEnvironments?: boolean;
-  /** Lies in the phone's secure store. */
+  /** Kept in the phone's secure store. */
   secret?: boolean;
   ofMember?: boolean;
 };
@@ -55,7 +55,7 @@ function remember(key: string, value: unknown) {
 
 const reads = new Map<string, Promise<void>>();
 
-/** The language in force, handed in by the registry: the language is itself an entry. */
+/** Set by `persistentStorage`, because the language is itself an entry. */
 let currentLanguage: () => Language = () => 'da';
 export const setEntryLanguage = (getter: () => Language) => {
   currentLanguage = getter;
@@ -63,7 +63,7 @@ export const setEntryLanguage = (getter: () => Language) => {
 
 type Reader = (stored: unknown) => unknown;
 
-/** A damaged text costs its value alone; only where a text is wanted can it be one as it stands. */
+/** Returns null for damaged JSON, except for text entries, where the text itself is the value. */
 function parse(key: string, type: EntryKind, text: string, reader?: Reader): unknown {
   try {
     const value: unknown = JSON.parse(text, dateTimeReviver);
@@ -82,7 +82,7 @@ type Stored = {
   reader?: Reader;
 };
 
-/** Reads a key once in the process, however many ask; it never fails. */
+/** Reads a key from the store only once, however often it is called. Never rejects. */
 function readOnce(key: string, { type, defaultValue, store, reader }: Stored): Promise<void> {
   const running = reads.get(key);
   if (running) return running;
@@ -94,7 +94,7 @@ function readOnce(key: string, { type, defaultValue, store, reader }: Stored): P
     .getItem(key)
     .catch(() => null)
     .then((text) => {
-      // A value set meanwhile is newer than what the store held; `write` has taken the read away.
+      // `write` deletes the running read, because a value that was set since then is newer.
       if (reads.get(key) !== read) return;
       reads.delete(key);
       remember(key, text === null ? initial : (parse(key, type, text, reader) ?? initial));
@@ -103,10 +103,10 @@ function readOnce(key: string, { type, defaultValue, store, reader }: Stored): P
   return read;
 }
 
-/** For writes whose failure does not matter: the value is in memory. */
+/** Ignores a failed write: the value is still in memory. */
 const inBackground = (written: Promise<unknown>) => void written.catch(() => {});
 
-type Keys = { inForce: () => string; all: () => string[] };
+type Keys = { current: () => string; all: () => string[] };
 
 function doCreateEntry<Value>(
   key: string,
@@ -124,19 +124,19 @@ function doCreateEntry<Value>(
     if (value === null || value === undefined) await store.removeItem(storedKey);
     else await store.setItem(storedKey, JSON.stringify(value));
   };
-  const get = () => (memory.get(keys.inForce()) as Value | undefined) ?? null;
+  const get = () => (memory.get(keys.current()) as Value | undefined) ?? null;
   let reader: Reader | undefined;
 
   return {
     key,
-    getKey: keys.inForce,
+    getKey: keys.current,
     type,
     defaultValue,
     keepAcrossEnvironments: options.keepAcrossEnvironments ?? false,
     ofMember: options.ofMember ?? false,
     get,
-    set: (value, skipWrite = false) => inBackground(write(keys.inForce(), value, skipWrite)),
-    save: (value) => write(keys.inForce(), value, false),
+    set: (value, skipWrite = false) => inBackground(write(keys.current(), value, skipWrite)),
+    save: (value) => write(keys.current(), value, false),
     delete: (skipWrite = false) =>
       inBackground(Promise.all(keys.all().map((storedKey) => write(storedKey, null, skipWrite)))),
     subscribe: (onChange) => {
@@ -144,7 +144,7 @@ function doCreateEntry<Value>(
       return () => void listeners.delete(onChange);
     },
     getPromise: async () => {
-      const storedKey = keys.inForce();
+      const storedKey = keys.current();
       await readOnce(storedKey, { type, defaultValue, store, reader });
       return (memory.get(storedKey) as Value | undefined) ?? null;
     },
@@ -159,9 +159,9 @@ export const createEntry = <Value>(
   type: EntryKind,
   defaultValue: Value,
   options: EntryOptions = {},
-) => doCreateEntry(key, type, defaultValue, options, { inForce: () => key, all: () => [key] });
+) => doCreateEntry(key, type, defaultValue, options, { current: () => key, all: () => [key] });
 
-/** An entry with a value for each language; the one in force is read and written. */
+/** An entry with one value for each language. `get` and `set` use the current language. */
 export const createPerLanguageEntry = <Value>(
   key: string,
   type: EntryKind,
@@ -169,13 +169,13 @@ export const createPerLanguageEntry = <Value>(
   options: EntryOptions = {},
 ): StorageEntry<Value> => ({
   ...doCreateEntry(key, type, defaultValue, options, {
-    inForce: () => `${key}_${currentLanguage()}`,
+    current: () => `${key}_${currentLanguage()}`,
     all: () => acceptedLanguages.map((language) => `${key}_${language}`),
   }),
   perLanguage: true,
 });
 
-/** Ends when the stored value is in memory, also when another set-up began the read. */
+/** Resolves when the stored value is in memory. */
 export const setupEntry = async (entry: StorageEntry<unknown>): Promise<void> => {
   await entry.getPromise();
 };

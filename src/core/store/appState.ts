@@ -1,2 +1,2 @@
-/** The type of the whole store. The only file in core that imports from app, and only a type. */
+/** The type of the whole store. Only this file in `core` may import from `app`, and only a type. */
 export type { AppState } from '@/app/rootReducer';

@@ -1,6 +1,6 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 
-/** Makes the reducers that put their payload into one field: `setName: set('name')`. */
+/** Creates a reducer that sets one field to the payload: `setName: set('name')`. */
 export const fieldSetter =
   <State extends object>() =>
   <Field extends keyof State>(field: Field) =>

@@ -6,9 +6,9 @@ import type { AppState } from './appState';
 
 export const useAppDispatch = useDispatch.withTypes<Dispatch>();
 
-/** Draws again when the selected value changes by reference. */
+/** Renders again when the selected value is another object or value than before. */
 export const useAppSelector = useSelector.withTypes<AppState>();
 
-/** Draws again only when the selected value is not deeply equal to the last one. */
+/** Renders again only when the selected value is not deeply equal to the previous one. */
 export const useEqualSelector = <Value>(selector: (state: AppState) => Value): Value =>
   useAppSelector(selector, isEqual);

@@ -6,7 +6,7 @@ import type { AppState } from './appState';
 
 const lastTen = { equalityCheck: isEqual, resultEqualityCheck: isEqual, maxSize: 10 };
 
-/** A selector that remembers its last ten results; deeply equal inputs give the very same object. */
+/** A selector that caches its last ten results. Deeply equal inputs return the same object. */
 export const createAppSelector = createSelectorCreator({
   memoize: lruMemoize,
   memoizeOptions: lastTen,

@@ -1,17 +1,17 @@
 import { parseDate } from './dates';
 import { isValidDate } from './parkTime';
 
-/** A day without a time or a zone: birthdays and chosen dates. Months run from 1 to 12. */
+/** A day without a time or time zone, such as a birthday. Months are 1 to 12. */
 export type DateObjectWithoutTime = { year: number; month: number; date: number };
 
-/** The form in which the server names a day. */
+/** A day as the server sends it. */
 type ServerDay = { Year?: number; Month?: number; Day?: number };
 
 type DayLike = DateObjectWithoutTime | ServerDay | Date | string | null | undefined;
 
 const HOURS_11 = 11 * 3_600_000;
 
-/** Eleven hours later a midnight, of UTC or of the park, is still on its own day in both. */
+/** Adds 11 hours to a midnight, so that it is the same day in UTC and in the park's time zone. */
 const safeguardDate = (date: Date) => new Date(date.getTime() + HOURS_11);
 
 export function createDateObjectWithoutTime(
@@ -24,7 +24,7 @@ export function createDateObjectWithoutTime(
   return { year: year ?? 1900, month: month ?? 0, date: date ?? 1 };
 }
 
-/** The calendar day of whatever names one; a moment gives its day in UTC, or on the phone's clock. */
+/** Converts any form of a day. A `Date` becomes its day in UTC, or with `useLocal` on the phone. */
 export function ensureIsDateObjectWithoutTime(
   value: DayLike,
   useLocal = false,
@@ -54,13 +54,13 @@ export function getTodayAsDateObjectWithoutTime(): DateObjectWithoutTime {
   return { year: now.getFullYear(), month: now.getMonth() + 1, date: now.getDate() };
 }
 
-/** Midnight UTC of the day: the form in which birthdays and chosen days go to the server. */
+/** Midnight UTC of the day, as the server expects birthdays and chosen days. */
 export function getUTCDateFromDateObjectWithoutTime(value: DayLike): Date | null {
   const day = ensureIsDateObjectWithoutTime(value);
   return day && new Date(Date.UTC(day.year, day.month - 1, day.date));
 }
 
-/** The day at eleven on the phone's clock; date pickers start from it. */
+/** The day at 11:00 in the phone's time zone, as the first value of a date picker. */
 export function getSafeLocalDateFromDateObjectWithoutTime(value: DayLike): Date | null {
   const day = ensureIsDateObjectWithoutTime(value);
   return day && safeguardDate(new Date(day.year, day.month - 1, day.date));

@@ -17,7 +17,7 @@ import { dateAdd, getMinDate, isTimeSince, parseDate } from './dates';
 import { utcAsDanishTime, wallTime } from './parkTime';
 
 const iso = (date: Date | null) => date?.toISOString();
-const speak = (language: string) => persistentStorage.language.set(language, true);
+const setLanguage = (language: string) => persistentStorage.language.set(language, true);
 
 test.each([
   ['/Date(1766426400000)/', 1766426400000],
@@ -34,16 +34,16 @@ test.each([
 test.each([
   ['as 24', '02/07/2026, 24:30:00'],
   ['in twelve hours', '02/07/2026, 12:30:00 am'],
-])('half past midnight is no other day on a phone that writes it %s', (_, written) => {
+])('half past midnight is on the right day on a phone that writes it %s', (_, written) => {
   const format = { format: () => written } as Partial<Intl.DateTimeFormat>;
   const made = jest.spyOn(Intl, 'DateTimeFormat').mockReturnValue(format as Intl.DateTimeFormat);
-  // Formatters are kept by zone: each phone has its own here.
+  // Formatters are cached by zone, so each case uses another name for the zone.
   const wall = wallTime(new Date('2026-07-01T22:30:00Z'), written);
   made.mockRestore();
   expect(iso(wall)).toBe('2026-07-02T00:30:00.000Z');
 });
 
-describe('a day is the park’s, wherever the phone is set', () => {
+describe('days begin at midnight in the park, whatever time zone the phone is set to', () => {
   const cases = [
     ['summer evening in UTC, the next day in the park', '2026-07-01T23:30:00Z'],
     ['before the clocks go forward', '2026-03-28T23:30:00Z'],
@@ -59,7 +59,7 @@ describe('a day is the park’s, wherever the phone is set', () => {
     ['2026-10-24T22:00:00.000Z', '2026-10-25T23:00:00.000Z'],
   ];
 
-  // A process has one time zone for life, so each phone is one.
+  // The time zone of a process cannot change, so each zone gets a new process.
   const onPhoneIn = (zone: string) => {
     const script = `
       const { startOfDay, startOfNextDay } = require('${__dirname}/dates.ts');
@@ -77,14 +77,14 @@ describe('a day is the park’s, wherever the phone is set', () => {
   });
 });
 
-test('a day more keeps the time on the clock, 24 hours do not', () => {
+test('adding a day keeps the time of day when the clocks change; adding 24 hours does not', () => {
   const beforeSummerTime = new Date('2026-03-28T09:00:00Z');
   expect(iso(dateAdd(beforeSummerTime, 'day', 1))).toBe('2026-03-29T08:00:00.000Z');
   expect(iso(dateAdd(beforeSummerTime, 'hour', 24))).toBe('2026-03-29T09:00:00.000Z');
   expect(dateAdd(beforeSummerTime, 'fortnight', 1)).toBeNull();
 });
 
-test('every period has passed since no date, and none since a broken one', () => {
+test('without a date every period has passed; with an invalid date none has', () => {
   const month = { type: 'month', quantity: 1 } as const;
   expect(isTimeSince(month, null)).toBe(true);
   expect(isTimeSince(month, Date.now())).toBe(false);
@@ -92,7 +92,7 @@ test('every period has passed since no date, and none since a broken one', () =>
   expect(getMinDate([null, 5, undefined, 3])).toBe(3);
 });
 
-test('a clock time of the park becomes its instant, in summer and in winter', () => {
+test('a time of day in the park is converted to UTC, in summer and in winter', () => {
   expect(iso(utcAsDanishTime(new Date('2026-07-01T05:00:00Z')))).toBe('2026-07-01T03:00:00.000Z');
   expect(iso(utcAsDanishTime(new Date('2026-12-22T05:00:00Z')))).toBe('2026-12-22T04:00:00.000Z');
 });
@@ -111,12 +111,12 @@ test.each([
   );
 });
 
-test('a year that nobody was born in is no day', () => {
+test('a year below 10 gives no day', () => {
   expect(createDateObjectWithoutTime(9, 5, 1)).toBeNull();
   expect(createDateObjectWithoutTime(undefined, 5)).toEqual({ year: 1900, month: 5, date: 1 });
 });
 
-test('dates and times read as in the park, in both languages', () => {
+test('dates and times are shown in the park’s time zone, in both languages', () => {
   const pastMidnight = new Date('2026-05-01T22:05:00Z');
   const read = () => [
     formatAMPM(pastMidnight),
@@ -124,14 +124,14 @@ test('dates and times read as in the park, in both languages', () => {
     toMediumDate(pastMidnight),
     getTimeZoneFormattedDate(pastMidnight, 'Europe/Copenhagen', '[Gyldig den] D. MMM. YYYY, HH:mm'),
   ];
-  speak('da');
+  setLanguage('da');
   expect(read()).toEqual([
     '00:05',
     'Lørdag den 2. maj 2026',
     'maj. 2., 2026',
     'Gyldig den 2. maj. 2026, 00:05',
   ]);
-  speak('en');
+  setLanguage('en');
   expect(read()).toEqual([
     '12:05 am',
     'Saturday, 2 May 2026',

@@ -15,17 +15,17 @@ export const TimeEnum = {
 type TimeUnit = (typeof TimeEnum)[keyof typeof TimeEnum];
 export type TimePeriod = { type: TimeUnit; quantity: number };
 
-/** An instant, as screens and records hold it. */
+/** A `Date` or epoch milliseconds. */
 export type DateLike = Date | number;
 
-/** A date from the server's "/Date(1766426400000)/"; what follows the number is ignored. */
+/** Reads the server's "/Date(1766426400000)/". Text after the number is ignored. */
 export function parseDate(text: unknown): Date | null {
   if (typeof text !== 'string') return null;
   const milliseconds = parseInt(text.replace('/Date(', ''), 10);
   return Number.isNaN(milliseconds) ? null : new Date(milliseconds);
 }
 
-/** Days are the park's on every phone, however far away it is. */
+/** Midnight in the park's time zone, whatever zone the phone is set to. */
 function parkMidnight(date: DateLike, daysLater = 0): Date {
   const wall = wallTime(new Date(date), PARK_ZONE);
   const midnight = new Date(
@@ -59,8 +59,8 @@ const calendarUnits: Partial<Record<string, (date: Date, quantity: number) => vo
 };
 
 /**
- * A new date, later by so many units. Days and longer units keep the time on the phone's clock;
- * no date counts as the start of 1970.
+ * Adds a number of units to a date. Days and longer units keep the time of day on the phone's clock.
+ * Without a date it starts from 1 January 1970.
  */
 export function dateAdd(date: DateLike | string | null, unit: TimeUnit, quantity: number): Date;
 export function dateAdd(
@@ -79,14 +79,14 @@ export function dateAdd(date: DateLike | string | null, unit: string, quantity: 
   return result;
 }
 
-/** So many units have passed since the date. */
+/** Whether this number of units has passed since the date. */
 export const isTimeSinceTypeQuantity = (date: DateLike | null, unit: TimeUnit, quantity: number) =>
   dateAdd(date, unit, quantity).getTime() <= Date.now();
 
 export const isTimeSince = ({ type, quantity }: TimePeriod, date: DateLike | null) =>
   isTimeSinceTypeQuantity(date, type, quantity);
 
-/** The earliest of the values that there are. */
+/** The earliest date. Missing values are ignored. */
 export function getMinDate<Value extends DateLike>(list: (Value | null | undefined)[]) {
   const known = list.filter((value) => value != null);
   return known.reduce<Value | null>(

@@ -25,9 +25,9 @@ export const isValidDate = (value: unknown): value is Date =>
   value instanceof Date && !Number.isNaN(value.getTime());
 
 /**
- * A date whose UTC fields show what the clocks of the zone show at the given instant. Read from the
- * whole text, "01/07/2026, 14:05:09": an iPhone does not name its parts. A phone may also write
- * midnight as 24, and one that is set to twelve hours may write "2:05:09 pm".
+ * A date whose UTC fields are the local time in the zone. It parses the formatted text
+ * ("01/07/2026, 14:05:09"), because `formatToParts` does not work on iPhones. Some phones write
+ * midnight as 24, and phones set to a 12-hour clock may write "2:05:09 pm".
  */
 export function wallTime(date: Date, zone: string): Date {
   const text = formatter(zone).format(date);
@@ -39,16 +39,16 @@ export function wallTime(date: Date, zone: string): Date {
   return new Date(Date.UTC(year, month - 1, day, hours, minute, second, date.getMilliseconds()));
 }
 
-/** The park's distance from UTC at an instant, in minutes: 60 in winter, 120 in summer. */
+/** The park's offset from UTC in minutes: 60 in winter, 120 in summer. */
 const danishOffset = (date: Date) =>
   (wallTime(date, PARK_ZONE).getTime() - date.getTime()) / MINUTE;
 
 const moved = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
 
-/** The UTC fields of the result show the park's clock at the given instant. */
+/** A date whose UTC fields are the local time in the park. */
 export const danishTimeAsUtc = (date: Date) =>
   isValidDate(date) ? moved(date, danishOffset(date)) : null;
 
-/** Reads the UTC fields of a date as the park's clock and gives the instant they stand for. */
+/** The reverse: takes the UTC fields of a date as local time in the park and returns the real time. */
 export const utcAsDanishTime = (date: Date) =>
   isValidDate(date) ? moved(date, -danishOffset(date)) : null;

@@ -9,7 +9,7 @@ import { httpMetrics } from '@/platform/httpMetrics';
 
 type Row = { apply: (isAllowed: boolean) => unknown; failure: string };
 
-/** What each consent switches, and how crash reports call its failure. */
+/** What each consent turns on or off, and the name of its failure in crash reports. */
 const rows: Record<ConsentService, Row> = {
   analytics: { apply: firebase.allowAnalytics, failure: 'Error setting firebase analytics' },
   advertising: {
@@ -29,7 +29,7 @@ const rows: Record<ConsentService, Row> = {
 
 const services = Object.keys(rows) as ConsentService[];
 
-/** Services of the park's web site, which the same consents cover. */
+/** Services that only the park's web site uses. The same consents cover them. */
 const withoutSdk = ['H1Vl5NidjWX', 'ecngP6eEs', 'cE0B0wy4Z', 'S1pcEj_jZX'];
 
 async function apply({ apply: run, failure }: Row, isAllowed: boolean) {
@@ -41,7 +41,7 @@ async function apply({ apply: run, failure }: Row, isAllowed: boolean) {
   }
 }
 
-/** Hands every consent to the SDK that it is about; none waits for another. */
+/** Applies every consent to its SDK, all at the same time. */
 export function applyConsents(consents: readonly Consent[]) {
   for (const { templateId, status } of consents) {
     const service = services.find((name) => consentServices[name] === templateId);

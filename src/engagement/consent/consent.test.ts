@@ -17,7 +17,7 @@ afterEach(() => jest.restoreAllMocks());
 
 const sent = () => recordedCalls.splice(0).map(({ name, args }) => [name, ...args].join(' '));
 
-test('a first start asks, and a service that nobody knows stops no other', async () => {
+test('the first start asks, and an unknown service does not stop the others', async () => {
   const collect = { shouldCollectConsent: true };
   jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue(collect);
   const answers = [given('new'), given(facebook), given(adobe, false)];
@@ -30,7 +30,7 @@ test('a first start asks, and a service that nobody knows stops no other', async
   ]);
 });
 
-test('Facebook hears nothing from the moment on in which its consent is withdrawn', async () => {
+test('Facebook gets no events after its consent is withdrawn', async () => {
   const kept = { shouldCollectConsent: false, consents: [given(facebook)] };
   jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue(kept);
   const ask = jest.spyOn(consentPlatform, 'showFirstLayer');
@@ -45,7 +45,7 @@ test('Facebook hears nothing from the moment on in which its consent is withdraw
   expect(sent()).toEqual(['facebook.allow false']);
 });
 
-test('without an answer of the service nothing opens and nothing is allowed', async () => {
+test('when the consent service does not answer, nothing opens and nothing is allowed', async () => {
   jest.spyOn(consentPlatform, 'getStatus').mockRejectedValue(new Error('offline'));
   const open = jest.spyOn(consentPlatform, 'showSecondLayer');
   await trackingConsentService.shouldShowConsent();

@@ -23,14 +23,14 @@ async function showChoices() {
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 
-/** A second tap finds the choices open. */
+/** Prevents a second dialog when the button is tapped twice. */
 let openChoices: Promise<void> | undefined;
 
-/** What the visitor lets the app tell about a visit. No member ever fails. */
+/** The visitor's consent to tracking. These functions never reject. */
 export const trackingConsentService = {
-  /** Asks who has not been asked, and else puts the kept answers into force. */
+  /** Asks for consent when the visitor has not answered yet; otherwise applies the saved answers. */
   shouldShowConsent: () => askOrApply().catch(record('Error determine should show consent')),
-  /** Opens the single choices. */
+  /** Opens the dialog with one switch for each service. */
   showConsentOverlay: () =>
     (openChoices ??= showChoices()
       .catch(record('Error showing Usercentrics modal'))

@@ -10,11 +10,11 @@ import { trackingConsentService } from './trackingConsentService';
 async function collectConsent() {
   consentPlatform.configure({ isChatty: isDev(), version: isProduction() ? 'latest' : 'preview' });
   await trackingConsentService.shouldShowConsent();
-  // Only now: one question at a time.
+  // After the consent dialog, so that only one question is open at a time.
   await trackingPermission.ask();
 }
 
-/** Settles at the start of the app what may be told about the visit; the start itself goes on. */
+/** Asks for consent when the app starts. The start does not wait for the answer. */
 export function useTrackingConsent() {
   useEffect(() => {
     collectConsent().catch((error: Error) => crashReporting.recordError(error, 'Consent'));

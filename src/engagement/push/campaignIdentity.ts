@@ -4,21 +4,21 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { adobe } from '@/platform/adobe';
 import { crashReporting } from '@/platform/crashReporting';
 
-/** Runs once the campaign tool knows this phone; in a build without the tool, never. */
-function whenKnown(errand: (cloudId: string) => void) {
+/** Calls `use` with the id of this phone in the campaign tool. A build without the tool never does. */
+function withCloudId(use: (cloudId: string) => void) {
   adobe
     .getCloudId()
-    .then((cloudId) => cloudId && errand(cloudId))
+    .then((cloudId) => cloudId && use(cloudId))
     .catch((error: Error) => crashReporting.recordError(error, 'Campaign identity'));
 }
 
-/** Where campaigns reach this phone. */
+/** Sends the push token of this phone to the campaign tool. */
 export const setCampaignPushToken = (token: string) =>
-  whenKnown(() => adobe.setPushIdentifier(token));
+  withCloudId(() => adobe.setPushIdentifier(token));
 
-/** Tells the campaign tool whose phone this is, and which language its owner reads. */
+/** Sends the member's id and the language of the app to the campaign tool. */
 export function adobeCampaignCollectPII() {
-  whenKnown((marketingCloudId) => {
+  withCloudId((marketingCloudId) => {
     const profileId = persistentStorage.profile.get()?.profileId;
     adobe.collectPii({
       pushPlatform: isIos() ? 'apns' : 'fcm',

@@ -1,14 +1,14 @@
 import { buildValues } from '@/core/config/buildConfig';
 import { crashReporting } from '@/platform/crashReporting';
 
-/** Where the service takes what, behind the organisation's own address. */
+/** Paths of the service, after the address of the organisation. */
 const pages = {
   device: (contactId: string) =>
     `apps/${buildValues.DYNAMICS_APPLICATION_ID}/devices/${encodeURIComponent(contactId)}`,
   tracking: (trackingId: string) => `event/trackings/${encodeURIComponent(trackingId)}`,
 };
 
-/** Nothing in a build without the service. */
+/** Returns undefined in a build without the service. */
 export async function postToDynamics(page: keyof typeof pages, id: string, body: object) {
   const { DYNAMICS_HOST: host, DYNAMICS_ORGANIZATION_ID: organization } = buildValues;
   if (!host) return undefined;
@@ -19,8 +19,8 @@ export async function postToDynamics(page: keyof typeof pages, id: string, body:
   });
 }
 
-/** No visitor has to hear of a failure of marketing. */
-export async function attempt(name: string, step: () => Promise<void>) {
+/** Runs a step and reports its error. The visitor sees nothing of it. */
+export async function runAndReport(name: string, step: () => Promise<void>) {
   try {
     await step();
   } catch (error) {

@@ -5,7 +5,7 @@ import type { PushMessage } from '@/platform/pushMessages.types';
 
 import { handeRemoteMessageTracking } from './pushTracking';
 
-/** Shows a message that arrives while nobody looks at the app. The store may never have been read. */
+/** Shows a message that arrives in the background. The stored values may not have been read yet. */
 export async function handleBackgroundMessage(message: PushMessage) {
   handeRemoteMessageTracking(message);
   const { title = '', body = '', ...rest } = message.data;

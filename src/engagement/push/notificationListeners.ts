@@ -14,8 +14,8 @@ import { sendTokenOfMember } from './sendTokenToDynamics';
 
 const { pushNotificationToken } = persistentStorage;
 
-/** The phone and the messaging service can both tell of the same message. */
-function firstTime() {
+/** Both the phone and the messaging service may report the same message. Returns true the first time. */
+function createDuplicateCheck() {
   let last: string | undefined;
   return ({ messageId }: PushMessage) => {
     const isNew = !messageId || messageId !== last;
@@ -24,8 +24,8 @@ function firstTime() {
   };
 }
 
-const isNewTap = firstTime();
-const isNewArrival = firstTime();
+const isNewTap = createDuplicateCheck();
+const isNewArrival = createDuplicateCheck();
 
 function open(message: PushMessage) {
   if (!isNewTap(message)) return;
@@ -37,16 +37,16 @@ const receiveWith = (track: PushListener) => (message: PushMessage) => {
   if (isNewArrival(message)) track(message);
 };
 
-/** Hands a phone's new address to those who send marketing messages. */
-async function spreadDeviceToken(token: string) {
+/** Sends the phone's new push token to the marketing services. */
+async function sendDeviceToken(token: string) {
   keepDeviceToken(token);
   setCampaignPushToken(token);
   await sendTokenOfMember();
 }
 
-/** An iPhone's campaigns go by its own token, not by that of the messaging service. */
+/** On iPhones campaigns use the device token, not the token of the messaging service. */
 async function refreshFCMToken(token: string) {
-  if (!isIos()) return spreadDeviceToken(token);
+  if (!isIos()) return sendDeviceToken(token);
   const deviceToken = await readDeviceToken();
   if (deviceToken) setCampaignPushToken(deviceToken);
 }
@@ -59,8 +59,8 @@ async function receiveToken(token: string) {
   await refreshFCMToken(token);
 }
 
-/** One part of the phone that does not answer must not silence the others. */
-async function attempt(step: () => Promise<unknown>) {
+/** Runs a step and logs its error, so that the next steps still run. */
+async function runAndLog(step: () => Promise<unknown>) {
   try {
     await step();
   } catch (error) {
@@ -70,21 +70,21 @@ async function attempt(step: () => Promise<unknown>) {
 
 let listeners: StopListening[] = [];
 
-/** Hears every push message from now on, and sees to the one whose tap started the app. */
+/** Listens for push messages, and opens the one whose tap started the app. */
 export async function setupNotificationListeners() {
-  await attempt(async () => {
-    listeners.push(phoneNotifications.onDeviceToken((token) => void spreadDeviceToken(token)));
+  await runAndLog(async () => {
+    listeners.push(phoneNotifications.onDeviceToken((token) => void sendDeviceToken(token)));
     const message = phoneNotifications.getLaunching();
     if (message) open(message);
     listeners.push(
       phoneNotifications.listen({ onOpened: open, onReceived: receiveWith(trackArrivedPush) }),
     );
   });
-  await attempt(async () => {
+  await runAndLog(async () => {
     const token = await pushMessages.getToken();
     if (token) await receiveToken(token);
   });
-  await attempt(async () => {
+  await runAndLog(async () => {
     const message = await pushMessages.getLaunching();
     if (message) open(message);
   });

@@ -18,7 +18,7 @@ const page = globalThis as unknown as {
 };
 
 const reply = (status: number) => ({ status, ok: status < 300 }) as Response;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const waitForRequests = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 afterEach(() => {
   desetupNotificationListeners();
@@ -34,8 +34,8 @@ async function openApp() {
   return { ...app, followed };
 }
 
-/** What the campaign tool was told, in its own numbers. */
-const told = () =>
+/** The action codes that were sent to the campaign tool. */
+const sentActions = () =>
   recordedCalls.flatMap(({ name, args }) =>
     name === 'pushTracking.handleTracking' ? [(args[0] as { action: string }).action] : [],
   );
@@ -59,13 +59,13 @@ test.each<[string, Data, link: string[], counted: string[]]>([
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(reply(200));
   store.dispatch(setNavigationReady());
   page.veloraPush.tap(data);
-  await settled();
+  await waitForRequests();
   expect(followed()).toEqual(link);
   expect(fetched.mock.calls.map(([url]) => url)).toEqual(counted);
-  expect(told()).toEqual(['1', '2']);
+  expect(sentActions()).toEqual(['1', '2']);
 });
 
-test('a message that starts the app is followed once, when there are screens', async () => {
+test('a message that starts the app is opened once, when the navigation is ready', async () => {
   jest.useFakeTimers();
   const launching: PushMessage = {
     messageId: 'm1',
@@ -88,33 +88,33 @@ test('a message that starts the app is followed once, when there are screens', a
   jest.useRealTimers();
 });
 
-test('what arrives while the app is open is told to campaigns alone', async () => {
+test('a message that arrives while the app is open is only counted for campaigns', async () => {
   const { followed } = await openApp();
   page.veloraPush.receive({ _dId: 'd', uri: 'app:3' });
   page.veloraPush.receive({ uri: 'app:3' });
-  await settled();
-  expect(told()).toEqual(['7']);
+  await waitForRequests();
+  expect(sentActions()).toEqual(['7']);
   expect(followed()).toEqual([]);
 });
 
-test('the park learns where to write as soon as it may, and not after a refusal', async () => {
+test('the server gets the push token when the visitor allows messages, and not after a refusal', async () => {
   const { store, park } = await openApp();
   const phone = jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
   initAdobeNotification();
-  await settled();
+  await waitForRequests();
   store.dispatch(setInitialLoadCompleted());
   await askForPushPermission();
-  await settled();
+  await waitForRequests();
   expect(persistentStorage.pushNotificationPermissionGiven.get()).toBe(false);
   expect(park.phones.pushTokens).toEqual([]);
 
   phone.mockResolvedValue(true);
   await askForPushPermission();
-  await settled();
+  await waitForRequests();
   expect(park.phones.pushTokens).toEqual(['browser']);
 });
 
-test('marketing gets each token once for each member, and again after a refusal', async () => {
+test('the marketing service gets each token once for each member, and again after a failed request', async () => {
   await openApp();
   buildValues.DYNAMICS_HOST = 'https://marketing.example';
   await keyValueStore.removeItem('hasBeenSentToDynamics');

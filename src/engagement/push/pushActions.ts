@@ -1,6 +1,6 @@
 import type { PushMessage } from '@/platform/pushMessages.types';
 
-/** Leads a visitor who has tapped a message to what it is about. */
+/** Opens the link of a push message that the visitor tapped. */
 export const handlePushNotificationRequest = (notification: PushMessage) => ({
   type: 'HANDLE_PUSH_NOTIFICATION_REQUEST' as const,
   notification,

@@ -7,13 +7,13 @@ import { pushPermission } from '@/platform/pushPermission';
 
 const { pushNotificationPermissionGiven: permissionGiven } = persistentStorage;
 
-/** Lets the next load tell the park where messages reach this phone; the first load does it anyway. */
+/** Starts a load, which sends the push token to the server. The first load does this anyway. */
 export async function registerPhone() {
   if (!(await permissionGiven.getPromise())) return;
   if (mainSelector.initialLoadingCompleted(getStoreState())) dispatchToStore(loadRequest());
 }
 
-/** At the start: the answer may have changed in the phone's settings meanwhile. */
+/** Runs at the start, because the permission may have changed in the phone's settings. */
 export function initAdobeNotification() {
   pushPermission
     .isGiven()
@@ -21,7 +21,7 @@ export function initAdobeNotification() {
     .catch((error: Error) => crashReporting.recordError(error, 'getNotificationsEnabled'));
 }
 
-/** Puts the phone's question, where it still does, and gives whether messages may come now. */
+/** Asks for the permission if the phone still allows that. Returns whether it is given. */
 export async function askForPushPermission(): Promise<boolean> {
   const isGiven = (await pushPermission.isGiven()) || (await pushPermission.ask());
   const isNew = isGiven && !permissionGiven.get();
@@ -30,7 +30,7 @@ export async function askForPushPermission(): Promise<boolean> {
   return isGiven;
 }
 
-/** For who has just said yes to us: where the phone no longer asks, its settings are the way. */
+/** For visitors who said yes in the app. Opens the phone's settings when the phone no longer asks. */
 export async function allowPushMessages() {
   const asks = await pushPermission.mayAsk();
   if (!(await askForPushPermission()) && !asks) await pushPermission.openSettings();

@@ -2,7 +2,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const { pushTokenForRide } = persistentStorage;
 
-/** Where marketing messages reach this phone; an earlier version has kept it with quotes around. */
+/** The push token for marketing messages. Earlier versions stored it in quotes. */
 export const readDeviceToken = async () =>
   ((await pushTokenForRide.getPromise()) ?? '').replaceAll('"', '');
 

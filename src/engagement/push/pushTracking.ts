@@ -1,7 +1,7 @@
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { PushMessage } from '@/platform/pushMessages.types';
 
-/** What became of a message, in the numbers of the campaign tool. */
+/** Action codes of the campaign tool. */
 const SHOWN = '1';
 const CLICKED = '2';
 const ARRIVED = '7';
@@ -9,10 +9,10 @@ const ARRIVED = '7';
 const track = ({ data }: PushMessage, action: string) =>
   trackingServices.trackPush({ deliveryId: data._dId, broadlogId: data._mId, action });
 
-/** A notification that the phone got from elsewhere than the messaging service. */
+/** For a notification that did not come from the messaging service. */
 export const trackArrivedPush = (message: PushMessage) => track(message, ARRIVED);
 
-/** Only campaigns want to know what has arrived, and they number their messages. */
+/** Only campaigns count arrived messages. Their messages have these ids. */
 export function handeRemoteMessageTracking(message: PushMessage) {
   if (message.data._dId || message.data._mId) trackArrivedPush(message);
 }

@@ -3,10 +3,10 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { keyValueStore } from '@/platform/keyValueStore';
 
-import { attempt, postToDynamics } from './dynamicsService';
+import { postToDynamics, runAndReport } from './dynamicsService';
 import { readDeviceToken } from './pushToken';
 
-/** What the service has registered last: this phone's token, and for whom. */
+/** The token and the contact that were last registered with the service. */
 const SENT_TOKEN = 'hasBeenSentToDynamics';
 const SENT_CONTACT = 'contactSentToDynamics';
 
@@ -27,7 +27,7 @@ async function register(contactId: string) {
     timeStamp: new Date().toISOString(),
     status: reply.status,
     statusText: reply.statusText,
-    // Not the tokens: who has one can write to the phone.
+    // Not the tokens: anyone who has one can send messages to the phone.
     isNewToken: token !== sentToken,
   });
   if (!reply.ok) return;
@@ -38,13 +38,13 @@ async function register(contactId: string) {
 let last: Promise<void> = Promise.resolve();
 
 /**
- * Lets the marketing service write to a member on this phone: once for each token and member, one
- * after the other. It never fails.
+ * Registers this phone for a member with the marketing service, once for each token and member.
+ * Calls run one after the other and never reject.
  */
 export const sendTokenToDynamics = (contactId: string): Promise<void> =>
-  (last = last.then(() => attempt('push_token_to_dynamics_error', () => register(contactId))));
+  (last = last.then(() => runAndReport('push_token_to_dynamics_error', () => register(contactId))));
 
-/** The same for who is logged in, after a change of the token. */
+/** Registers the phone for the logged-in member after the token has changed. */
 export async function sendTokenOfMember() {
   const profile = await persistentStorage.profile.getPromise();
   if (profile?.primaryContactId) await sendTokenToDynamics(profile.primaryContactId);

@@ -1,12 +1,12 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 
-import { attempt, postToDynamics } from './dynamicsService';
+import { postToDynamics, runAndReport } from './dynamicsService';
 import { readDeviceToken } from './pushToken';
 
-/** Tells the marketing service that its message was opened. It never fails. */
+/** Tells the marketing service that its message was opened. Never rejects. */
 export const trackDynamicsPush = (trackingId: string) =>
-  attempt('track_dynamics_push_error', async () => {
+  runAndReport('track_dynamics_push_error', async () => {
     const reply = await postToDynamics('tracking', trackingId, {
       PushNotificationStatus: 'Opened',
       DeviceToken: await readDeviceToken(),

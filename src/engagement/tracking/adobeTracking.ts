@@ -11,7 +11,7 @@ function toContextValue(value: unknown) {
   return typeof value === 'boolean' ? String(value) : value;
 }
 
-/** What goes out with every call: who is logged in, and which build it was. */
+/** Adds the member's id and the build environment, which are sent with every call. */
 function toContextData(record: object = {}): ContextData {
   const profile = persistentStorage.profile.get();
   const values = Object.entries(record).map(([key, value]) => [key, toContextValue(value)]);

@@ -1,4 +1,4 @@
-/** One product as it was put into a basket, taken out of it, or bought. */
+/** A product that was added to a basket, removed from it, or bought. */
 export type TrackedProduct = {
   productId: string;
   title: string;
@@ -8,7 +8,7 @@ export type TrackedProduct = {
   variant?: 'Monthly' | 'Yearly';
 };
 
-/** What was paid, whichever basket it lay in. */
+/** A purchase, from any of the baskets. */
 export type TrackedPurchase = {
   total: number;
   items: TrackedProduct[];
@@ -22,13 +22,13 @@ export type TrackedPurchase = {
   subscriptionStartDate?: string;
 };
 
-/** The two marks that part the entries and fields of a products text. */
+/** Removes the separators of the products text: "," between products and ";" between fields. */
 const clean = (text = '') => text.replace(/[;,]/g, '');
 
 const productEntry = (category: string, title: string, quantity: number, price: number | null) =>
   [category, clean(title), quantity, (price ?? 0) * quantity].join(';');
 
-/** What Adobe wants beside a product put into a basket ("scAdd") or taken out of it ("scRemove"). */
+/** Extra values for Adobe when a product is added to a basket ("scAdd") or removed ("scRemove"). */
 export const basketChangeValues = (
   kind: 'scAdd' | 'scRemove',
   category: string,
@@ -39,7 +39,7 @@ export const basketChangeValues = (
   [`m.${kind}`]: '1',
 });
 
-/** What Adobe wants beside a placed order; what holds for all of it hangs on its last product. */
+/** Extra values for Adobe about an order. Values for the whole order follow its last product. */
 export function purchaseValues(purchase: TrackedPurchase) {
   const { items, category, paymentMethod, subscriptionType, subscriptionStartDate } = purchase;
   const products = items.map(({ title, quantity, price }) =>
@@ -60,7 +60,7 @@ export function purchaseValues(purchase: TrackedPurchase) {
   };
 }
 
-/** The products of a tour-pass upgrade, at their unit prices. */
+/** The products of a tour-pass upgrade, with the price of one piece each. */
 export const upgradeProducts = (items: TrackedProduct[]) =>
   items
     .map(({ title, quantity, price }) =>

@@ -1,13 +1,13 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { facebookEvents } from '@/platform/facebookEvents';
 
-/** An event for Facebook, of which it hears only with the visitor's consent. */
+/** Sends an event to Facebook if the visitor has consented. */
 export function trackEvent(name: string) {
   if (name && persistentStorage.isFacebookSDKConsentEnabled.get()) facebookEvents.logEvent(name);
 }
 
-/** A screen as the visitor sees it named. */
+/** `title` is the title that the visitor sees. */
 export const trackScreen = (title: string) => trackEvent(title);
 
-/** A season card has come into the app. */
+/** Called when a season card was added to the app. */
 export const trackAddPass = () => trackScreen('Kort registreret i App');

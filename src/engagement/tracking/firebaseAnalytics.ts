@@ -2,7 +2,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { firebase } from '@/platform/firebase';
 import type { EventParameters } from '@/platform/firebase.types';
 
-/** Logs an analytics event; one without a name is none. Nobody waits, and it never fails. */
+/** Logs an analytics event in the background. An empty name is ignored, and errors are reported. */
 export function firebaseLogEvent(name: string, parameters?: EventParameters): void {
   if (!name) return;
   firebase
@@ -10,7 +10,7 @@ export function firebaseLogEvent(name: string, parameters?: EventParameters): vo
     .catch((error: Error) => crashReporting.recordError(error, 'Error logging event'));
 }
 
-/** Whose steps the events are; nobody's after a logout. */
+/** Sets the member's id for analytics events; null after a logout. */
 export function firebaseSetUserId(id: string | null): void {
   firebase
     .setUserId(id)

@@ -1,6 +1,6 @@
 import { action } from './trackingRow';
 
-/** What visitors choose on the map and in the lists of rides and places. */
+/** Choices on the map and in the lists of rides and places. */
 export const mapTracking = {
   trackSelectRide: action(
     'selectRide',

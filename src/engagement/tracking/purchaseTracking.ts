@@ -28,23 +28,23 @@ const basketChange =
     adobeAction(kind, { ...record, ...basketChangeValues(kind, category, product, quantity) });
   };
 
-/** How the start of a season card is told, by the choice that the buyer made. */
+/** The start of a season card, by the index of the buyer's choice. */
 const startTexts = ['', 'today', 'next month', 'in two months', 'in three months'];
 
 /**
- * Baskets, orders and season-card subscriptions. These members do not read the store: the worker
- * that changes a basket or places an order hands over what it knows.
+ * Baskets, orders and season-card subscriptions. These functions do not read the store: the worker
+ * that changes a basket or places an order passes the values.
  */
 export const purchaseTracking = {
   trackAddToBasket: basketChange('scAdd'),
   trackRemoveFromBasket: basketChange('scRemove'),
-  /** Also a payment card that was added to a season card, as a purchase of nothing. */
+  /** Also used, without items, when a payment card is added to a season card. */
   trackPurchase: (purchase: TrackedPurchase, extra?: object) => {
     const record = { ...extra, ...purchase, basketId: purchase.basketId ?? '' };
-    const told = filterTrackingParameters(record);
-    adobeAction('purchase', { ...told, ...purchaseValues(purchase) });
+    const parameters = filterTrackingParameters(record);
+    adobeAction('purchase', { ...parameters, ...purchaseValues(purchase) });
   },
-  /** Nothing without an upgrade type: then the order was no tour-pass upgrade. */
+  /** Does nothing without an upgrade type: then the order was not a tour-pass upgrade. */
   trackTourpassUpgradePurchase: (
     { items, paymentMethod }: TrackedPurchase,
     upgradeType: string | null,
@@ -55,7 +55,7 @@ export const purchaseTracking = {
     const upgrade = { ...products, paymentMethod, upgradeType, upgradeFrom: 'Varira' };
     namedAction('purchase', { ...extra, ...upgrade });
   },
-  /** Once for each season card of the order. */
+  /** Called once for each season card of the order. */
   trackSubscriptionPurchase: action(
     'subscriptionPurchase',
     (product: string, startChoice: number, paymentMethod = '') => ({

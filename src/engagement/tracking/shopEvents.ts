@@ -1,6 +1,6 @@
 import { firebaseLogEvent } from './firebaseAnalytics';
 
-/** One product as Firebase's reports on sales want it; prices in Danish kroner. */
+/** A product in the form of Firebase's sales reports. Prices are in Danish kroner. */
 export type AnalyticsItem = {
   item_id: string;
   item_name: string;
@@ -19,7 +19,7 @@ type View = Partial<Omit<Sale, 'items'>> & { items?: ViewedItem[] };
 type Purchase = Sale & { transaction_id: string; tax: number };
 type DateChoice = { days_to_visit: number; date_selected: string };
 
-/** A product without a price has no value, which is not the value 0. */
+/** `value` is missing, not 0, for a product without a price. */
 export const fireBaseLogAddToCart = (sale: Omit<Sale, 'value'> & { value?: number }) =>
   firebaseLogEvent('add_to_cart', sale);
 export const firebaseLogBeginCheckout = (sale: Sale) => firebaseLogEvent('begin_checkout', sale);
@@ -35,7 +35,7 @@ export const trackLogShopEvent = (name: string) => firebaseLogEvent(name);
 
 type Benefit = { title?: string; type?: string };
 
-/** A press on a loyalty benefit: "open", "vaelg", "indloes" and the like. */
+/** A press on a loyalty benefit. `action` is "open", "vaelg" or "indloes", for example. */
 export function trackZulBenefitAction(benefit: Benefit | undefined, action: string) {
   if (!benefit || !action) return;
   const { title = '', type } = benefit;

@@ -1,11 +1,11 @@
 import { action } from './trackingRow';
 
-/** A chosen time as the park's statistics want it: how far away ("3 days") and "18:15". */
+/** A chosen time for the statistics: how far away it is ("3 days") and the time of day ("18:15"). */
 export type BookingMoment = { time: string; clock: string };
 
 const orNone = (restaurantName?: string) => restaurantName || 'no restaurant chosen';
 
-/** The search for a table and what came of it. */
+/** The search for a restaurant table and its result. */
 export const tableBookingTracking = {
   trackTimeCTA: action(
     'timeCTA',

@@ -15,7 +15,7 @@ beforeEach(() => {
   recordedCalls.splice(0);
 });
 
-/** The calls since the last time, as "service name" and what went along. */
+/** The arguments of all calls since the last time. */
 const sent = () => recordedCalls.splice(0).map(({ args }) => args);
 
 const order: TrackedPurchase = {
@@ -38,7 +38,7 @@ const seasonCard: TrackedPurchase = {
   subscriptionStartDate: 'TODAY',
 };
 
-test('only allowed parameters leave the app, as texts, with language, build and user', () => {
+test('only allowed parameters are sent, as texts, with the language, the build and the user', () => {
   tracking.trackScene('RIDE', { id: '7', email: 'a@b.dk', appLanguage: 'fr' });
   tracking.trackDownloadRidePhoto();
   persistentStorage.profile.set({ profileId: 'p1' } as Profile);
@@ -81,7 +81,7 @@ test.each([
     { ...seasonCard, paymentMethod: '' },
     'Revurozava;Season card;1;99;event21=Revurozava;evar11=Monthly|evar12=TODAY',
   ],
-])('an order %s is told in the form of the park’s reports', (_, purchase, products) => {
+])('an order %s is sent in the form of the park’s reports', (_, purchase, products) => {
   tracking.trackPurchase(purchase);
   expect(sent()).toEqual([
     [
@@ -91,7 +91,7 @@ test.each([
   ]);
 });
 
-test('a basket change tells its own quantity and the price of the line', () => {
+test('a basket change sends the changed quantity and its price', () => {
   const product = { productId: '1', title: 'Day ticket, adult', price: 150 };
   tracking.trackAddToBasket({ product, quantity: 2, isMembership: false });
   expect(sent()).toEqual([
@@ -106,7 +106,7 @@ test('a basket change tells its own quantity and the price of the line', () => {
   ]);
 });
 
-test('an opened push message is told in four steps', () => {
+test('an opened push message is sent to all four reports', () => {
   tracking.trackPush({ deliveryId: 'd', broadlogId: 'b', action: '1' });
   const rest = { appLanguage: 'en', environment };
   expect(sent()).toEqual([
@@ -120,7 +120,7 @@ test('an opened push message is told in four steps', () => {
   ]);
 });
 
-test('Facebook hears of a screen with the visitor’s consent alone', () => {
+test('Facebook gets screen names only with the visitor’s consent', () => {
   trackScreen('Rides');
   persistentStorage.isFacebookSDKConsentEnabled.set(true);
   trackScreen('Food');
@@ -128,7 +128,7 @@ test('Facebook hears of a screen with the visitor’s consent alone', () => {
   expect(sent()).toEqual([['Food']]);
 });
 
-test('a press on a benefit is named by its kind', () => {
+test('a press on a benefit has a name that depends on the kind of benefit', () => {
   trackZulBenefitAction({ title: 'Is', type: 'fulgo' }, 'Open');
   trackZulBenefitAction({ title: 'Is', type: 'personal' }, 'vaelg');
   expect(sent()).toEqual([

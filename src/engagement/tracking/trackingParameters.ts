@@ -1,6 +1,6 @@
 import { getCurrentLanguage } from '@/core/language/languageService';
 
-/** What may be told about a visitor's steps; nothing else leaves the app. */
+/** The parameters that may be sent to tracking services. All others are removed. */
 // prettier-ignore
 const TRACKING_PARAMETER_KEYS = [
   'id', 'pageName', 'appLanguage', 'pageCategory', 'filterName', 'filterCategory', 'filterString',
@@ -29,7 +29,7 @@ export type TrackingParameters = Partial<Record<TrackingKey, unknown>>;
 
 const allowed: ReadonlySet<string> = new Set(TRACKING_PARAMETER_KEYS);
 
-/** The allowed keys of a record, with the app's language; without a record there is nothing to add. */
+/** Keeps the allowed keys of a record and adds the app's language. */
 export function filterTrackingParameters(
   record: object | undefined,
 ): TrackingParameters | undefined {

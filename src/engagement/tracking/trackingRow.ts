@@ -1,15 +1,15 @@
 import { adobeAction } from './adobeTracking';
 import { filterTrackingParameters, type TrackingParameters } from './trackingParameters';
 
-/** An action whose name and record the caller chooses. */
+/** Sends an action with the caller's name and parameters. */
 export const namedAction = (name: string, record?: object) =>
   adobeAction(name, filterTrackingParameters(record));
 
-/** An action of one name; the row says what its arguments become. */
+/** Creates a function that sends an action. `toParameters` turns its arguments into parameters. */
 export const action =
   <Args extends unknown[]>(name: string, toParameters: (...args: Args) => TrackingParameters) =>
   (...args: Args) =>
     namedAction(name, toParameters(...args));
 
-/** An action of one name with the caller's own record. */
+/** Creates a function that sends an action with the caller's parameters. */
 export const recordAction = (name: string) => (record?: object) => namedAction(name, record);

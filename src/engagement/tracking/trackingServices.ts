@@ -9,7 +9,7 @@ import { filterTrackingParameters } from './trackingParameters';
 import { action, namedAction, recordAction } from './trackingRow';
 import { upgradeTracking } from './upgradeTracking';
 
-/** Screens, logins, clicks and whatever belongs to no larger area. */
+/** Screens, logins, clicks and other small areas. */
 const generalTracking = {
   trackScene: (name: string, record?: object) => adobeState(name, filterTrackingParameters(record)),
   trackLogin: namedAction,
@@ -52,12 +52,12 @@ const generalTracking = {
   ),
   trackDiamondCTAClick: action('diamond CTA click', (eventName: string) => ({ eventName })),
   trackToggle: action('toggle', (pageName: string, label: string) => ({ pageName, label })),
-  /** The answer itself stays with the visitor. */
+  /** The answer itself is not sent. */
   trackAppReviewAnswer: action('appReviewAnswer', (_answer?: unknown) => ({})),
   trackAppReviewReason: action('appReviewReason', (reviewReasonChoice: string, _text?: string) => ({
     reviewReasonChoice,
   })),
-  /** Tells the marketing tools and the campaign itself what became of a push message. */
+  /** Tells the marketing tools that a push message arrived, was shown or was opened. */
   trackPush: (interaction: PushInteraction) => {
     const { broadlogId, deliveryId, action: code } = interaction;
     const rest = filterTrackingParameters({});
@@ -74,7 +74,7 @@ const generalTracking = {
   },
 };
 
-/** The one way in which features tell what visitors do. A member answers nothing and never fails. */
+/** Features report what visitors do only with these functions. They return nothing and never throw. */
 export const trackingServices = {
   ...generalTracking,
   ...mapTracking,

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-/** How a tour-pass upgrade was begun; an order that is none leaves it empty. */
+/** Where a tour-pass upgrade was started. Null for other orders. */
 export type TourPassUpgradeType = 'Upgrade via QR' | 'Upgrade in My Velora';
 
 const slice = createSlice({

@@ -2,7 +2,7 @@ import { namedAction, action } from './trackingRow';
 
 const cardName = (kvr: boolean) => (kvr ? 'KVR' : '365');
 
-/** One step on the way from a season card to a better one. */
+/** One step of the upgrade of a season card. */
 const step = (kvr: boolean, scenarioStep: number, scenarioStepName: string) => ({
   viewEvent: 'TRUE',
   scenarioStep,

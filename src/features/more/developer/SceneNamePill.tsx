@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { copyAndTell } from '@/core/alerts/copyAndTell';
+import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -9,7 +9,7 @@ import { DraggableView } from './DraggableView';
 
 /** For developers: the scene key of the screen in front, to drag away and to copy. */
 export function SceneNamePill({ name }: { name: string }) {
-  const copy = () => copyAndTell(name, 'debugRouteName copied to clipboard');
+  const copy = () => copyAndShow(name, 'debugRouteName copied to clipboard');
   return (
     <DraggableView style={styles.place}>
       <View style={styles.pill}>

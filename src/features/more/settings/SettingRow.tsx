@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { copyAndTell, tellDeveloper } from '@/core/alerts/copyAndTell';
+import { copyAndShow, showDeveloperMessage } from '@/core/alerts/copyAndShow';
 import { useGetText } from '@/core/language/useGetText';
 import { Button } from '@/ui/buttons/Button';
 import { UISwitch } from '@/ui/controls/UISwitch';
@@ -39,8 +39,8 @@ function Control({ setting, onChange }: Props<Plain>) {
   }
   const copy = () => {
     const token = setting.entry.get();
-    if (!token) return tellDeveloper('No push token found to copy to clipboard');
-    return copyAndTell(token, 'Push token copied to clipboard');
+    if (!token) return showDeveloperMessage('No push token found to copy to clipboard');
+    return copyAndShow(token, 'Push token copied to clipboard');
   };
   return <Button title="Copy to clipboard" size="small" style={styles.button} onPress={copy} />;
 }

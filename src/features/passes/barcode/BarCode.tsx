@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { copyAndTell } from '@/core/alerts/copyAndTell';
+import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { images } from '@/ui/images/images';
@@ -34,7 +34,7 @@ export const BarCode = memo(function BarCode({
 }: BarCodeProps) {
   const copy = () => {
     if (!persistentStorage.toggleClipboard.get()) return;
-    void copyAndTell(visualId, 'Visual ID copied to clipboard');
+    void copyAndShow(visualId, 'Visual ID copied to clipboard');
   };
   return (
     <View style={[styles.box, !sharing && styles.raised]}>

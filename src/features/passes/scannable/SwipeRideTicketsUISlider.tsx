@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { copyAndTell } from '@/core/alerts/copyAndTell';
+import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { Button } from '@/ui/buttons/Button';
@@ -46,7 +46,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
 
   const copy = () => {
     if (!persistentStorage.toggleClipboard.get()) return;
-    void copyAndTell(visualId, 'Visual ID copied to clipboard');
+    void copyAndShow(visualId, 'Visual ID copied to clipboard');
   };
   return (
     <>

@@ -7,11 +7,11 @@ import { loggedInAs, type OpenedApp, type OpenOptions } from './openApp';
 import { tap, tapAt } from './tapping';
 
 /*
- * What visitors come for, from the home tab and by touch alone: each tap lands where a finger would
- * put it, in the middle of the words.
+ * The most common tasks of visitors, from the home tab and only by touch. Each tap goes to the middle
+ * of a text, as a finger would.
  */
 
-/** A Wednesday in the season. */
+/** A Wednesday when the park is open. */
 const time = new Date('2027-06-09T14:00+02:00');
 
 const knownMember = {
@@ -26,18 +26,18 @@ const knownMember = {
 
 type Words = Record<'da' | 'en', string | RegExp>;
 
-/** The words of one language in their order. */
+/** Taps the texts of one language one after the other. */
 async function tapAll(page: Page, language: 'da' | 'en', steps: Words[]) {
   for (const step of steps) await tap(page, step[language]);
 }
 
-type Errand = {
+type Task = {
   name: string;
   member: 'signe' | 'viggo';
   run: (app: OpenedApp, language: 'da' | 'en') => Promise<void>;
 };
 
-const errands: Errand[] = [
+const tasks: Task[] = [
   {
     name: 'buys two day tickets',
     member: 'signe',
@@ -52,7 +52,7 @@ const errands: Errand[] = [
         { da: '+ Dagsbillet, voksen', en: '+ Day ticket, adult' },
         { da: 'Til kurven', en: 'To basket' },
       ]);
-      // The middle of its words is a link to the terms.
+      // Not in the middle, because there is a link to the terms.
       await tapAt(page, page.getByRole('checkbox').last(), 0.03);
       await tapAll(page, language, [
         { da: 'Gå til betaling', en: 'Go to payment' },
@@ -173,7 +173,7 @@ const phones: Pick<OpenOptions, 'language' | 'width' | 'height'>[] = [
 ];
 
 for (const phone of phones) {
-  for (const { name, member, run } of errands) {
+  for (const { name, member, run } of tasks) {
     const { language = 'da', width } = phone;
     appTest(`a visitor ${name} (${language}, ${width} points wide)`, async ({ open }) => {
       const app = await open({
