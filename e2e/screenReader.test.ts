@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { contentId } from '../park-server/content/contentId';
 
-import { appTest } from './appTest';
+import { appTest, eventually } from './appTest';
 import { shown } from './onPage';
 import { loggedInAs } from './openApp';
 
@@ -45,7 +45,7 @@ const screens: [link: string, controls: string[]][] = [
   ['app:202', ['button Tilbage', 'radio BOOK BORD']],
   [`app:2|${contentId('aakanden')}`, ['button Restaurant Åkanden', 'button + Pers.']],
   ['app:203', ['checkbox FOR BØRN']],
-  ['app:500', ['tab Billetter', 'button Guldkort, Signe Dam']],
+  ['app:500', ['tab Billetter', 'radio MINE KORT']],
   ['app:504', ['radio TURPAS']],
   ['app:600', ['tab Køb']],
   ['app:701', ['checkbox SPIS']],
@@ -63,12 +63,14 @@ appTest(
     const faults: string[] = [];
     for (const [link, expected] of screens) {
       await page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
-      await page.waitForTimeout(1500);
-      const tree = await page.locator('body').ariaSnapshot();
-      const lines = readLines(tree);
+      let lines: Line[] = [];
+      await eventually(async () => {
+        lines = readLines(await page.locator('body').ariaSnapshot());
+        const found = new Set(lines.map(({ role, name }) => `${role} ${name}`));
+        const missing = expected.filter((one) => !found.has(one));
+        assert.deepEqual(missing, [], link);
+      }, 20_000);
       faults.push(...findFaults(lines).map((fault) => `${link}: ${fault}`));
-      const found = new Set(lines.map(({ role, name }) => `${role} ${name}`));
-      faults.push(...expected.filter((one) => !found.has(one)).map((one) => `${link}: no ${one}`));
     }
     assert.deepEqual(faults, []);
   },
