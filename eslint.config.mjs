@@ -169,7 +169,7 @@ export default tseslint.config(
   },
   {
     files: ['src/**'],
-    // The drawn ground of the map has colours of its own, and pages outside React know no theme.
+    // The map has special colours, and HTML outside React cannot use the theme.
     ignores: [
       'src/ui/theme/**',
       'src/platform/**',
