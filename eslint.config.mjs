@@ -65,6 +65,7 @@ const layers = [
 const mayImportTypes = [
   'src/core/store/appState.ts',
   'src/core/storage/persistentStorage.ts',
+  'src/core/{config/settingsWire,language/labelWire}.ts',
   'src/navigation/scenes/**',
   'src/server/cache/{appDataWire,dataNames}.ts',
 ];
