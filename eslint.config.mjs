@@ -65,7 +65,6 @@ const layers = [
 const mayImportTypes = [
   'src/core/store/appState.ts',
   'src/core/storage/persistentStorage.ts',
-  'src/core/{config/settingsWire,language/labelWire}.ts',
   'src/navigation/scenes/**',
   'src/server/cache/{appDataWire,dataNames}.ts',
 ];
