@@ -27,7 +27,7 @@ function show(
 export const hideAlert = () => void dispatchToStore(hideErrorModal());
 
 type AlertTexts = {
-  /** "Something went wrong" when left out. */
+  /** Without a title the alert says "That didn’t work": give one when the news is good. */
   title?: TextId;
   /** A text id, or `{ raw }` for a finished text, such as the reason that the server sent. */
   text: TextId | { raw: string };
