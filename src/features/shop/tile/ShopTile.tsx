@@ -127,7 +127,7 @@ const FootText = ({ text }: { text: string }) => (
 );
 
 const TILE_WIDTH = 309;
-const ARCH_HEIGHT = 100;
+const ARCH_SIZE = 100;
 
 const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
 
@@ -159,11 +159,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 101,
     alignSelf: 'center',
-    width: ARCH_HEIGHT,
-    height: ARCH_HEIGHT,
-    borderRadius: ARCH_HEIGHT / 2,
+    width: ARCH_SIZE,
+    height: ARCH_SIZE,
+    borderRadius: ARCH_SIZE / 2,
     backgroundColor: colors.identity.white,
-    transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH_HEIGHT }],
+    transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH_SIZE }],
   },
   splash: { width: TILE_WIDTH, height: 29, justifyContent: 'center', marginVertical: 10 },
   splashPicture: { width: TILE_WIDTH, height: 29 },
