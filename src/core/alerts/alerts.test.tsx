@@ -4,7 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { mainSelector } from '@/core/start/mainSlice';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 
-import { ask, showAlert, showAlertWith2Actions, showErrorRawText } from './alerts';
+import { ask, showAlert, showChoice } from './alerts';
 import { getErrorModalToShowFromErrorCode } from './errorModals';
 
 function open() {
@@ -43,29 +43,20 @@ test('a question returns the answer, and cancel can be its first or second butto
 });
 
 test('when another alert replaces them, a question counts as refused and a message as read', async () => {
-  const { getText } = createTestApp();
+  createTestApp();
   const answer = ask(question);
-  showErrorRawText(getText, 'Noget andet');
+  void showAlert({ text: { raw: 'Noget andet' } });
   expect(await answer).toBe(false);
 
   const read = showAlert({ text: 'ErrorTextGeneric' });
-  showErrorRawText(getText, 'Noget andet');
+  void showAlert({ text: { raw: 'Noget andet' } });
   await expect(read).resolves.toBeUndefined();
 });
 
 test('an alert that is opened by a button of another alert stays open', () => {
-  const { getText, screen, press, store } = open();
-  act(() =>
-    showAlertWith2Actions(
-      getText,
-      'ErrorTitleGeneric',
-      'ErrorTextGeneric',
-      'Ok',
-      () => showErrorRawText(getText, 'Og så dette'),
-      'Cancel',
-      undefined,
-    ),
-  );
+  const { screen, press, store } = open();
+  const onPress = () => void showAlert({ text: { raw: 'Og så dette' } });
+  act(() => showChoice({ text: 'ErrorTextGeneric', choices: [{ text: 'Ok', onPress }] }));
   press('OK');
   expect(screen.getByText('Og så dette')).toBeTruthy();
   press('OK');

@@ -1,4 +1,3 @@
-import type { GetText } from '@/core/language/getText';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
@@ -83,49 +82,4 @@ export function showChoice({
   const { getText, title, text } = getTexts(alert);
   const buttons = choices.map((choice) => ({ ...choice, text: getText(choice.text) }));
   show(title, text, buttons, alert.animation ?? 'GENERIC');
-}
-
-/** For a finished text, such as the reason that the server sent. */
-export function showErrorRawText(
-  getText: GetText,
-  text: string,
-  action?: Action,
-  kind: ErrorModalKind = 'GENERIC',
-) {
-  show(getText('ErrorTitleGeneric'), text, [{ text: getText('Ok'), onPress: action }], kind);
-}
-
-export const showError = (
-  getText: GetText,
-  textId: TextId,
-  action?: Action,
-  kind?: ErrorModalKind,
-) => showErrorRawText(getText, getText(textId), action, kind);
-
-export function showErrorTitleText(
-  getText: GetText,
-  titleId: TextId | undefined,
-  textId: TextId,
-  action?: Action,
-  kind: ErrorModalKind = 'GENERIC',
-) {
-  const buttons = [{ text: getText('Ok'), onPress: action }];
-  show(getText(titleId ?? 'ErrorTitleGeneric'), getText(textId), buttons, kind);
-}
-
-export function showAlertWith2Actions(
-  getText: GetText,
-  titleId: TextId,
-  textId: TextId,
-  firstId: TextId,
-  firstAction: Action | undefined,
-  secondId: TextId,
-  secondAction: Action | undefined,
-  kind: ErrorModalKind = 'GENERIC',
-) {
-  const buttons = [
-    { text: getText(firstId), onPress: firstAction },
-    { text: getText(secondId), onPress: secondAction },
-  ];
-  show(getText(titleId), getText(textId), buttons, kind);
 }
