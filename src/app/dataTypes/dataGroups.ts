@@ -75,15 +75,11 @@ const { lastUpdatedApp, pushNotificationToken, reloadOnStartup } = persistentSto
 /** In the order in which a data run starts them. */
 export const dataGroups = {
   registeredPasses: single(registeredpass, () =>
-    handleRequest(`${getCardServerUrl()}/layouts/app/Pass.ashx`, 'post', {
-      ...askForRegisteredPasses(),
-      silentErrors: true,
-    }),
+    handleRequest(`${getCardServerUrl()}/layouts/app/Pass.ashx`, 'post', askForRegisteredPasses()),
   ),
   device: single(notification, () =>
     handleRequest('/layouts/app/Device.ashx', 'get', {
       query: { func: 'setdeviceinfo', pushtoken: pushNotificationToken.get() },
-      silentErrors: true,
     }),
   ),
   profile: single(profile, () =>

@@ -1,6 +1,6 @@
 import { assembleInputs, inputsToDict } from '@/app/dataTypes/assembleInputs';
 
-import { convertToServerForm, mapErrorsToInput } from './serverForms';
+import { convertToServerForm } from './serverForms';
 
 const wire = (InputId: string, InputType: number, fields = {}) => ({
   Id: `${InputId}-${JSON.stringify(fields)}`,
@@ -33,7 +33,7 @@ test('the server’s fields become definitions by id, with plain labels and both
   expect(inputModel['Birthday']?.DefaultDate).toEqual({ year: 2000, month: 3, date: 1 });
 });
 
-test('a form goes out as the server reads it, and its errors come back under its own ids', () => {
+test('a form is sent in the server’s format', () => {
   const idMapping = { Email: 'LoginFormEmail', PasswordStrict: 'Password' };
   const values = {
     Email: ' Anna@Velora.test ',
@@ -51,9 +51,5 @@ test('a form goes out as the server reads it, and its errors come back under its
       Unknown: ' as it is ',
     },
     HasAccepted: true,
-  });
-  expect(mapErrorsToInput({ LoginFormEmail: 'Ukendt', Country: 'Nej' }, idMapping)).toEqual({
-    Email: 'Ukendt',
-    Country: 'Nej',
   });
 });

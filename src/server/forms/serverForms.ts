@@ -12,8 +12,6 @@ export type ServerForm = { Form: Record<string, unknown> } & Record<string, unkn
 /** Field ids of a form to those of the server, where they differ. */
 export type IdMapping = Record<string, string>;
 
-export type FieldTexts = Record<string, string>;
-
 /** A field's value in the form in which the server reads it. */
 function toServerValue(value: unknown, { Type, IsEmail }: InputDefinition): unknown {
   const control = inputTypeEnum[Type];
@@ -39,15 +37,4 @@ export function convertToServerForm(
     return [idMapping[id] ?? id, definition ? toServerValue(value, definition) : value];
   });
   return { Form: Object.fromEntries(fields) as Record<string, unknown>, ...extraFields };
-}
-
-/** Puts the server's field errors back under the form's own field ids. */
-export function mapErrorsToInput(
-  errors: FieldTexts | null | undefined,
-  idMapping: IdMapping = {},
-): FieldTexts {
-  const ownIds = new Map(Object.entries(idMapping).map(([own, server]) => [server, own]));
-  return Object.fromEntries(
-    Object.entries(errors ?? {}).map(([id, text]) => [ownIds.get(id) ?? id, text]),
-  );
 }

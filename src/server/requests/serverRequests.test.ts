@@ -5,11 +5,11 @@ import { showSpinner } from '@/core/sagas/workerWrappers';
 import { showErrorModal } from '@/core/start/mainSlice';
 import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
-import { handleControllerFormRequest, handleControllerRequest } from './serverRequests';
+import { askController, askForm } from './serverRequests';
 
 type App = ReturnType<typeof createTestApp>;
 
-/** The alerts that the visitor has seen, by kind and text. */
+/** The alerts that were shown, by type and text. */
 const alertsOf = ({ actions }: App) =>
   actions
     .filter(showErrorModal.match)
@@ -29,7 +29,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** Runs a worker with the busy overlay to its end, however long it waits. */
+/** Runs a saga with the busy overlay to its end, including all delays. */
 async function runToEnd(app: App, worker: () => Generator) {
   const result = app.run(showSpinner(worker));
   await jest.advanceTimersByTimeAsync(200_000);
@@ -50,20 +50,19 @@ describe.each([
   ['answered with broken JSON', { text: '{"Succeeded": tr' }, ['GENERIC', generic]],
   ['answered with nothing', { text: 'null' }, ['WRONG_COMBINATION', generic]],
   ['broken inside the server', { status: 500, text: 'Ups' }, ['GENERIC', generic]],
-  ['forbidden to a stranger', { status: 403 }, ['GENERIC', generic]],
+  ['forbidden without a login', { status: 403 }, ['GENERIC', generic]],
   ['cut off', { drop: true }, ['GENERIC', noInternet]],
 ])('a request that is %s', (_, mood, alert) => {
-  test.each([0, 2])('is told once after %i more attempts', async (retry) => {
+  test.each([0, 2])('shows one alert after %i retries', async (retry) => {
     const app = createTestApp({ park: { moods: [{ path: 'Call', ...mood }] } });
-    const failure = jest.fn();
-    await runToEnd(app, () => handleControllerRequest('/Call', 'post', {}, { retry, failure }));
+    const answer = await runToEnd(app, () => askController('/Call', {}, { retry }));
 
     expect(app.park.log).toHaveLength(retry + 1);
-    expect(failure).toHaveBeenCalledTimes(1);
+    expect(answer).toMatchObject({ ok: false });
     expect(alertsOf(app)).toEqual([alert]);
   });
 
-  test('is not told when another attempt succeeds, and its data counts once', async () => {
+  test('shows no alert when a retry succeeds, and its data is returned', async () => {
     const app = createTestApp({
       park: {
         moods: [
@@ -72,66 +71,50 @@ describe.each([
         ],
       },
     });
-    const success = jest.fn();
-    await runToEnd(app, () => handleControllerRequest('/Call', 'post', {}, { retry: 2, success }));
+    const answer = await runToEnd(app, () => askController('/Call', {}, { retry: 2 }));
 
     expect(app.park.log).toHaveLength(2);
-    expect(success.mock.calls).toEqual([['here', undefined]]);
+    expect(answer).toEqual({ ok: true, data: 'here' });
     expect(alertsOf(app)).toEqual([]);
   });
 });
 
-test('a refused login ends the login, and nothing else happens', async () => {
+test('a refused login only logs the user out', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', status: 403 }] } });
   logIn(app);
-  const failure = jest.fn();
-  await runToEnd(app, () =>
-    handleControllerRequest('/Call', 'get', null, { throws: true, failure }),
-  );
+  const answer = await runToEnd(app, () => askController('/Call', null, { retry: 2 }));
 
   const logouts = app.actions.filter(({ type }) => type === 'LOG_OUT_TOKEN_EXPIRED_REQUEST');
   expect(logouts).toHaveLength(1);
-  expect(failure).not.toHaveBeenCalled();
+  expect(answer).toMatchObject({ ok: false, why: 'loggedOut' });
+  expect(app.park.log).toHaveLength(1);
   expect(alertsOf(app)).toEqual([]);
 });
 
 test.each([
-  ['silences the alert', true, {}, 0],
-  ['forces the alert', false, { silentErrors: true }, 1],
-  ['leaves a silent request silent', undefined, { silentErrors: true }, 0],
-])('the failure step %s', async (_, verdict, options, alerts) => {
-  const app = createTestApp({ park: { moods: [{ path: 'Call', drop: true }] } });
-  const failure = () => verdict;
-  const request = () => handleControllerRequest('/Call', 'get', {}, { ...options, failure });
-  await runToEnd(app, request);
-  expect(alertsOf(app)).toHaveLength(alerts);
+  ['cut off', { drop: true }, { why: 'unknown' }],
+  ['refused', { refuse: 'Optaget', code: 4 }, { why: 'refused', message: 'Optaget', errorCode: 4 }],
+])('a silent request that is %s returns the reason without an alert', async (_, mood, reason) => {
+  const app = createTestApp({ park: { moods: [{ path: 'Call', ...mood }] } });
+  const answer = await runToEnd(app, () => askController('/Call', {}, { silentErrors: true }));
+  expect(answer).toMatchObject({ ok: false, ...reason });
+  expect(alertsOf(app)).toEqual([]);
 });
 
-describe('a form', () => {
-  const idMapping = { Email: 'LoginFormEmail' };
-
-  test.each([
-    ['shows errors at its own fields', { LoginFormEmail: 'Ukendt' }, { Email: 'Ukendt' }, []],
-    ['tells errors of fields that it does not have', { Age: 'For ung' }, null, ['For ung']],
-    ['tells the reply’s own error when no field has one', { Age: '' }, null, ['Prøv senere']],
-  ])('%s', async (_, formErrors, shown, alerts) => {
-    const app = createTestApp({
-      park: { moods: [{ path: 'Call', refuse: 'Prøv senere', formErrors }] },
-    });
-    const show = jest.fn();
-    const failure = jest.fn();
-    const options = { idMapping, formErrors: show, failure };
-    await runToEnd(app, () => handleControllerFormRequest('/Call', { Form: {} }, options));
-
-    expect(show.mock.calls.map(([, errors]) => errors as unknown)).toEqual(shown ? [shown] : []);
-    expect(failure).toHaveBeenCalledTimes(shown ? 0 : 1);
-    expect(alertsOf(app).map(([, text]) => text)).toEqual(alerts);
+test.each([
+  ['the first error of a field', { Email: '', Age: 'For ung' }, 'For ung'],
+  ['the error of the reply when no field has one', { Age: '' }, 'Prøv senere'],
+])('a refused form shows %s', async (_, formErrors, text) => {
+  const app = createTestApp({
+    park: { moods: [{ path: 'Call', refuse: 'Prøv senere', formErrors }] },
   });
+  await runToEnd(app, () => askForm('/Call', { Form: {} }));
+  expect(alertsOf(app)).toEqual([['WRONG_COMBINATION', text]]);
 });
 
-test('whoever waits for an alert goes on when a failed request takes its place', async () => {
+test('a saga that waits for an alert continues when the alert of a failed request replaces it', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', drop: true }] } });
   const read = showAlert({ text: 'Ok' });
-  await runToEnd(app, () => handleControllerRequest('/Call', 'get'));
+  await runToEnd(app, () => askController('/Call'));
   await expect(read).resolves.toBeUndefined();
 });

@@ -1,136 +1,90 @@
-import type { Action } from '@reduxjs/toolkit';
 import { Keyboard } from 'react-native';
-import { call, delay, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
 import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import {
-  mapErrorsToInput,
-  type FieldTexts,
-  type IdMapping,
-  type ServerForm,
-} from '@/server/forms/serverForms';
+import type { ServerForm } from '@/server/forms/serverForms';
 
 import { hasLoginEnded, loginOf, requestContext, type ContextOptions } from './requestContext';
-import {
-  alertServerError,
-  handleError,
-  Refusal,
-  type FailureOptions,
-  type FailureSteps,
-} from './requestFailures';
+import { alertServerError } from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
-export type RequestOptions = FailureOptions &
-  ContextOptions & {
-    /** So many further attempts, three seconds apart; only the last one's failure is told. */
-    retry?: number;
-    /** Milliseconds until an attempt counts as failed. */
-    timeout?: number;
-    /**
-     * The answer counts also when the login that the request was sent with has ended meanwhile. For
-     * what belongs to the phone and not to the member: the park's lists, a payment under way, and
-     * always a basket that the request names.
-     */
-    outlivesLogin?: boolean;
-    /** Tells the first field error as the reply's own. */
-    alertFirstError?: boolean;
-  };
+export type RequestOptions = ContextOptions & {
+  silentErrors?: boolean;
+  /** How often to try again, every three seconds. Only the last failure is shown. */
+  retry?: number;
+  /** Timeout of each attempt in milliseconds. */
+  timeout?: number;
+  /**
+   * Accepts the answer even if the user has logged out in the meantime. For data that belongs to
+   * the phone and not to the member: the park's lists, a payment in progress, and always a
+   * request that names a basket.
+   */
+  outlivesLogin?: boolean;
+};
 
 export type RequestFailure = {
   ok: false;
   /**
    * `refused`: the server said no, and nothing has changed. `loggedOut`: the login has expired, and
-   * the logout is under way. `late`: another member, or none, is logged in now. `unknown`: no usable
-   * answer came, so the server may have done what was asked.
+   * the user is being logged out. `late`: the user has logged out or changed since the request was
+   * sent. `unknown`: there was no usable answer, so the server may have done what was asked.
    */
   why: 'refused' | 'loggedOut' | 'late' | 'unknown';
   message: string;
-  /** Of a refusal. */
+  /** Set only when the server refused. */
   errorCode?: number;
 };
 
-/** What became of a request. The visitor has been told about a failure, unless it is silent. */
+/**
+ * The result of a request. Failures have already been shown to the user, unless `silentErrors` is
+ * set.
+ */
 export type Answer<Data> = { ok: true; data: Data } | RequestFailure;
 
-/** What a caller does with the answer. Each step may be a saga or a plain function. */
-export type RequestSteps<Data> = FailureSteps & {
-  success?: (data: Data, action?: Action) => unknown;
-};
-
-type FormRequestSteps<Data> = RequestSteps<Data> & {
-  /** Gets the errors under the form's own field ids; what it throws fails the request. */
-  formErrors?: (error: Error, errors: FieldTexts) => unknown;
-  idMapping?: IdMapping;
-};
-
-/** The form in which every controller answers. */
+/** The reply of every controller. */
 type ControllerReply<Data = unknown> = {
   Succeeded?: boolean;
   Data?: Data;
   Error?: string;
   ErrorCode?: number;
-  FormErrors?: FieldTexts;
+  FormErrors?: Record<string, string>;
 };
 
-const RETRY_PAUSE = 3000;
+const RETRY_PAUSE_MS = 3000;
 const LOGIN_ENDED = 'The login has ended';
 
-/** The bulk data comes without the envelope. */
+/** The bulk data is not wrapped in a `ControllerReply`. */
 const isBulkData = (path: string) => path.includes('AppShop/AppData');
 
-/** Shows the form's errors; gives a text for an alert when they belong to none of its fields. */
-type ExplainFields = (errors: FieldTexts) => SagaGenerator<string | undefined>;
+type ControllerRequest = RequestOptions & {
+  /** Treats a successful answer without data as a failure. */
+  needsData?: boolean;
+  path: string;
+  method: 'get' | 'post';
+  data?: Parameters | null;
+};
 
-type ControllerRequest<Data> = RequestSteps<Data> &
-  RequestOptions & {
-    /** A successful answer without data counts as a failure. */
-    needsData?: boolean;
-    path: string;
-    method: 'get' | 'post';
-    data?: Parameters | null;
-    explainFields?: ExplainFields;
-  };
-
-const filled = (texts: FieldTexts = {}): FieldTexts =>
-  Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
-
-/** Tells why the server said no and gives the failure that this makes. */
-function* explainRefusal(
-  reply: ControllerReply | null,
-  { alertFirstError, explainFields, silentErrors }: ControllerRequest<never>,
-) {
-  const getText = yield* appSelect(textSelector.getText);
-  const errorCode = reply?.ErrorCode ?? 0;
-  const fieldErrors = filled(reply?.FormErrors);
-  const [fieldError] = Object.values(fieldErrors);
-
-  if (explainFields && fieldError && !alertFirstError) {
-    const text = yield* call(explainFields, fieldErrors);
-    if (!text || silentErrors) return new Refusal('', errorCode, true);
-    void showAlert({ text: { raw: text } });
-    return new Refusal('', errorCode);
+/** The server understood the request and refused it. */
+class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly errorCode: number,
+  ) {
+    super(message);
   }
-  const text = fieldError || reply?.Error || getText('ErrorTextGeneric');
-  if (!silentErrors) {
-    void showAlert({
-      text: { raw: text },
-      animation: getErrorModalToShowFromErrorCode(errorCode),
-    });
-  }
-  return new Refusal(text, errorCode);
 }
 
-function* attempt<Data>(
-  request: ControllerRequest<Data>,
-  isLate: (state: AppState) => boolean,
-  isLast: boolean,
-) {
-  const { path, method, data, action, success, timeout } = request;
-  // A later attempt must not go out with another login.
+/** The first field error is the most exact reason. */
+const reasonOf = ({ FormErrors, Error: reason }: ControllerReply) =>
+  Object.values(FormErrors ?? {}).find(Boolean) || reason;
+
+function* sendOnce<Data>(request: ControllerRequest, isLate: (state: AppState) => boolean) {
+  const { path, method, data, timeout } = request;
+  // A retry must not be sent with another user's login.
   if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   const parameters = withDeviceParameters(data);
@@ -141,51 +95,62 @@ function* attempt<Data>(
   });
   if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   if (!reply || !(reply.Succeeded || isBulkData(path))) {
-    // Nothing is told while there is hope.
-    if (!isLast) throw new Refusal(reply?.Error ?? '', reply?.ErrorCode ?? 0);
-    throw yield* explainRefusal(reply, request as ControllerRequest<never>);
+    const getText = yield* appSelect(textSelector.getText);
+    const reason = reply && reasonOf(reply);
+    throw new Refusal(reason || getText('ErrorTextGeneric'), reply?.ErrorCode ?? 0);
   }
   const payload = (isBulkData(path) ? reply : reply.Data) as Data;
   if (request.needsData && payload == null) throw new Error('The answer has no data');
-  if (success) yield* call(success, payload, action);
   return payload;
 }
 
-function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Data>> {
+/** Shows the failure of a request that was sent with `silentErrors`. */
+export function* explainFailure({ why, message, errorCode }: RequestFailure) {
+  if (why === 'unknown') yield* call(alertServerError, message);
+  if (why !== 'refused') return;
+  void showAlert({
+    text: { raw: message },
+    animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
+  });
+}
+
+function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
   const login = yield* appSelect(loginOf(request));
   const hasEnded = hasLoginEnded(login);
   const { queryBasketId, outlivesLogin = queryBasketId !== undefined } = request;
   const isLate = outlivesLogin ? () => false : hasEnded;
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
-      return { ok: true, data: yield* attempt(request, isLate, retries <= 0) };
+      return { ok: true, data: yield* sendOnce<Data>(request, isLate) };
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       const status = error instanceof ServerCallError ? error.code : undefined;
-      // A refusal of the former login is no news either.
+      // The refusal was for a login that has already ended, so ignore it.
       if (yield* appSelect(status === 403 ? hasEnded : isLate)) {
-        if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      // Another attempt with a refused login would end the same way.
+      // Trying again with an expired login would fail again.
       const isLoggedOut = status === 403 && login !== null;
-      if (retries <= 0 || isLoggedOut) {
-        const told = error instanceof Refusal;
-        yield* handleError(error, request.path, {
-          ...request,
-          hadLogin: login !== null,
-          silentErrors: told || request.silentErrors,
-          failure: told && error.shownByForm ? undefined : request.failure,
-        });
-        if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
-        return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
+      if (retries > 0 && !isLoggedOut) {
+        yield* delay(RETRY_PAUSE_MS);
+        continue;
       }
-      yield* delay(RETRY_PAUSE);
+      console.log('Request failed', request.path, message);
+      if (isLoggedOut) {
+        yield* put(requestContext.get().logOutOnTokenExpired());
+        return { ok: false, why: 'loggedOut', message };
+      }
+      const failure: RequestFailure =
+        error instanceof Refusal
+          ? { ok: false, why: 'refused', message, errorCode: error.errorCode }
+          : { ok: false, why: 'unknown', message };
+      if (!request.silentErrors) yield* call(explainFailure, failure);
+      return failure;
     }
   }
 }
 
-type AskOptions = RequestOptions & Pick<FailureSteps, 'failure'> & { method?: 'get' | 'post' };
+type AskOptions = RequestOptions & { method?: 'get' | 'post' };
 
 /**
  * Calls the park's server and returns what happened. A success without data counts as a failure,
@@ -210,76 +175,28 @@ export function askController(
   return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
 }
 
-/** Tells the user about a failure of a request that was sent with `silentErrors`. */
-export function* explainFailure({ why, message, errorCode }: RequestFailure) {
-  if (why === 'unknown') yield* call(alertServerError, message);
-  if (why !== 'refused') return;
-  void showAlert({
-    text: { raw: message },
-    animation: getErrorModalToShowFromErrorCode(errorCode ?? 0),
-  });
-}
-
-/** Posts a form. What the server finds wrong in a field is the reason that the user reads. */
+/**
+ * Posts a form. If the server finds an error in a field, the user sees that error as the reason.
+ */
 export function askForm<Data>(path: string, form: ServerForm, options?: AskOptions) {
   Keyboard.dismiss();
   return askController<Data>(path, form, { ...options, mayBeEmpty: true });
 }
 
-function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | undefined> {
-  const answer = yield* send(request);
-  return answer.ok ? answer.data : undefined;
-}
-
-/** The older form of `askController`: returns nothing after a failure, and after an empty answer. */
-export const handleControllerRequest = <Data>(
-  path: string,
-  method: 'get' | 'post',
-  data?: Parameters | null,
-  options: RequestSteps<Data> & RequestOptions = {},
-) => dataOf<Data>({ ...options, path, method, data });
-
-/** Posts a form; the server's field errors come back under the form's own field ids. */
-export function handleControllerFormRequest<Data>(
-  path: string,
-  body: ServerForm,
-  { formErrors, idMapping, ...options }: FormRequestSteps<Data> & RequestOptions = {},
-) {
-  function* explainFields(errors: FieldTexts): SagaGenerator<string | undefined> {
-    const known = Object.values(idMapping ?? {});
-    const fields = Object.keys(errors);
-    if (idMapping && !fields.some((field) => known.includes(field))) {
-      return Object.values(errors)[0];
-    }
-    const ownErrors = mapErrorsToInput(errors, idMapping);
-    if (formErrors) yield* call(formErrors, new Error('Submission Error'), ownErrors);
-    return undefined;
-  }
-  Keyboard.dismiss();
-  return dataOf<Data>({ ...options, path, method: 'post', data: body, explainFields });
-}
-
-type PlainRequest<Reply, Result = Reply> = FailureOptions &
-  FailureSteps & {
-    query?: Parameters | null;
-    body?: unknown;
-    /** What it gives takes the place of the reply. */
-    success?: (reply: Reply, action?: Action) => Result | SagaGenerator<Result>;
-  };
-
-/** Calls a plain page of a server: no envelope, no login, no second attempt. */
-export function* handleRequest<Reply, Result = Reply>(
+/**
+ * Requests a plain page of a server: without `ControllerReply`, login and retries. Returns undefined
+ * after a failure and shows no alert.
+ */
+export function* handleRequest<Reply>(
   url: string,
   method: 'get' | 'post',
-  { query, body, success, ...options }: PlainRequest<Reply, Result> = {},
-): SagaGenerator<Result | undefined> {
+  { query, body }: { query?: Parameters | null; body?: unknown } = {},
+): SagaGenerator<Reply | undefined> {
   try {
     const parameters = withDeviceParameters(query);
-    const reply = yield* call(callServer<Reply>, url, method, { query: parameters, body });
-    if (!success) return reply as unknown as Result;
-    return (yield* call(success, reply, options.action)) as Result;
+    return yield* call(callServer<Reply>, url, method, { query: parameters, body });
   } catch (error) {
-    yield* handleError(error, url, options);
+    console.log('Request failed', url, error instanceof Error ? error.message : String(error));
     return undefined;
   }
 }

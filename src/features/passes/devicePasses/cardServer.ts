@@ -45,7 +45,7 @@ export function* askCardServer(
   const reply = yield* handleRequest<CardReply>(
     `${getCardServerUrl()}/layouts/app/Pass.ashx`,
     'get',
-    { query: { func, ...query }, silentErrors: true },
+    { query: { func, ...query } },
   );
   if (reply?.[successField[func]]) return reply;
   // Without a reply (no connection) stay on the screen, so the user can try again.

@@ -6,7 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
-import { askController } from '@/server/requests/serverRequests';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
@@ -37,10 +37,11 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
     const answer = yield* askController<PackageReplyWire>(
       '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
       { VisualId: visualId },
-      // No alert if an earlier state of the package is already on the screen.
-      { failure: () => Boolean(known) || undefined },
+      { silentErrors: true },
     );
     if (answer.ok) yield* call(keepPackage, answer.data);
+    // A lost connection shows no alert if an earlier state of the package is already on the screen.
+    else if (!known || answer.why === 'refused') yield* call(explainFailure, answer);
   }
   try {
     if (known) yield* call(load);

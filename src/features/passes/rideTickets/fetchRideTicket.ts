@@ -1,6 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
-import { askController } from '@/server/requests/serverRequests';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleRideTicket } from './assembleRideTicket';
 import { setRideTicketDetails } from './rideTicketsSlice';
@@ -19,7 +19,8 @@ export function* fetchRideTicket(visualId: string) {
   const answer = yield* askController<RideTicketReplyWire>(
     '/mitvelora/MitVuruzaZivTickets/GetTicketDetails',
     { VisualId: visualId },
-    { failure: () => true },
+    { silentErrors: true },
   );
   if (answer.ok) yield* call(keepRideTicket, visualId, answer.data);
+  else if (answer.why === 'refused') yield* call(explainFailure, answer);
 }
