@@ -1,5 +1,5 @@
 /** Actions that load server data. A change of the language or the environment reloads all of it. */
-export const LoadingSagaActionTypes = {
+const LoadingSagaActionTypes = {
   STARTUP_REQUEST: 'STARTUP_REQUEST',
   LOAD_REQUEST: 'LOAD_REQUEST',
   SWITCH_LANGUAGE_REQUEST: 'SWITCH_LANGUAGE_REQUEST',

@@ -9,7 +9,7 @@ import { LOAD_FINISHED } from './loadingActions';
 export type ErrorModalButton = { text: string; onPress?: () => void };
 
 /** The alert on top of the app. There is only one at a time. */
-export type ErrorModalRecord = {
+type ErrorModalRecord = {
   show: boolean;
   title?: string;
   text?: string;

@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/core/store/appState';
 
 /** Where a tour-pass upgrade was started. Null for other orders. */
-export type TourPassUpgradeType = 'Upgrade via QR' | 'Upgrade in My Velora';
+type TourPassUpgradeType = 'Upgrade via QR' | 'Upgrade in My Velora';
 
 const slice = createSlice({
   name: 'tracking',

@@ -46,10 +46,10 @@ const startFlow = {
   login: noLogin as Required<Omit<LoginData, 'isLimitedLogin'>> & LoginData,
 };
 
-export type AccountFlow = typeof startFlow;
+type AccountFlow = typeof startFlow;
 
 /** What is known of a link that serves once: it has served, or no answer has come. */
-export type MailLinkState = 'served' | 'unanswered';
+type MailLinkState = 'served' | 'unanswered';
 
 const initialState = {
   /** The one login or making of an account that may be under way. */

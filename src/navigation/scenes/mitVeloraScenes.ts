@@ -11,7 +11,7 @@ const editorKey = <Name extends Attribute>(attribute: Name) =>
   `EDIT_PROFILE_${attribute.toUpperCase() as Uppercase<Name>}_SCENE` as const;
 
 /** The editor of one detail of the user's own profile. */
-export const createEditProfileAttributeScene = (attribute: Attribute) =>
+const createEditProfileAttributeScene = (attribute: Attribute) =>
   overlay(editorKey(attribute), () => ({ isEditContact: false }));
 
 /** The same editors for another contact of the account. */

@@ -14,7 +14,7 @@ import {
 import type { ListWire, PageWire } from './pageWire';
 
 /** One list as the server sends it, whole. */
-export type DataAnswer<RecordWire> = ListWire<RecordWire>;
+type DataAnswer<RecordWire> = ListWire<RecordWire>;
 
 type Stored = { id: string };
 

@@ -21,7 +21,7 @@ export const inputReducer = slice.reducer;
 export const { addInput } = slice.actions;
 
 /** What the fields of a form hold when it opens. */
-export const mapInitialValues = (fields: readonly string[], inputModel: InputModel) =>
+const mapInitialValues = (fields: readonly string[], inputModel: InputModel) =>
   Object.fromEntries(
     fields
       .filter((field) => inputModel[field])

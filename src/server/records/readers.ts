@@ -26,7 +26,7 @@ type Field<Value, Name extends string = string> = {
   read: Read<Value>;
 };
 
-export type FieldsOf<Wire> = Record<string, Field<unknown, keyof Wire & string>>;
+type FieldsOf<Wire> = Record<string, Field<unknown, keyof Wire & string>>;
 
 type Values<Fields extends Record<string, Field<unknown>>> = {
   [Own in keyof Fields]: ReturnType<Fields[Own]['read']>;
@@ -224,9 +224,3 @@ export const recordOf =
       return result as RecordOf<Fields>;
     };
   };
-
-/** Reads again what the phone has stored; a record that cannot be read is left out. */
-export const storedRecords =
-  <Item>(read: (record: never, source: Source) => Item) =>
-  (stored: unknown) =>
-    readList(stored, read, 'phone');

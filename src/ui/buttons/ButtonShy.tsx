@@ -18,7 +18,7 @@ const themes = {
 
 const sides = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-export type ButtonShyProps = Omit<TextViewProps, 'text' | 'textId' | 'font' | 'style'> & {
+type ButtonShyProps = Omit<TextViewProps, 'text' | 'textId' | 'font' | 'style'> & {
   onPress?: () => unknown;
   theme?: keyof typeof themes;
   title?: string;

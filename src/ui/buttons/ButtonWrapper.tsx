@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-export type ButtonWrapperProps = Omit<PressableProps, 'style'> & {
+type ButtonWrapperProps = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
   /** For a button that stays on: a phone calls that "selected". */
   'aria-pressed'?: boolean;

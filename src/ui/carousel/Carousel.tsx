@@ -13,7 +13,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { useFrontItem, type FrontItem } from './useFrontItem';
 
-export type CarouselProps<Item> = {
+type CarouselProps<Item> = {
   items: readonly Item[];
   /** All items are equally wide, with whatever gap belongs to each. */
   itemWidth: number;

@@ -9,7 +9,7 @@ import Animated, {
 
 import { colors } from '@/ui/theme/colors';
 
-export type ExpandingPaginationDotsProps = {
+type ExpandingPaginationDotsProps = {
   /** The carousel's position in pages; beyond the last one a loop comes back to the first. */
   progress: SharedValue<number>;
   itemsLength: number;

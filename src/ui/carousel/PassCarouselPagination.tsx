@@ -12,7 +12,7 @@ import {
   type PaginationDot,
 } from './processPagination';
 
-export type PassCarouselPaginationProps = {
+type PassCarouselPaginationProps = {
   /** The current page, from 0. */
   index?: number;
   total: number;

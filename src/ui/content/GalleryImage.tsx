@@ -9,7 +9,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { Picture } from './Picture';
 
-export type GalleryImageProps = {
+type GalleryImageProps = {
   /** The page's id, "|" and the picture's place, from 0: the full-screen gallery starts there. */
   id: string;
   url: string;

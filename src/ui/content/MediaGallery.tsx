@@ -9,7 +9,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import type { ContentPage } from './contentPage';
 import { GalleryImage } from './GalleryImage';
 
-export type MediaGalleryProps = {
+type MediaGalleryProps = {
   page?: ContentPage;
   /** The first picture alone, and higher. */
   single?: boolean;

@@ -6,7 +6,7 @@ import { colors } from '@/ui/theme/colors';
 
 import type { ContentPage } from './contentPage';
 
-export type PageSceneDescriptionProps = {
+type PageSceneDescriptionProps = {
   page: ContentPage;
   style?: StyleProp<ViewStyle>;
   /** A line below the text that leads to the map. */

@@ -9,7 +9,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import type { ContentPage } from './contentPage';
 import { MediaGallery } from './MediaGallery';
 
-export type PageSceneTopProps = {
+type PageSceneTopProps = {
   page: ContentPage;
   noMedia?: boolean;
   /** On a sheet of the map. */

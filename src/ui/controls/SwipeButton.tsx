@@ -13,7 +13,7 @@ export type SwipeButtonHandle = {
   reset: () => void;
 };
 
-export type SwipeButtonProps = {
+type SwipeButtonProps = {
   /** Where the thumb rests in its track, from the left. */
   startPosition: number;
   /** How far it can be dragged. */

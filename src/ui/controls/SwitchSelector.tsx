@@ -22,7 +22,7 @@ export type SwitchSelectorHandle = {
   toggleItem: (index: number, fire?: boolean) => void;
 };
 
-export type SwitchSelectorProps<Value> = {
+type SwitchSelectorProps<Value> = {
   options: readonly SwitchOption<Value>[];
   /** Read once: later the switch stands where it was put. */
   initialIndex?: number;

@@ -3,7 +3,7 @@ import { StyleSheet, Switch } from 'react-native';
 import { isIos } from '@/core/config/buildConfig';
 import { colors } from '@/ui/theme/colors';
 
-export type UISwitchProps = {
+type UISwitchProps = {
   value: boolean;
   onChange: (value: boolean) => void;
   /** What a screen reader says: usually the text beside it. */

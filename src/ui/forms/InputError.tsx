@@ -12,7 +12,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { fieldMessage } from './fieldMessage';
 import { useConnectedKeyboard } from './useConnectedKeyboard';
 
-export type InputErrorProps<Values extends FieldValues> = {
+type InputErrorProps<Values extends FieldValues> = {
   control: Control<Values>;
   /** The form name of the field that has the focus, or "". */
   focus: string;

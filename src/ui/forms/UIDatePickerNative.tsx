@@ -10,7 +10,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { DateWheel } from './dateWheel';
 
-export type UIDatePickerNativeProps = {
+type UIDatePickerNativeProps = {
   /** The day to show. */
   value: DateObjectWithoutTime | Date | string | null | undefined;
   onChange: (day: DateObjectWithoutTime) => void;

@@ -10,7 +10,7 @@ import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
 import { FieldFrame, isReadOnly, type FieldLook } from './FieldFrame';
 import { FieldLine, type FieldLineProps } from './FieldLine';
 
-export type UIPasswordInputProps = FieldLook &
+type UIPasswordInputProps = FieldLook &
   Pick<FieldLineProps, 'ref' | 'value' | 'onChange' | 'onFocus' | 'onBlur'> & {
     placeHolder?: string;
   };

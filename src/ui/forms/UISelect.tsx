@@ -23,13 +23,13 @@ type Own<Value> = {
   onChange: (value: Value) => void;
 };
 
-export type SelectRenderProps<Value> = Own<Value> & {
+type SelectRenderProps<Value> = Own<Value> & {
   /** An empty record while nothing is chosen. */
   selected: object;
   onNavigate: () => void;
 };
 
-export type UISelectProps<Value> = Own<Value> &
+type UISelectProps<Value> = Own<Value> &
   Omit<UIInputProps, 'value' | 'onChange' | 'theme'> & {
     /** Draws something else that opens the list. */
     selectRender?: (props: SelectRenderProps<Value>) => ReactNode;

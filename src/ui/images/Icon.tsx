@@ -7,7 +7,7 @@ import { Img } from './Img';
 
 const widths = { tiny: 14, small: 24, medium: 32, large: 46 };
 
-export type IconProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'width' | 'tintColor'> & {
+type IconProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'width' | 'tintColor'> & {
   name: ImageKey;
   size?: keyof typeof widths;
   color?: string;

@@ -11,7 +11,7 @@ import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
 
 import { TiledBackground } from './TiledBackground';
 
-export type AlertBoxPurchaseProps = {
+type AlertBoxPurchaseProps = {
   title?: string;
   titleId?: TextId;
   titleSize?: HeadingProps['size'];

@@ -36,7 +36,7 @@ export type AppScrollViewHandle = {
   resetHeight: () => void;
 };
 
-export type AppScrollViewProps = {
+type AppScrollViewProps = {
   /** Never moves: a picture, a gallery or a video. */
   backContent?: ReactNode;
   backContentHeight?: number;

@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 
 import { LayoutMetrics } from '@/ui/theme/metrics';
 
-export type FrameProps = ViewProps & { narrow?: boolean; medium?: boolean };
+type FrameProps = ViewProps & { narrow?: boolean; medium?: boolean };
 
 /** Side margins: 20, `medium` 24, `narrow` 40. */
 export function Frame({ narrow, medium, style, ...others }: FrameProps) {

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { smallDevice } from '@/core/config/buildConfig';
 import { HEADER_HEIGHT, HEADER_HEIGHT_ANDROID } from '@/ui/theme/metrics';
 
-export type LayoutProps = ViewProps & {
+type LayoutProps = ViewProps & {
   /** Room for the navigation bar above. */
   navHeader?: boolean;
   /** Room for a header that floats over the screen. */

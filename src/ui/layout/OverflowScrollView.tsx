@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
-export type OverflowScrollViewProps = ScrollViewProps & { ref?: React.Ref<ScrollView> };
+type OverflowScrollViewProps = ScrollViewProps & { ref?: React.Ref<ScrollView> };
 
 /** Scrolls only when its content is taller than its frame; short content may fill the frame. */
 export function OverflowScrollView({

@@ -9,7 +9,7 @@ import { usePageRoom, type PageHeader } from './pageRoom';
 import { SceneBackground, type SceneBackgroundProps } from './SceneBackground';
 import { StickyFooterNoMargins } from './StickyFooterNoMargins';
 
-export type PageProps = {
+type PageProps = {
   header?: PageHeader;
   /**
    * `whenTall` scrolls only content that is taller than the screen; `form` keeps the field that is

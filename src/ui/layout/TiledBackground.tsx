@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 
-export type TiledBackgroundProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'children'>;
+type TiledBackgroundProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'children'>;
 
 /** The light tiled picture, behind what its parent holds. */
 export const TiledBackground = ({ style, ...others }: TiledBackgroundProps) => (

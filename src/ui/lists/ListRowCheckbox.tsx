@@ -20,7 +20,7 @@ type Behaviour<Value> =
   /** The mark follows `checked` alone. */
   | { behavior: 'radio'; value: Value; onChange?: (value: Value) => void };
 
-export type ListRowCheckboxProps<Value> = Behaviour<Value> & {
+type ListRowCheckboxProps<Value> = Behaviour<Value> & {
   title?: string;
   titleId?: TextId;
   checked?: boolean;

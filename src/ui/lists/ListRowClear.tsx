@@ -15,7 +15,7 @@ import { colors } from '@/ui/theme/colors';
 import { ListIconBox } from './ListIconBox';
 import { rowText } from './rowText';
 
-export type ListRowClearProps = {
+type ListRowClearProps = {
   title?: string;
   titleId?: TextId;
   /** Wins over `link`, and that over `linkId`. */

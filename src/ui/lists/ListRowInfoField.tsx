@@ -16,7 +16,7 @@ const themes = {
   dark: { label: ivory, value: gold },
 };
 
-export type ListRowInfoFieldProps = {
+type ListRowInfoFieldProps = {
   label?: string;
   labelId?: TextId;
   /** One line for each text. */

@@ -7,7 +7,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-export type SeparatorProps = {
+type SeparatorProps = {
   text?: string;
   textId?: TextId;
   fontColor?: string;

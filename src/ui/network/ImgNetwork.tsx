@@ -3,7 +3,7 @@ import { memo, useState, type ReactNode } from 'react';
 
 import { getServerUrl } from '@/server/requests/serverApi';
 
-export type ImgNetworkProps = Omit<ImageProps, 'source'> & {
+type ImgNetworkProps = Omit<ImageProps, 'source'> & {
   /** Nothing is drawn without one; "/…" is a picture of the park's server. */
   url: string | null | undefined;
   /** Takes the place of a picture that does not load. */

@@ -23,7 +23,7 @@ import { TestCodeBox } from './TestCodeBox';
 import { useCamera } from './useCamera';
 import { useRefusal } from './useRefusal';
 
-export type QrScannerProps = {
+type QrScannerProps = {
   titleId?: TextId;
   descriptionId?: TextId;
   /** Below the frame, as it stands. */

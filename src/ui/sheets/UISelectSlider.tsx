@@ -12,7 +12,7 @@ import { colors } from '@/ui/theme/colors';
 import { SheetLayer } from './SheetLayer';
 import { riseWith, useVeil } from './useVeil';
 
-export type UISelectSliderProps = {
+type UISelectSliderProps = {
   children?: ReactNode;
   /** The round button above the panel. */
   showBackButton?: boolean;

@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/core/store/appState';
 
 /** One open sheet. */
-export type ModalStackEntry = {
+type ModalStackEntry = {
   id: string;
   isFullScreen: boolean;
   /** Of its content; 0 when the sheet has no fixed height. */

@@ -3,7 +3,7 @@ import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-nati
 
 import { nativeDriver } from '@/platform/nativeDriver';
 
-export type AnimatedGroupFadeProps = {
+type AnimatedGroupFadeProps = {
   show: boolean;
   durationIn?: number;
   durationOut?: number;

@@ -6,7 +6,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 
-export type SpinnerProps = { size?: number; tintColor?: string };
+type SpinnerProps = { size?: number; tintColor?: string };
 
 const DURATION = 1500;
 

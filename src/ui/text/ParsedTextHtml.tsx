@@ -9,7 +9,7 @@ import { generateHtmlParserStyles, type HtmlLook } from './htmlStyles';
 import { readHtml } from './htmlTree';
 import { useHtmlLinks, type HtmlLinkOptions } from './useHtmlLinks';
 
-export type ParsedTextHtmlProps = HtmlLook &
+type ParsedTextHtmlProps = HtmlLook &
   HtmlLinkOptions & {
     /** The HTML itself; else `text`, else the text of `textId`. */
     children?: string;

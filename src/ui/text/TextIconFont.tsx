@@ -9,7 +9,7 @@ import { DomaineDisplay, VeloraSpecial } from '@/ui/theme/fonts';
 import { cutTitle } from './iconFontGlyphs';
 import { TextView } from './TextView';
 
-export type TextIconFontProps = {
+type TextIconFontProps = {
   title?: string;
   titleId?: TextId;
   caps?: boolean;

@@ -8,7 +8,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { BORDER_RADIUS_STD } from '@/ui/theme/metrics';
 
-export type InfoBoxProps = {
+type InfoBoxProps = {
   icon?: ImageKey;
   title?: string;
   titleId?: TextId;

@@ -13,7 +13,7 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-export type LogInComponentProps = {
+type LogInComponentProps = {
   /** Shows the pictures too. */
   titleId?: TextId;
   bodyId?: TextId;

@@ -7,7 +7,7 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-export type CustomSwitchProps = {
+type CustomSwitchProps = {
   /** What holds; the switch shows it whenever nothing is under way. */
   selected?: boolean;
   width?: number;

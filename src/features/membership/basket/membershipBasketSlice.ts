@@ -9,7 +9,7 @@ import type {
 } from './assembleMembershipBasket';
 import { monthlyMembershipBasket } from './membershipRows';
 
-export type MembershipChanges = {
+type MembershipChanges = {
   /** The wanted number of cards, by product id. */
   quantities: Partial<Record<string, { quantity: number; categoryId?: string }>>;
   /** A value of the option list `validFrom`. */

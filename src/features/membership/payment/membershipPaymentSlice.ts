@@ -11,7 +11,7 @@ export const MEMBERSHIP_PAYMENT_CONTEXT = {
   CHANGE_PAYMENT: 'CHANGE_PAYMENT',
 } as const;
 
-export type MembershipPaymentContext = keyof typeof MEMBERSHIP_PAYMENT_CONTEXT;
+type MembershipPaymentContext = keyof typeof MEMBERSHIP_PAYMENT_CONTEXT;
 
 type MembershipPaymentState = {
   /** The member's saved payment cards; absent until they are loaded. */

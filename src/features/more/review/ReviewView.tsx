@@ -6,7 +6,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 
-export type ReviewViewProps = {
+type ReviewViewProps = {
   /** From 1; half a step away from it the view cannot be seen. */
   place: number;
   position: Animated.Value;

@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
 /** How the user enters the card number. Tracking reports these values. */
-export const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;
+const ADD_PASS_FLOW_TYPE = { SCAN: 'scan', INPUT: 'input' } as const;
 
 type FlowType = (typeof ADD_PASS_FLOW_TYPE)[keyof typeof ADD_PASS_FLOW_TYPE];
 

@@ -12,7 +12,7 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 
-export type BarCodeProps = {
+type BarCodeProps = {
   /** The card or ticket number in the barcode. */
   visualId: string;
   /** The barcode picture from the server. */

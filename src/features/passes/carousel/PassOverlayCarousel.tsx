@@ -26,7 +26,7 @@ import { Pager, type PagerHandle } from './Pager';
 import { RenderedPass } from './RenderedPass';
 import { stackPlace } from './stackPlace';
 
-export type PassOverlayCarouselProps = {
+type PassOverlayCarouselProps = {
   items: readonly CarouselItem[];
   itemType: CarouselKind;
   itemWidth: number;

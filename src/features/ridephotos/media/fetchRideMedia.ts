@@ -2,7 +2,7 @@ import { call } from 'typed-redux-saga';
 
 import { files } from '@/platform/files';
 
-export type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
+type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 
 /** Makes the scanned code toSafeName for a file name, so that it cannot point to another folder. */
 const toSafeName = (code: string) =>

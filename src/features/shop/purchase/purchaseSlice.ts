@@ -12,7 +12,7 @@ import {
 } from './purchaseContexts';
 
 /** The kinds of season card before and after an upgrade. */
-export type UpgradeKind = { toCard?: string; fromCard?: string };
+type UpgradeKind = { toCard?: string; fromCard?: string };
 
 const initialState = {
   /** The address for tickets and receipt. */

@@ -16,7 +16,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { TileBanner } from './TileBanner';
 import { TilePrice } from './TilePrice';
 
-export type ShopTileProps = {
+type ShopTileProps = {
   id?: string;
   /** Makes the tile a button. Called with the id. */
   onPress?: (id: string | undefined) => void;
