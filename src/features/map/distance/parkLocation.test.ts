@@ -11,7 +11,7 @@ const noFix = { code: 3, PERMISSION_DENIED: 1 };
 type Found = (reading: { coords: object }) => void;
 type Failed = (error: object) => void;
 
-/** A phone that is there, or has that trouble. */
+/** Simulates a phone that is at this place or has this problem. */
 const phone = (place: object) =>
   Object.defineProperty(navigator, 'geolocation', {
     configurable: true,

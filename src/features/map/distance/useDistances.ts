@@ -16,7 +16,7 @@ import { getDistanceToInterestPointsFromUser } from './getDistances';
 
 type Measured = {
   places: (state: AppState) => readonly InterestPoint[];
-  /** The action that hands on the places with their distances, when one has changed. */
+  /** The action that stores the places with new distances; undefined when none has changed. */
   measure: (state: readonly InterestPoint[], from: Position | null) => Action | undefined;
 };
 
@@ -43,9 +43,9 @@ const lists: Partial<Record<Category, Measured>> = {
 const nothing: InterestPoint[] = [];
 
 /**
- * Writes into the places of the shown category how far they are from the visitor: for a new
- * position, for another category, and for places that have just been loaded anew. `null` clears the
- * distances; as long as nobody knows anything there are none.
+ * Stores how far each place of the shown category is from the visitor. Runs again for a new
+ * position, another category and reloaded places. `null` clears the distances; `undefined` changes
+ * nothing.
  */
 export function useDistances(from: Position | null | undefined) {
   const dispatch = useAppDispatch();

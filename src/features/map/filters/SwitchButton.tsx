@@ -18,7 +18,7 @@ type Props = { titleId: TextId; value: boolean; onPress: () => void };
 const { gold, ivory, shopGrey } = colors.identity;
 const clear = colors.toRgba(gold, 0);
 
-/** Turns golden while it is on. */
+/** A button that is golden while switched on. */
 export function SwitchButton({ titleId, value, onPress }: Props) {
   const getText = useGetText();
   const on = useSharedValue(Number(value));

@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
-/** Bounds are in years, centimetres and kroner. */
+/** Limits are in years, centimetres and kroner. */
 export type RideFilters = {
   ageMin: number;
   ageMax: number;
@@ -11,13 +11,13 @@ export type RideFilters = {
   heightMax: number;
   priceMin: number;
   priceMax: number;
-  /** The kinds of ride that were chosen; none lets all pass. */
+  /** Ids of the selected ride types; an empty list matches all rides. */
   keywords: string[];
   wheelChair: boolean;
   healthRestrictions: boolean;
 };
 
-/** Also the ends of the sliders. */
+/** The filter that matches all rides. Its limits are also the ends of the sliders. */
 export const allRides: RideFilters = {
   ageMin: 0,
   ageMax: 18,
@@ -31,8 +31,8 @@ export const allRides: RideFilters = {
 };
 
 /**
- * Every filter is here twice: the one in force, and the preview that an open filter sheet changes
- * and counts. Closing the sheet drops the preview, its button puts it in force.
+ * Each filter is stored twice: the applied one, and a preview that the open filter sheet edits and
+ * counts. Closing the sheet discards the preview; its button applies it.
  */
 const initialState = {
   rideFilters: allRides,

@@ -12,7 +12,7 @@ import type { Position } from '@/platform/position.types';
 
 import { getMarkerKind, type MarkerKind } from './markerKinds';
 
-/** A pin of the map. It knows no distances, so that it stays the same while the visitor walks. */
+/** A pin on the map. It has no distance, so it does not change when the visitor walks. */
 export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };
 
 type OnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
@@ -25,21 +25,22 @@ const toMarker = (place: OnMap): MapMarker => ({
   kind: getMarkerKind(place),
 });
 
-/** Without a position it is 0 degrees north and 0 east. */
+/** Places without a position are sent with latitude and longitude 0. */
 const isSomewhere = ({ position }: MapMarker) =>
   Boolean(position.latitude) || Boolean(position.longitude);
 
 const toMarkers = (places: readonly OnMap[]) =>
   getUniqueInterestPoints(places).map(toMarker).filter(isSomewhere);
 
-/** The places of the chosen category that pass its filter. */
+/** The places of the selected category that match its filter. */
 export const categoryMarkers = createAppSelector(
   [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
-  // Of two pins with one id the map would lose sight, and leave one behind.
+  // Duplicate ids are removed: the map cannot tell two pins with the same id apart and would not
+  // remove both.
   (places) => toMarkers(getUniqueInterestPoints(places)),
 );
 
-/** An event takes place where its first stage is. */
+/** An event is shown at its first stage. */
 const events = (state: AppState): OnMap[] =>
   eventSelector.events(state).flatMap((event) => {
     const [stage] = event.places;
@@ -54,7 +55,7 @@ const lists: ((state: AppState) => readonly OnMap[])[] = [
   events,
 ];
 
-/** Whatever has the id: one pin, or none. */
+/** The pin of the place with this id, or an empty list. */
 export const pageMarkers = createAppSelector(
   [
     (state: AppState, id: string) =>

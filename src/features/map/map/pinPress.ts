@@ -6,7 +6,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import type { MarkerKind } from './markerKinds';
 
 type Pressed = {
-  /** The place's screen in the map's sheet. */
+  /** The screen that opens in the map's sheet. */
   getScene: (id: string) => SceneConfig;
   report: (title: string, inVelora: boolean) => void;
 };
@@ -38,7 +38,10 @@ const categories: Partial<Record<MarkerKind, Category>> = {
   star: Categories.SCENES,
 };
 
-/** What a pin stands for, whatever category the map of a single page was opened from. */
+/**
+ * The category of the place behind a pin. The map of a single page needs it, as it can open from
+ * any category.
+ */
 export const getCategoryOfPin = (kind: MarkerKind): Category =>
   categories[kind] ?? Categories.SERVICE;
 

@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 
 const names = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-/** Weekly hours from the first to the last day. */
+/** Weekly opening hours that are valid between two dates. */
 const period = (hours: Record<string, string>, from = '2027-06-01', to = '2027-06-30') => ({
   OpeningHourList: Object.entries(hours).map(([Label, Time]) => ({
     Label,

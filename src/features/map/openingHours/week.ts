@@ -2,7 +2,7 @@ import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHo
 
 type WeekDay = {
   label: string;
-  /** As the park writes it; none on a day on which these hours no longer hold. */
+  /** The text from the server; undefined on days after the last valid date. */
   time?: string;
   isToday: boolean;
 };
@@ -16,7 +16,7 @@ const endOfDay = (daysAhead: number) => {
   return date.setHours(23, 59, 59, 999);
 };
 
-/** The hours of the coming week, today first; nothing out of season. */
+/** The opening hours of the next seven days, starting today; empty out of season. */
 export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
   const period = periods.find((one) => holds(one, Date.now()));
   if (!period) return [];

@@ -3,14 +3,14 @@ import { parkGround } from '@/features/map/map/parkGround';
 
 import { between, keepOnGround, type View } from './parkMapView.web';
 
-/** Pins are smaller from afar, where they would hide each other. */
+/** Pins get smaller when zoomed out, so that they do not hide each other. */
 const pinSize = (scale: number) => Math.max(0.64, Math.min(1, 0.4 + scale * 0.2));
 
 /**
- * Moves the map on the page without drawing it anew: `box` holds the picture of the park, and
- * everything whose `data-spot` tells where in the park it stands.
+ * Moves the map without rendering React components again. `box` contains the picture of the park
+ * and elements whose `data-spot` attribute has their position in the park.
  */
-export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
+export function createMapLayers(box: HTMLElement, picture: HTMLElement, start: View) {
   let view = start;
   let sharpAt = 0;
   let flight = 0;
@@ -32,7 +32,9 @@ export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
     });
   }
 
-  /** At another size than its own the picture is quick to move, and blurred: now it gets its size. */
+  /**
+   * While moving, the picture is only scaled, which is fast but blurred. This renders it sharply.
+   */
   function rest() {
     if (sharpAt === view.scale) return;
     sharpAt = view.scale;
@@ -59,7 +61,7 @@ export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
     getView: () => view,
     rest,
     stop,
-    /** What React has just added takes its place, too. */
+    /** Also positions elements that React has just added. */
     refresh: () => draw(view),
     show: (wish: View) => {
       stop();
@@ -70,4 +72,4 @@ export function layMap(box: HTMLElement, picture: HTMLElement, start: View) {
   };
 }
 
-export type LaidMap = ReturnType<typeof layMap>;
+export type MapLayers = ReturnType<typeof createMapLayers>;

@@ -10,7 +10,7 @@ import { contentId } from '../../../../park-server/content/contentId';
 import { RideDetailsScene } from './RideDetailsScene';
 import { RideListScene } from './RideListScene';
 
-/** A Friday, long before the haunted inn opens. */
+/** A Friday, several hours before the haunted inn opens. */
 const now = () => new Date('2027-06-11T12:00').getTime();
 
 beforeEach(() => void jest.useFakeTimers({ now: now(), doNotFake: ['setImmediate'] }));
