@@ -14,7 +14,7 @@ import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
-/** What is lost with an account. */
+/** Explains what the member loses by deleting the account. */
 export function DeleteProfileScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -6,7 +6,9 @@ import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
-/** The end of an account, step by step; the first line stands below the header's round button. */
+/**
+ * The frame of the deletion screens. `room` keeps the first line below the header's round button.
+ */
 export function DeletionFrame({ room = 60, children }: { room?: number; children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (

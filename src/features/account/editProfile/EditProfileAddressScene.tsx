@@ -5,7 +5,7 @@ import { EditorForm } from './EditorForm';
 import { editProfileAddressRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
 
-/** Nobody has to say where he lives. */
+/** The address is optional. */
 const nothing = [] as const;
 
 export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDRESS_SCENE'>) {

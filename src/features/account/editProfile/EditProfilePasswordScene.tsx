@@ -5,7 +5,9 @@ import { EditorForm } from './EditorForm';
 import { editProfilePasswordRequest } from './editProfileActions';
 
 const change = ['Password', 'NewPassword'] as const;
-/** Who logs in with another service has none yet. */
+/**
+ * Members who log in with Facebook or Apple have no password yet, so only the new one is asked for.
+ */
 const first = ['NewPassword'] as const;
 
 export function EditProfilePasswordScene() {

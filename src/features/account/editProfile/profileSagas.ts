@@ -30,7 +30,7 @@ function* showAccount() {
 
 function* stay() {}
 
-/** Sends the details that were edited; the profile that comes back takes the place of the old one. */
+/** Sends the edited details and replaces the profile with the one in the answer. */
 const editDetails = (goOn: () => Generator) =>
   function* ({ values, isEditContact, contactId }: EditRequest) {
     const inputModel = yield* appSelect(inputSelector.inputModel);

@@ -8,14 +8,14 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;
-  /** Above the title. */
+  /** Space above the title, in points. */
   room: number;
   children: ReactNode;
-  /** Lies over the page. */
+  /** Shown on top of the page. */
   overlay: ReactNode;
 };
 
-/** A title with a form below it, which stays clear of the keyboard. */
+/** A title with a form below it. The keyboard does not cover the form. */
 export const FormPage = ({ titleId, room, children, overlay }: Props) => (
   <>
     <Page scrolling="form" style={{ paddingTop: room }}>

@@ -33,7 +33,7 @@ type App = ReturnType<typeof createTestApp>;
 
 holdClock();
 
-/** An app that has the park's texts and forms, with one screen. */
+/** An app with texts and forms loaded that shows one screen. */
 async function openApp(park?: TestAppOptions['park'], scene = <></>) {
   const app = createTestApp({ park });
   const loaded = app.run(dataSaga);
@@ -69,7 +69,7 @@ test.each([
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
 });
 
-/** Bodies of the requests to one page. */
+/** The bodies of all requests to one address. */
 const bodiesTo = (fetched: jest.SpyInstance, page: string) =>
   (fetched.mock.calls as [string, RequestInit][])
     .filter(([url]) => url.endsWith(page))
@@ -135,7 +135,7 @@ test('a member of the loyalty programme gets its data with the login', async () 
 test('a purchase that asked for the login goes on once', async () => {
   const app = await openApp();
   app.store.dispatch(startLoginRequest('PURCHASE'));
-  // The basket of season cards notices the login too.
+  // Other features also wait for the login, such as the basket of season cards.
   const basket = app.run(function* () {
     yield* take(setIsLoggedIn.type);
     yield* put(LoginFinishedRequest());

@@ -23,7 +23,7 @@ const signUp = async (app: App) => {
   await app.advance();
 };
 
-/** The new member has signed up on a phone of her own. */
+/** The new member has signed up on another phone. */
 const signUpElsewhere = async (app: App) => {
   const person = { firstName: 'Ida', lastName: 'Bro', email: ida.Email };
   app.park.accounts.signUp(person, ida.Password);
@@ -32,7 +32,7 @@ const signUpElsewhere = async (app: App) => {
 
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
-/** Opens the link as often as it is tapped. */
+/** Opens the link as many times as given. */
 async function follow(
   app: App,
   link: typeof confirmEmailRequest | typeof confirmChangeEmailRequest,

@@ -19,7 +19,7 @@ const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getSta
 
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
-/** An app whose visitor has followed the link of a mail for a new password. */
+/** An app in which the user has opened the link for a new password. */
 async function followLink(name: string, loggedInAs?: string) {
   const app = await openAs(loggedInAs);
   const email = `${name}@velora.test`;
@@ -45,7 +45,7 @@ test('a password that the park refuses says why and stays; a good one logs in', 
   await app.press();
   await save('lanterne2');
   expect(memberOf(app)).toBe('anna@velora.test');
-  // The link is tapped once more.
+  // Opening the link a second time.
   await send(app, startResetPasswordRequest(tokenOf(app)));
   expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
 });

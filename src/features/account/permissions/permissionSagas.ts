@@ -40,7 +40,7 @@ function* removeAllPermissions() {
   );
   if (!answer.ok) return;
   yield* call(applyProfile, assembleProfile(answer.data.Profile));
-  // Without consent there is no loyalty programme.
+  // Membership of the loyalty programme requires the consent.
   yield* put(resetZulDataRequest());
   trackingServices.trackPermissionChange('all');
 }

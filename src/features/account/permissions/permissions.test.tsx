@@ -12,7 +12,7 @@ import { shortenHtml } from './shortenHtml';
 
 holdClock();
 
-/** The permission centre of a member, opened from a screen of some tab. */
+/** Opens the list of consents as a member. */
 async function openCentre(
   member: string,
   from: 'ZUL_HOME_SCENE' | 'MIT_VELORA_SCENE',

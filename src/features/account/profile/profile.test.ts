@@ -57,7 +57,7 @@ test('cards come by contact, and take name and address from who holds them', () 
   ]);
   expect(profile.primaryContact).toBe(profile.contacts[0]);
 
-  // The phone keeps the record as it was, and completes it anew at every start.
+  // The stored profile does not change; each start adds the derived fields again.
   expect(stored).toEqual(untouched);
   expect(prepareProfileForReducer(profile)).toEqual(profile);
 });

@@ -20,7 +20,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { checkForEmailConfirmedRequest } from './signUpActions';
 
-/** The account is made; the link in a mail opens it. */
+/** Asks the new member to open the link in the mail, which activates the account. */
 export const EmailSentScene = memo(function EmailSentScene({
   route,
 }: SceneProps<'EMAIL_SENT_SCENE'>) {

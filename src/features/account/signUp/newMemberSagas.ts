@@ -53,7 +53,7 @@ function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassReq
   yield* goOn();
 }
 
-/** Steps that the park can ask of a new member; no screen of today leads to them. */
+/** Steps for new members that the server may request. No current screen uses them. */
 export const newMemberSagas: SagaGroup = () => [
   takeLatest(
     'CHOOSE_EMAIL_PERMISSION_REQUEST',

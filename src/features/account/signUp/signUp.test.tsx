@@ -21,7 +21,7 @@ holdClock();
 
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
-/** What the buttons of the sign-up ask for, one after the other. */
+/** Sends actions one after the other, like the buttons of the sign-up. */
 async function send(app: App, ...requests: Parameters<App['send']>[0][]) {
   for (const request of requests) {
     await app.send(request);
