@@ -4,12 +4,12 @@ import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 import { assembleInOrder } from '@/server/cache/assembleData';
 import { id, made, number, recordOf, toNumber } from '@/server/records/readers';
 
-const USUAL_OPENING = 11;
+const DEFAULT_OPENING_HOUR = 11;
 
-/** The moment at which the gates open; none for a day that cannot be read. */
+/** When the park opens, in epoch milliseconds; undefined if the date is not valid. */
 function toOpening({ Date: day, FromHour }: OpeningHoursWire): number | undefined {
-  const hour = toNumber(FromHour) ?? USUAL_OPENING;
-  const wall = Date.parse(`${day}T00:00:00Z`) + (hour >= 0 ? hour : USUAL_OPENING) * HOUR;
+  const hour = toNumber(FromHour) ?? DEFAULT_OPENING_HOUR;
+  const wall = Date.parse(`${day}T00:00:00Z`) + (hour >= 0 ? hour : DEFAULT_OPENING_HOUR) * HOUR;
   return utcAsDanishTime(new Date(wall))?.getTime();
 }
 
@@ -22,7 +22,7 @@ export const readOpeningHours = recordOf<OpeningHoursWire>()({
   date: made(toOpening, toNumber),
 });
 
-/** The park's hours on one day. */
+/** The park's opening hours on one day. */
 export type OpeningHoursEntry = ReturnType<typeof readOpeningHours>;
 
 export const assembleOpeningHours = assembleInOrder(readOpeningHours);

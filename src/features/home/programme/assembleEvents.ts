@@ -23,36 +23,41 @@ import {
 
 import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
 
-/** One show of an event, on one day. Times are epoch milliseconds. */
+/** One show of an event on one day. Times are epoch milliseconds. */
 export type ShowTime = {
-  /** Stays the same for as long as the server sends the same times. */
+  /** Does not change as long as the server sends the same times. */
   id: number;
   comment?: string;
   startTime: number;
   endTime: number;
-  /** The key of its event. */
+  /** The `key` of the event. */
   parentKey: number;
-  /** The midnight in the park before it starts. */
+  /** Midnight at the start of the show's day, in the park's time zone. */
   showDay: number;
 };
 
 const days = new Map<number, number>();
 
-/** Midnight falls on a full hour, so an hour has one day; the calendar itself is slow to ask. */
-function dayOf(time: number): number {
+/**
+ * Caches the day for each hour, because calculating it is slow. Midnight is always at a full hour.
+ */
+function getDayStart(time: number): number {
   const hour = Math.floor(time / HOUR);
   const day = days.get(hour) ?? startOfDay(time).getTime();
   days.set(hour, day);
   return day;
 }
 
-/** The same time on the park's clock, so many days later. */
+/** The same time of day in the park, `count` days later. */
 const daysLater = (time: number, count: number) => {
   const wall = danishTimeAsUtc(new Date(time));
   return Number(wall && utcAsDanishTime(new Date(wall.getTime() + count * DAY)));
 };
 
-/** A show of 24 hours or more is one on each of its days; a shorter one may run past midnight. */
+/**
+ * Splits a show of 24 hours or more into one for each day. A shorter one may continue after
+ * midnight.
+ */
 function cutIntoDays(start: number, end: number) {
   const last = daysBetween(start, end);
   return Array.from({ length: last + 1 }, (_, day) => {
@@ -77,7 +82,7 @@ function assembleShowTimes(
       startTime,
       endTime,
       parentKey,
-      showDay: dayOf(startTime),
+      showDay: getDayStart(startTime),
     }));
   });
 }

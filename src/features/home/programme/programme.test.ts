@@ -3,7 +3,7 @@ import { getEventDataFromId } from './findEvent';
 import { getTodaysProgramme } from './getTodaysProgramme';
 import { getAllEventsCollapsed } from './groupEvents';
 
-/** "13T20:30": a time on the park's clock in June. */
+/** "13T20:30" is a time in June on the park's clock. */
 const at = (time: string) => Date.parse(`2026-06-${time}:00+02:00`);
 const clock = new Intl.DateTimeFormat('sv', {
   timeZone: 'Europe/Copenhagen',
@@ -15,7 +15,7 @@ const read = (time = 0) => clock.format(time).replace(' ', 'T');
 
 type Programme = Record<string, string[]>;
 
-/** Each event has shows such as "13T20:00 - 13T22:00". */
+/** The shows of each event, such as "13T20:00 - 13T22:00". */
 const assemble = (programme: Programme, stored: EventRecord[] = []) =>
   assembleEvents(
     {
