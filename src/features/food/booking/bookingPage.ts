@@ -5,7 +5,10 @@ const orders = {
   en: (day: string, month: string, year: string) => `${day}/${month}/${year}`,
 } satisfies Record<Language, unknown>;
 
-/** A page of the booking service in the visitor's language; the service reads its day by that too. */
+/**
+ * Adds the visitor's language to a page of the booking service. The service also expects the date
+ * in the format of that language.
+ */
 export function toBookingPage(url: string, language: Language): string {
   if (!url.includes('?id=')) return url;
   const step = url.indexOf('#step=', url.indexOf('?id='));

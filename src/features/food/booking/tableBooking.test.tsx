@@ -33,7 +33,7 @@ const at = (time: string) => new Date(`2027-${time}+02:00`);
 beforeEach(() => jest.useFakeTimers({ now: at('06-12T14:00') }));
 afterEach(() => jest.useRealTimers());
 
-/** An app that knows the park's places, and what it has asked the booking service. */
+/** An app with restaurants loaded that records its requests to the booking service. */
 function openApp(moods: Mood[] = []) {
   const asked: URLSearchParams[] = [];
   const app = createTestApp({ park: { moods } });

@@ -23,7 +23,7 @@ import { FoodListHeader } from './FoodListHeader';
 import { RestaurantBookingListItem } from './RestaurantBookingListItem';
 import { useBookingItems } from './useBookingItems';
 
-/** All places to eat, or those where a table can be booked. */
+/** All restaurants, or those where a table can be booked. */
 export function FoodListScene() {
   const dispatch = useAppDispatch();
   const room = usePageRoom('floating');
@@ -67,7 +67,7 @@ const renderBookable = ({ item }: { item: BookingItem }) => (
   <RestaurantBookingListItem restaurant={item} />
 );
 
-/** The button comes with the list: the navigator would load it with the app. */
+/** Set here and not in the navigator, which would load the button when the app starts. */
 function useFilterButton() {
   const navigation = useNavigation();
   useLayoutEffect(
@@ -76,7 +76,7 @@ function useFilterButton() {
   );
 }
 
-/** The next visit begins with all places. */
+/** When the visitor leaves, resets the filter and the tab for the next visit. */
 function useFreshStart() {
   const dispatch = useAppDispatch();
   useEffect(
@@ -88,9 +88,9 @@ function useFreshStart() {
   );
 }
 
-const LONG_AWAY = 15;
+const LONG_AWAY_MINUTES = 15;
 
-/** Whoever comes back to the app after a while is hungry now. */
+/** Resets the time and searches again when the user returns after at least 15 minutes. */
 function useFreshTimes(isBooking: boolean) {
   const dispatch = useAppDispatch();
   const host = `table-booking-time${useId()}`;
@@ -100,7 +100,7 @@ function useFreshTimes(isBooking: boolean) {
       dispatch(renewTableBookingTime());
       dispatch(searchTables());
     };
-    appStateService.addToForegroundListener(host, renew, LONG_AWAY);
+    appStateService.addToForegroundListener(host, renew, LONG_AWAY_MINUTES);
     return () => appStateService.removeFromForegroundListener(host);
   }, [dispatch, host, isBooking]);
 }

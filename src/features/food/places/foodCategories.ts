@@ -12,7 +12,7 @@ export const readFoodCategory = recordOf<FoodCategoryWire>()({
   parentId: text('ParentId'),
 });
 
-/** What places to eat are grouped by: a kitchen, a range of prices. */
+/** A category of restaurants, such as a kitchen or a price range. */
 export type FoodCategoryRecord = ReturnType<typeof readFoodCategory>;
 
 export const assembleFoodCategories = assembleRecords(readFoodCategory);
