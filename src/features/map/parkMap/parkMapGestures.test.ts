@@ -21,7 +21,7 @@ function openMap() {
   return { touch, seen, getView: () => view };
 }
 
-test('two fingers bring what lies between them nearer, and leave it there', () => {
+test('two fingers zoom around the point between them', () => {
   const { touch, seen, getView } = openMap();
   touch('pointerdown', 1, 150);
   touch('pointerdown', 2, 250);
@@ -36,7 +36,7 @@ test('two fingers bring what lies between them nearer, and leave it there', () =
   expect(seen.throws).toBe(0);
 });
 
-test('one finger moves the map; a quick one throws it, a trembling one does not', () => {
+test('one finger moves the map; after a quick swipe it keeps moving, after a tap it does not', () => {
   const { touch, seen, getView } = openMap();
   touch('pointerdown', 1, 200);
   touch('pointermove', 1, 203);

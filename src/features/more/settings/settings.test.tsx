@@ -20,7 +20,7 @@ test.each([
   ['staging', [language, ...forTesters]],
   // Links can open this page, so visitors must not see the tools.
   ['production', [language]],
-])('a build for %s shows what its people may change', async (build, expected) => {
+])('a build for %s shows the settings for its users', async (build, expected) => {
   jest.mocked(isDev).mockReturnValue(build === 'development');
   jest.mocked(isProduction).mockReturnValue(build === 'production');
   const app = createTestApp({ language: 'en' });
