@@ -35,7 +35,7 @@ export function ConfirmDeleteProfileScene() {
     dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()));
   };
   return (
-    <DeletionFrame room={smallDevice ? 60 : 120}>
+    <DeletionFrame spaceAbove={smallDevice ? 60 : 120}>
       <HeadingDecor large titleId="ConfirmDeleteProfileHeaderTitle" color={color} />
       <ParsedTextHtml
         center

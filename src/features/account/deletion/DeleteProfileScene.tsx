@@ -18,7 +18,7 @@ const color = colors.identity.shopButtonGrey;
 export function DeleteProfileScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const goOn = () => {
+  const openConfirmation = () => {
     trackingServices.trackClick({
       label: getText('DeleteProfileButton'),
       type: 'button',
@@ -42,7 +42,7 @@ export function DeleteProfileScene() {
         size="button"
         titleId="DeleteProfileButton"
         outerStyle={styles.apart}
-        onPress={goOn}
+        onPress={openConfirmation}
       />
       <ParsedTextHtml
         center

@@ -6,7 +6,7 @@ import { editProfileAddressRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
 
 /** The address is optional. */
-const nothing = [] as const;
+const noRequiredFields = [] as const;
 
 export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDRESS_SCENE'>) {
   const dispatch = useAppDispatch();
@@ -22,7 +22,7 @@ export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDR
         City: contact.city ?? '',
         Country: contact.country ?? '',
       }}
-      requiredFields={nothing}
+      requiredFields={noRequiredFields}
       onSave={(values) => dispatch(editProfileAddressRequest(values, isEditContact, contactId))}
     />
   );

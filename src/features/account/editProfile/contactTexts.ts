@@ -24,7 +24,7 @@ export function getBirthdayText(
   });
 }
 
-const before = (text = '') => text && `${text} `;
+const withSpaceAfter = (text = '') => text && `${text} `;
 
 /** Street; floor, postcode and town; name of the country. */
 export const getAddressLines = (
@@ -32,6 +32,6 @@ export const getAddressLines = (
   countries: InputDefinition['Options'] = [],
 ) => [
   addressLine1,
-  before(addressLine2) + before(postalCode) + city,
+  withSpaceAfter(addressLine2) + withSpaceAfter(postalCode) + city,
   countries.find(({ Value }) => Value === country)?.Title ?? '',
 ];

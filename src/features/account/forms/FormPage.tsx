@@ -9,16 +9,16 @@ import { colors } from '@/ui/theme/colors';
 type Props = {
   titleId: TextId;
   /** Space above the title, in points. */
-  room: number;
+  spaceAbove: number;
   children: ReactNode;
   /** Shown on top of the page. */
   overlay: ReactNode;
 };
 
 /** A title with a form below it. The keyboard does not cover the form. */
-export const FormPage = ({ titleId, room, children, overlay }: Props) => (
+export const FormPage = ({ titleId, spaceAbove, children, overlay }: Props) => (
   <>
-    <Page scrolling="form" style={{ paddingTop: room }}>
+    <Page scrolling="form" style={{ paddingTop: spaceAbove }}>
       <Heading
         center
         size="large"

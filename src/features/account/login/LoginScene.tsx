@@ -42,7 +42,7 @@ export function LoginScene() {
   return (
     <FormPage
       titleId="MitVeloraLoginTitle"
-      room={124}
+      spaceAbove={124}
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
     >
       <FormFields

@@ -29,8 +29,8 @@ export function* logIn(
 ) {
   if (!details?.LoginToken || !details.Profile) throw new Error('Login without token or profile');
   const { LoginToken: token, Profile: profile } = details;
-  const former = yield* appSelect(mitVeloraSelector.profile);
-  if (former && former.profileId !== profile.Id) yield* forgetMember('expired');
+  const previousProfile = yield* appSelect(mitVeloraSelector.profile);
+  if (previousProfile && previousProfile.profileId !== profile.Id) yield* forgetMember('expired');
   yield* call(updateProfile, profile);
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   // Saves the token before showing the login, as the app may be closed at any moment.

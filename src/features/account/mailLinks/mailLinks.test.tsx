@@ -127,8 +127,8 @@ test.each<[string, string | undefined, Mood[], string | null, string]>([
   ],
 ])('the link in the mail to a new address %s', async (_, member, moods, address, screen) => {
   const app = await openAs(member, { moods });
-  const errand = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
-  app.park.accounts.sendLink(errand as never, errand.newEmail, 'da', '');
+  const mail = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+  app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
   await follow(app, confirmChangeEmailRequest, 2);
   expect(app.alert()).toMatch('Fra nu af logger du ind med din nye adresse');
   await app.press();

@@ -50,7 +50,7 @@ test('a refused password shows the reason and stays in the field; an accepted on
   expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
 });
 
-test.each(['anna', 'viggo'])('setting a new password for Anna keeps %s logged in', async (member) => {
+test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async (member) => {
   const app = await followLink('anna', member);
   await save('lanterne2');
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');

@@ -40,8 +40,8 @@ export function CustomSwitch({
   colorOff,
   ...name
 }: CustomSwitchProps) {
-  const [wish, setWish] = useState<boolean>();
-  const isOn = wish ?? selected;
+  const [requested, setRequested] = useState<boolean>();
+  const isOn = requested ?? selected;
   /** 0 is off, 1 is on. */
   const [position] = useState(() => new Animated.Value(Number(isOn)));
   useEffect(() => position.setValue(Number(isOn)), [position, isOn]);
@@ -49,15 +49,15 @@ export function CustomSwitch({
   const press = () => {
     if (onBeforeChange) return onBeforeChange();
     // The last change is still being saved.
-    if (wish !== undefined) return;
+    if (requested !== undefined) return;
     Animated.timing(position, {
       toValue: Number(!isOn),
       duration: SLIDE_MS,
       useNativeDriver: nativeDriver,
     }).start(({ finished }) => {
       if (!finished) return;
-      setWish(!isOn);
-      onChange?.(!isOn, () => setWish(undefined));
+      setRequested(!isOn);
+      onChange?.(!isOn, () => setRequested(undefined));
     });
   };
   const translateX = Animated.multiply(position, width / 3);

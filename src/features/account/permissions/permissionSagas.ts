@@ -18,11 +18,11 @@ import type {
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;
-  const wish = { PermissionType: permissionType, Id: id, Value: value };
+  const data = { PermissionType: permissionType, Id: id, Value: value };
   try {
     const answer = yield* askController<ProfileReplyWire>(
       `${accountController}/ChangePermission`,
-      wish,
+      data,
     );
     if (!answer.ok) return;
     yield* call(applyProfile, assembleProfile(answer.data.Profile));

@@ -51,7 +51,7 @@ test.each([
   ['the park refuses', { refuse: 'Nej' }, false],
   ['there is no connection', { drop: true }, false],
   ['the park agrees', {}, true],
-])('pressing a switch twice sends one request, and it shows the stored value when %s', async (_, mood, expected) => {
+])('a double press sends one request, and is correct when %s', async (_, mood, expected) => {
   const moods = [{ path: 'ChangePermission', delay: 1000, ...mood }];
   const { changes } = await openCentre('anna', 'MIT_VELORA_SCENE', moods);
   await press(news());

@@ -54,7 +54,7 @@ export const CreateAccountScene = memo(function CreateAccountScene() {
   return (
     <FormPage
       titleId="MitVeloraCreateAccountTitle"
-      room={80}
+      spaceAbove={80}
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
     >
       <FormFields

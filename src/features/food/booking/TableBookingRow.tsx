@@ -91,10 +91,10 @@ function useBooking({ placeToken, restaurantName = '', interestType, accordion }
 /** Empty until the first search has been answered. */
 function NoTimesOnPage(about: Pick<Props, 'restaurantName' | 'interestType'>) {
   const isKnown = useAppSelector(tableBookingSelector.hasPlaces);
-  return isKnown ? <FullHouse {...about} /> : <View style={styles.unknown} />;
+  return isKnown ? <FullyBooked {...about} /> : <View style={styles.unknown} />;
 }
 
-function FullHouse({
+function FullyBooked({
   restaurantName,
   interestType,
 }: Pick<Props, 'restaurantName' | 'interestType'>) {

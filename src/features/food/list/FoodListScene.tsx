@@ -34,8 +34,8 @@ export function FoodListScene() {
   useStatusBar();
   useFilterButton();
   useEffect(refresh, [refresh]);
-  useFreshStart();
-  useFreshTimes(isBooking);
+  useResetOnLeave();
+  useNewSearchOnReturn(isBooking);
 
   return (
     <View style={styles.fill}>
@@ -77,7 +77,7 @@ function useFilterButton() {
 }
 
 /** When the visitor leaves, resets the filter and the tab for the next visit. */
-function useFreshStart() {
+function useResetOnLeave() {
   const dispatch = useAppDispatch();
   useEffect(
     () => () => {
@@ -91,7 +91,7 @@ function useFreshStart() {
 const LONG_AWAY_MINUTES = 15;
 
 /** Resets the time and searches again when the user returns after at least 15 minutes. */
-function useFreshTimes(isBooking: boolean) {
+function useNewSearchOnReturn(isBooking: boolean) {
   const dispatch = useAppDispatch();
   const host = `table-booking-time${useId()}`;
   useEffect(() => {

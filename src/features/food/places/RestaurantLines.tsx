@@ -19,10 +19,12 @@ type Props = {
 /** The name, price range and kitchen of a restaurant, for cards. */
 export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props) {
   const { title, pageTitle, categories } = restaurant;
-  const known = useAppSelector(foodSelector.foodCategories);
-  const own = known.filter((one) => categories.some(({ categoryId }) => categoryId === one.id));
-  const [price] = getPriceRangeCategories(own);
-  const kitchens = getKitchenTypeCategories(own).map(({ label }) => label);
+  const allCategories = useAppSelector(foodSelector.foodCategories);
+  const ownCategories = allCategories.filter((one) =>
+    categories.some(({ categoryId }) => categoryId === one.id),
+  );
+  const [price] = getPriceRangeCategories(ownCategories);
+  const kitchens = getKitchenTypeCategories(ownCategories).map(({ label }) => label);
   return (
     <>
       <View style={styles.names}>

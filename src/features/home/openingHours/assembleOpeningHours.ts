@@ -7,7 +7,7 @@ import { id, made, number, recordOf, toNumber } from '@/server/records/readers';
 const DEFAULT_OPENING_HOUR = 11;
 
 /** When the park opens, in epoch milliseconds; undefined if the date is not valid. */
-function toOpening({ Date: day, FromHour }: OpeningHoursWire): number | undefined {
+function getOpeningTime({ Date: day, FromHour }: OpeningHoursWire): number | undefined {
   const hour = toNumber(FromHour) ?? DEFAULT_OPENING_HOUR;
   const wall = Date.parse(`${day}T00:00:00Z`) + (hour >= 0 ? hour : DEFAULT_OPENING_HOUR) * HOUR;
   return utcAsDanishTime(new Date(wall))?.getTime();
@@ -19,7 +19,7 @@ export const readOpeningHours = recordOf<OpeningHoursWire>()({
   fromMinute: number('FromMinute', 0),
   untilHour: number('UntilHour'),
   untilMinute: number('UntilMinute', 0),
-  date: made(toOpening, toNumber),
+  date: made(getOpeningTime, toNumber),
 });
 
 /** The park's opening hours on one day. */

@@ -36,15 +36,15 @@ export type ShowTime = {
   showDay: number;
 };
 
-const days = new Map<number, number>();
+const dayStartByHour = new Map<number, number>();
 
 /**
  * Caches the day for each hour, because calculating it is slow. Midnight is always at a full hour.
  */
 function getDayStart(time: number): number {
   const hour = Math.floor(time / HOUR);
-  const day = days.get(hour) ?? startOfDay(time).getTime();
-  days.set(hour, day);
+  const day = dayStartByHour.get(hour) ?? startOfDay(time).getTime();
+  dayStartByHour.set(hour, day);
   return day;
 }
 
@@ -58,7 +58,7 @@ const daysLater = (time: number, count: number) => {
  * Splits a show of 24 hours or more into one for each day. A shorter one may continue after
  * midnight.
  */
-function cutIntoDays(start: number, end: number) {
+function splitIntoDays(start: number, end: number) {
   const last = daysBetween(start, end);
   return Array.from({ length: last + 1 }, (_, day) => {
     const startTime = day === 0 ? start : daysLater(start, day);
@@ -76,7 +76,7 @@ function assembleShowTimes(
     const start = parseDate(show?.EventTimeStart);
     const end = parseDate(show?.EventTimeEnd);
     if (!start || !end) return [];
-    return cutIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
+    return splitIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
       id: ids.get(`${startTime} ${endTime}`) ?? getNextId(),
       comment: toText(show?.EventComment),
       startTime,

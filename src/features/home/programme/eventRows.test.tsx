@@ -49,7 +49,7 @@ test.each([
   ['en', '100', '250', '', '100.00 DKK - 250.00 DKK'],
   ['da', '0', 'x', 'Gratis', 'Gratis'],
   ['da', '0', '0', '', ''],
-] as const)('a price in %s from %s to %s with %j is shown as %j', (language, from, to, comment, text) => {
+] as const)('a price in %s from %s to %s with %j is %j', (language, from, to, comment, text) => {
   const wire = {
     EventPrice1Lowest: from,
     EventPrice1Highest: to,

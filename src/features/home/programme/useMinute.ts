@@ -13,9 +13,9 @@ export function useMinute(): number {
   const [minute, setMinute] = useState(thisMinute);
   useFocusEffect(
     useCallback(() => {
-      const look = () => setMinute(thisMinute());
-      look();
-      const timer = setInterval(look, MINUTE);
+      const update = () => setMinute(thisMinute());
+      update();
+      const timer = setInterval(update, MINUTE);
       return () => clearInterval(timer);
     }, []),
   );

@@ -50,7 +50,7 @@ test.each([
   ['who chose "later" a week ago', 7, MitVeloraFlowContexts.NONE, undefined],
   ['who chose "later" a month ago', 30, MitVeloraFlowContexts.NONE, 5000],
   ['who comes from the intro', null, MitVeloraFlowContexts.INTRO, 2000],
-])('a visitor %s is asked about push messages at the right time', async (_, days, context, delay) => {
+])('a visitor %s is asked about push messages', async (_, days, context, delay) => {
   jest.useFakeTimers();
   const app = createTestApp();
   if (days) persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);

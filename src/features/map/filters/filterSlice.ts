@@ -56,14 +56,14 @@ const previewRide =
     Object.assign(state.previewRideFilters, toFields(payload));
   };
 
-const put = fieldSetter<FilterState>();
+const setField = fieldSetter<FilterState>();
 
-const copy = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
+const copyField = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
   ...state,
   [to]: state[from],
 });
 
-const empty =
+const resetFields =
   (...fields: (keyof FilterState)[]) =>
   (state: FilterState) => ({
     ...state,
@@ -89,33 +89,36 @@ const slice = createSlice({
     setRidePriceMaxFilters: previewRide((priceMax: number) => ({ priceMax })),
     setRideWheelChairFilter: previewRide((wheelChair: boolean) => ({ wheelChair })),
     setRideHealthFilter: previewRide((healthRestrictions: boolean) => ({ healthRestrictions })),
-    commitRidePreviewFilters: copy('previewRideFilters', 'rideFilters'),
-    resetRidePreviewFilters: copy('rideFilters', 'previewRideFilters'),
-    resetRideFilters: empty('rideFilters', 'previewRideFilters'),
+    commitRidePreviewFilters: copyField('previewRideFilters', 'rideFilters'),
+    resetRidePreviewFilters: copyField('rideFilters', 'previewRideFilters'),
+    resetRideFilters: resetFields('rideFilters', 'previewRideFilters'),
 
-    setFoodFilters: put('foodPreviewFilters'),
-    commitFoodPreviewFilters: copy('foodPreviewFilters', 'foodFilters'),
-    resetFoodPreviewFilters: copy('foodFilters', 'foodPreviewFilters'),
-    resetFoodFilters: empty('foodFilters', 'foodPreviewFilters'),
+    setFoodFilters: setField('foodPreviewFilters'),
+    commitFoodPreviewFilters: copyField('foodPreviewFilters', 'foodFilters'),
+    resetFoodPreviewFilters: copyField('foodFilters', 'foodPreviewFilters'),
+    resetFoodFilters: resetFields('foodFilters', 'foodPreviewFilters'),
 
-    setInfoFilters: put('infoPreviewFilters'),
-    commitInfoPreviewFilters: copy('infoPreviewFilters', 'infoFilters'),
-    resetInfoPreviewFilters: copy('infoFilters', 'infoPreviewFilters'),
+    setInfoFilters: setField('infoPreviewFilters'),
+    commitInfoPreviewFilters: copyField('infoPreviewFilters', 'infoFilters'),
+    resetInfoPreviewFilters: copyField('infoFilters', 'infoPreviewFilters'),
 
-    setSceneFilters: put('scenePreviewFilters'),
-    commitScenePreviewFilters: copy('scenePreviewFilters', 'sceneFilters'),
-    resetScenePreviewFilters: copy('sceneFilters', 'scenePreviewFilters'),
+    setSceneFilters: setField('scenePreviewFilters'),
+    commitScenePreviewFilters: copyField('scenePreviewFilters', 'sceneFilters'),
+    resetScenePreviewFilters: copyField('sceneFilters', 'scenePreviewFilters'),
 
-    setFoodRestaurantFilters: put('foodRestaurantPreviewFilters'),
-    commitFoodRestaurantPreviewFilters: copy(
+    setFoodRestaurantFilters: setField('foodRestaurantPreviewFilters'),
+    commitFoodRestaurantPreviewFilters: copyField(
       'foodRestaurantPreviewFilters',
       'foodRestaurantFilters',
     ),
-    resetFoodRestaurantPreviewFilters: copy(
+    resetFoodRestaurantPreviewFilters: copyField(
       'foodRestaurantFilters',
       'foodRestaurantPreviewFilters',
     ),
-    resetFoodRestaurantFilters: empty('foodRestaurantFilters', 'foodRestaurantPreviewFilters'),
+    resetFoodRestaurantFilters: resetFields(
+      'foodRestaurantFilters',
+      'foodRestaurantPreviewFilters',
+    ),
   },
 });
 

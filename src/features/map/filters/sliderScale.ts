@@ -10,10 +10,10 @@ export type Range = { min: number; max: number };
 /** The new position of a knob that is dragged from `from`; it cannot pass the other knob. */
 export function moveKnob(from: number, translation: number, other: number, isUpper: boolean) {
   'worklet';
-  const wish = from + translation;
+  const newPosition = from + translation;
   return isUpper
-    ? Math.min(Math.max(wish, other + MIN_KNOB_DISTANCE), TRACK)
-    : Math.max(Math.min(wish, other - MIN_KNOB_DISTANCE), 0);
+    ? Math.min(Math.max(newPosition, other + MIN_KNOB_DISTANCE), TRACK)
+    : Math.max(Math.min(newPosition, other - MIN_KNOB_DISTANCE), 0);
 }
 
 /** The whole number at a position on the track. */

@@ -15,10 +15,10 @@ import { getMarkerKind, type MarkerKind } from './markerKinds';
 /** A pin on the map. It has no distance, so it does not change when the visitor walks. */
 export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };
 
-type OnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
+type PlaceOnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
   Pick<InterestPoint, 'locationLatitude' | 'locationLongitude'>;
 
-const toMarker = (place: OnMap): MapMarker => ({
+const toMarker = (place: PlaceOnMap): MapMarker => ({
   id: place.id,
   title: place.title ?? '',
   position: { latitude: place.locationLatitude, longitude: place.locationLongitude },
@@ -26,28 +26,27 @@ const toMarker = (place: OnMap): MapMarker => ({
 });
 
 /** Places without a position are sent with latitude and longitude 0. */
-const isSomewhere = ({ position }: MapMarker) =>
+const hasPosition = ({ position }: MapMarker) =>
   Boolean(position.latitude) || Boolean(position.longitude);
 
-const toMarkers = (places: readonly OnMap[]) =>
-  getUniqueInterestPoints(places).map(toMarker).filter(isSomewhere);
+/** Removes duplicate ids, because the map could not remove both pins later. */
+const toMarkers = (places: readonly PlaceOnMap[]) =>
+  getUniqueInterestPoints(places).map(toMarker).filter(hasPosition);
 
 /** The places of the selected category that match its filter. */
 export const categoryMarkers = createAppSelector(
   [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
-  // Duplicate ids are removed: the map cannot tell two pins with the same id apart and would not
-  // remove both.
-  (places) => toMarkers(getUniqueInterestPoints(places)),
+  toMarkers,
 );
 
 /** An event is shown at its first stage. */
-const events = (state: AppState): OnMap[] =>
+const events = (state: AppState): PlaceOnMap[] =>
   eventSelector.events(state).flatMap((event) => {
     const [stage] = event.places;
     return stage ? [{ ...event, ...stage }] : [];
   });
 
-const lists: ((state: AppState) => readonly OnMap[])[] = [
+const lists: ((state: AppState) => readonly PlaceOnMap[])[] = [
   rideSelector.rides,
   foodSelector.foods,
   locationSelector.locations,

@@ -4,7 +4,7 @@ import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
 
 import type { MapMarker } from './markers';
 
-const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
+const getSinglePin = ([first, ...others]: readonly MapMarker[]) =>
   others.length === 0 ? first?.id : undefined;
 
 /**
@@ -12,14 +12,14 @@ const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
  * or filter, the sheet goes back to its list.
  */
 export function useChosenPin(markers: MapMarker[], container: SheetContainer) {
-  const [chosen, choose] = useState(() => onlyOne(markers));
+  const [chosen, choose] = useState(() => getSinglePin(markers));
   const shown = useRef(markers);
 
   useEffect(() => {
     if (shown.current === markers) return;
     shown.current = markers;
     if (container.isReady() && container.canGoBack()) container.goBack();
-    choose(onlyOne(markers));
+    choose(getSinglePin(markers));
   }, [markers, container]);
 
   useEffect(

@@ -29,8 +29,8 @@ const park = (fromHour: string, untilHour: string) =>
 
 test.each<[string, string, OpeningHoursPeriod[], number | undefined, boolean]>([
   ['is open from the opening time', `${FRIDAY}T10:00`, [period({ Fri: '10.00-22.00' })], 15, true],
-  ['is open until 15 minutes before closing', `${FRIDAY}T21:45`, [period({ Fri: '10.00-22.00' })], 15, true],
-  ['is closed in the last 15 minutes', `${FRIDAY}T21:45:01`, [period({ Fri: '10.00-22.00' })], 15, false],
+  ['admits its last guests', `${FRIDAY}T21:45`, [period({ Fri: '10.00-22.00' })], 15, true],
+  ['admits no more guests', `${FRIDAY}T21:45:01`, [period({ Fri: '10.00-22.00' })], 15, false],
   [
     'can be open until the closing time',
     `${FRIDAY}T22:00`,
@@ -38,11 +38,11 @@ test.each<[string, string, OpeningHoursPeriod[], number | undefined, boolean]>([
     0,
     true,
   ],
-  ['can be open after midnight on Friday', '2027-06-12T00:30', [period({ Fri: '18.00-01.00' })], 0, true],
-  ['can be open after midnight on Saturday', '2027-06-13T00:30', [period({ Sat: '18.00-01.00' })], 0, true],
+  ['is open late on Friday', '2027-06-12T00:30', [period({ Fri: '18.00-01.00' })], 0, true],
+  ['is open late on Saturday', '2027-06-13T00:30', [period({ Sat: '18.00-01.00' })], 0, true],
   ['is open until midnight', `${FRIDAY}T23:59`, [period({ Fri: '12.00-24.00' })], 0, true],
-  ['is closed on a day without hours', `${FRIDAY}T15:00`, [period({ Sat: '10.00-22.00' })], 0, false],
-  ['is closed if its hours are not valid', `${FRIDAY}T15:00`, [period({ Fri: '10:00-22:00' })], 0, false],
+  ['has no hours on this day', `${FRIDAY}T15:00`, [period({ Sat: '10.00-22.00' })], 0, false],
+  ['has hours in a wrong format', `${FRIDAY}T15:00`, [period({ Fri: '10:00-22:00' })], 0, false],
   [
     'uses the park’s hours if its own are not valid today',
     `${FRIDAY}T21:45`,

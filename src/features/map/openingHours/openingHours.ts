@@ -22,7 +22,7 @@ type Day = typeof TODAY | typeof YESTERDAY;
 const isWithin = (moment: number, { from, until }: OpeningInterval) =>
   from.getTime() <= moment && moment <= until.getTime();
 
-function dayAt(day: Day, hours: number, minutes: number) {
+function getDate(day: Day, hours: number, minutes: number) {
   const date = new Date();
   date.setDate(date.getDate() + day);
   date.setHours(hours, minutes, 0, 0);
@@ -34,13 +34,13 @@ function toInterval(
   day: Day,
   [fromHour, fromMinute, untilHour, untilMinute]: number[],
 ): OpeningInterval {
-  const from = dayAt(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
-  const until = dayAt(day, untilHour ?? NaN, untilMinute ?? 0);
+  const from = getDate(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
+  const until = getDate(day, untilHour ?? NaN, untilMinute ?? 0);
   if (until < from) until.setDate(until.getDate() + 1);
   return { from, until };
 }
 
-function hoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
+function getHoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
   const times = TIMES_PATTERN.exec(Time);
   const weekDay = (new Date().getDay() + day + DAYS_PER_WEEK) % DAYS_PER_WEEK;
   return times && WeekDay === weekDay ? toInterval(day, times.slice(1).map(Number)) : undefined;
@@ -57,7 +57,7 @@ const getValidToday = (periods: readonly OpeningHoursPeriod[]) => {
 /** In the order of the list. If hours overlap, the last ones apply. */
 const getIntervals = (periods: readonly OpeningHoursPeriod[], days: readonly Day[]) =>
   periods.flatMap(({ OpeningHourList }) =>
-    OpeningHourList.flatMap((hours) => days.flatMap((day) => hoursOn(day, hours) ?? [])),
+    OpeningHourList.flatMap((hours) => days.flatMap((day) => getHoursOn(day, hours) ?? [])),
   );
 
 /** Today's opening hours; undefined if the place has none for today. */

@@ -7,7 +7,7 @@ type WeekDay = {
   isToday: boolean;
 };
 
-const holds = (period: OpeningHoursPeriod, moment: number) =>
+const isValidAt = (period: OpeningHoursPeriod, moment: number) =>
   period.OpeningHoursValidFrom <= moment && moment <= period.OpeningHoursValidTo;
 
 const endOfDay = (daysAhead: number) => {
@@ -18,12 +18,12 @@ const endOfDay = (daysAhead: number) => {
 
 /** The opening hours of the next seven days, starting today; empty out of season. */
 export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
-  const period = periods.find((one) => holds(one, Date.now()));
+  const period = periods.find((one) => isValidAt(one, Date.now()));
   if (!period) return [];
   const today = new Date().getDay();
   return period.OpeningHourList.map(({ WeekDay, Time, Label }) => {
     const daysAhead = (WeekDay - today + 7) % 7;
-    const time = holds(period, endOfDay(daysAhead)) ? Time : undefined;
+    const time = isValidAt(period, endOfDay(daysAhead)) ? Time : undefined;
     return { label: Label, time, daysAhead, isToday: daysAhead === 0 };
   }).sort((a, b) => a.daysAhead - b.daysAhead);
 }

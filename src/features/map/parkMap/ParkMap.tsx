@@ -10,7 +10,7 @@ import { Img } from '@/ui/images/Img';
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 
 /** Hides the map provider's own places between our pins. */
-const hidden = [
+const hiddenPlaces = [
   { featureType: 'poi', stylers: [{ visibility: 'off' }] },
   { featureType: 'poi.business', stylers: [{ visibility: 'off' }] },
   { featureType: 'poi.government', stylers: [{ visibility: 'on' }] },
@@ -24,7 +24,7 @@ const hidden = [
  * crash.
  */
 const provider = buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
-const isMissing = isAndroid() && !buildValues.GOOGLE_MAPS;
+const isUnavailable = isAndroid() && !buildValues.GOOGLE_MAPS;
 
 const MIN_ZOOM = 14;
 /** Used by map providers that know no zoom levels; in metres. */
@@ -47,13 +47,13 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
     },
     flyTo: (view, duration) => map.current?.animateCamera(toCamera(view), { duration }),
   }));
-  if (isMissing) return null;
+  if (isUnavailable) return null;
   return (
     <PhoneMap
       ref={map}
       provider={provider}
       mapType="satellite"
-      customMapStyle={hidden}
+      customMapStyle={hiddenPlaces}
       initialCamera={toCamera(start)}
       minZoomLevel={MIN_ZOOM}
       showsBuildings={false}

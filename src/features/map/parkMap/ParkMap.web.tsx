@@ -38,19 +38,19 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
 
   useLayoutEffect(() => {
     if (!box.current || !picture.current) return;
-    const laid = createMapLayers(box.current, picture.current, toView(first.current));
-    map.current = laid;
-    const letGo = handleGestures(box.current, laid);
+    const layers = createMapLayers(box.current, picture.current, toView(first.current));
+    map.current = layers;
+    const removeGestures = handleGestures(box.current, layers);
     // Also called with the initial size.
     const resizing = new ResizeObserver(() => {
-      laid.refresh();
-      laid.rest();
+      layers.refresh();
+      layers.rest();
     });
     resizing.observe(box.current);
     return () => {
-      letGo();
+      removeGestures();
       resizing.disconnect();
-      laid.stop();
+      layers.stop();
     };
   }, []);
   useLayoutEffect(() => map.current?.refresh());
@@ -86,10 +86,10 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
 
 const PIN = { width: 44, height: 56 };
 
-const standing: CSSProperties = { position: 'absolute', top: 0, left: 0 };
+const topLeft: CSSProperties = { position: 'absolute', top: 0, left: 0 };
 
 const pin: CSSProperties = {
-  ...standing,
+  ...topLeft,
   ...PIN,
   marginLeft: -PIN.width / 2,
   marginTop: -PIN.height,
@@ -113,7 +113,7 @@ const styles = {
     backgroundColor: parkGround.meadow,
   },
   ground: {
-    ...standing,
+    ...topLeft,
     width: parkGround.width,
     aspectRatio: `${parkGround.width} / ${parkGround.height}`,
     maxWidth: 'none',
@@ -129,7 +129,7 @@ const styles = {
     transform: 'scale(var(--pin))',
     transformOrigin: '50% 100%',
   },
-  visitor: { ...standing, zIndex: 1, pointerEvents: 'none' },
+  visitor: { ...topLeft, zIndex: 1, pointerEvents: 'none' },
   dot: {
     width: 18,
     height: 18,

@@ -12,15 +12,15 @@ const clamp = (value: number, min: number, max: number) =>
   min > max ? (min + max) / 2 : Math.max(min, Math.min(max, value));
 
 /** The view closest to the requested one that shows nothing outside the drawing. */
-export function keepOnGround(wish: View, width: number, height: number): View {
+export function keepOnGround(target: View, width: number, height: number): View {
   const { left, top, width: across, height: down } = parkGround;
   const farthest = Math.max(width / across, height / down) * SPARE_GROUND;
-  const scale = clamp(wish.scale, farthest, MAX_SCALE);
+  const scale = clamp(target.scale, farthest, MAX_SCALE);
   const [halfWidth, halfHeight] = [width / scale / 2, height / scale / 2];
   return {
     scale,
-    right: clamp(wish.right, left + halfWidth, left + across - halfWidth),
-    up: clamp(wish.up, top - down + halfHeight, top - halfHeight),
+    right: clamp(target.right, left + halfWidth, left + across - halfWidth),
+    up: clamp(target.up, top - down + halfHeight, top - halfHeight),
   };
 }
 
@@ -41,10 +41,10 @@ const ease = (part: number) => (part < 0.5 ? 4 * part ** 3 : 1 - (2 - 2 * part) 
 
 /** A step of an animation, from 0 to 1. The scale changes exponentially, which looks even. */
 export function between(from: View, to: View, part: number): View {
-  const way = ease(part);
-  const mix = (a: number, b: number) => a + (b - a) * way;
+  const progress = ease(part);
+  const mix = (a: number, b: number) => a + (b - a) * progress;
   return {
-    scale: from.scale * (to.scale / from.scale) ** way,
+    scale: from.scale * (to.scale / from.scale) ** progress,
     right: mix(from.right, to.right),
     up: mix(from.up, to.up),
   };

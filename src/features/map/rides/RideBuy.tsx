@@ -26,7 +26,7 @@ export function RideBuy({ ride }: Props) {
   const getText = useGetText();
   const ticket = useAppSelector(productsSelector.getShopRide(ride.id));
   const price = useAppSelector(getRidePrice(ride.id));
-  const buy = useBuying(ride, ticket, price);
+  const buy = useBuyTicket(ride, ticket, price);
   if (!ticket) return null;
   const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price ?? ''));
   return (
@@ -49,7 +49,7 @@ const trackClick = (CTAdestination: string) =>
   trackingServices.trackCTA('CTA clicked', { CTAname: 'Ride buy ticket', CTAdestination });
 
 /** Opens the ticket, or an upsell offer first if the shop has one. */
-function useBuying(
+function useBuyTicket(
   { id, title }: Props['ride'],
   ticket: ShopProduct | undefined,
   price: number | undefined,

@@ -30,7 +30,7 @@ export function MainSheet() {
     [places, order, category],
   );
   const List = lists[category];
-  useFreshFilters(category);
+  useResetFilters(category);
   return (
     <View style={styles.fill}>
       <CategoryHeader />
@@ -45,7 +45,7 @@ export function MainSheet() {
  * Selecting a category resets its filter. The map of a single page does not, as it would change the
  * map below it.
  */
-function useFreshFilters(category: Category) {
+function useResetFilters(category: Category) {
   const dispatch = useAppDispatch();
   const { isPage } = useSheet();
   useEffect(() => {

@@ -29,14 +29,14 @@ export function SheetList<Item extends { id: string }>({
       showsVerticalScrollIndicator={false}
       // Otherwise the list keeps its scroll position when the order changes, and the nearest place
       // is not visible.
-      maintainVisibleContentPosition={atTheTop}
+      maintainVisibleContentPosition={noPositionKeeping}
       ListHeaderComponent={SheetSpacer}
       contentContainerStyle={padding}
     />
   );
 }
 
-const atTheTop = { disabled: true };
+const noPositionKeeping = { disabled: true };
 
 /** Leaves space below the last row for the button that floats over the list. */
 const padding = { paddingTop: 8, paddingBottom: 110 };

@@ -49,7 +49,7 @@ export function SheetPage({ place, children }: Props) {
   );
 }
 
-const SIDE = DISPLAY_WIDTH / 2 - 41;
+const BUTTON_OFFSET = DISPLAY_WIDTH / 2 - 41;
 
 /**
  * At its lowest position the sheet only shows this part, so the button moves aside for the place's
@@ -59,7 +59,7 @@ function Head({ name }: { name?: string }) {
   const { index } = useSheet();
   const category = useAppSelector(showSelector.categories);
   const button = useAnimatedStyle(() => ({
-    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-SIDE, 0], 'clamp') }],
+    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-BUTTON_OFFSET, 0], 'clamp') }],
   }));
   const words = useAnimatedStyle(() => ({
     opacity: interpolate(index.get(), [0, 0.5], [1, 0], 'clamp'),
