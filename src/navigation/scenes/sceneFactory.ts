@@ -30,12 +30,12 @@ const rowsOfType = (navigationType?: NavigationType) =>
       ...(navigationType && { navigationType }),
     })) as Row;
 
-/** For new screens. */
+/** Use this one for new screens. */
 export const scene = rowsOfType();
 
 /*
- * The kinds below are those of the older app. They set `navigationType`, which only the slice
- * `navigation` reads, and no screen reads that slice: nothing that visitors see depends on them.
+ * Do not use these for new screens. They only set `navigationType`, which the slice `navigation`
+ * reads, and no screen reads that slice. How a screen looks and moves is set in its route.
  */
 export const appScene = rowsOfType('NAVIGATION_APP');
 export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
@@ -48,6 +48,6 @@ export const withId =
   <Key extends SceneKey>(factory: () => SceneConfig<Key>) =>
   (id: string): SceneConfig<Key> => ({ ...factory(), id });
 
-/** The two commonest ways from arguments to parameters. */
+/** For screens whose only parameter is an id. */
 export const byId = (id: string) => ({ id });
 export const byVisualId = (visualId: string) => ({ visualId });
