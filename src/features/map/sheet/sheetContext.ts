@@ -27,6 +27,6 @@ export const SheetProvider = SheetContext.Provider;
 /** The position and actions of the sheet, for the screens inside it. */
 export function useSheet(): Sheet {
   const sheet = useContext(SheetContext);
-  if (!sheet) throw new Error('Only for screens of the map’s sheet');
+  if (!sheet) throw new Error('useSheet must be used inside the map’s sheet');
   return sheet;
 }
