@@ -3,8 +3,8 @@ import type { FieldError } from 'react-hook-form';
 import type { InputModel } from '@/server/forms/inputSlice';
 
 /**
- * What a broken rule says to the visitor. A new password is known as "Password" in the form, and has
- * its length and pattern, with their messages, in the definition "PasswordStrict".
+ * The message for a broken rule. A new password is called "Password" in the form, but its length,
+ * its pattern and their messages are in the definition "PasswordStrict".
  */
 export function fieldMessage(
   field: string,

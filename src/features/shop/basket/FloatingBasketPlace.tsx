@@ -1,4 +1,4 @@
-import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { lazyOptional } from '@/ui/layout/lazyOptional';
 
 const RETRY_AFTER = 3000;
 const pause = () =>
@@ -13,4 +13,4 @@ async function load() {
 }
 
 /** The place of the basket over all screens of the shop. */
-export const FloatingBasketPlace = lateOrnament(load);
+export const FloatingBasketPlace = lazyOptional(load);
