@@ -5,7 +5,7 @@ import { shopScenes } from './shopScenes';
 
 type PageType = {
   typeId: number;
-  /** Takes the link's argument, "" when it has none; some types open nothing. */
+  /** Gets the link's argument, or "" without one. Some types open nothing. */
   getConfig: (id: string) => SceneConfig | undefined;
 };
 
@@ -14,7 +14,10 @@ const nothing = () => undefined;
 
 const OPENING_HOURS_PAGE = '{E3844C6A-9478-4E90-84DB-C9A74A7AFC45}';
 
-/** What the number of an app link ("app:3|{id}") opens: the words that content and app share. */
+/**
+ * The screen for the number in an app link ("app:3|{id}"). The park's content uses the same
+ * numbers.
+ */
 export const pageTypes = {
   None: row(-1, nothing),
   Event: row(0, scenes.getEventScene),

@@ -7,7 +7,10 @@ type PlainKey = {
 
 type Fixed = Pick<SceneConfig, 'titleId' | 'isMapBottomSheet' | 'isModal'>;
 
-/** A row of a scene registry: the key, how the caller's arguments become parameters, what is fixed. */
+/**
+ * Creates a scene factory from its key, a function that turns arguments into parameters, and fixed
+ * values.
+ */
 type Row = {
   <Key extends PlainKey>(key: Key, toParams?: null, fixed?: Fixed): () => SceneConfig<Key>;
   <Key extends SceneKey, Args extends unknown[]>(
@@ -30,12 +33,12 @@ const rowsOfType = (navigationType?: NavigationType) =>
       ...(navigationType && { navigationType }),
     })) as Row;
 
-/** For new screens. */
+/** Use this for new screens. */
 export const scene = rowsOfType();
 
 /*
- * The kinds below are those of the older app. They set `navigationType`, which only the slice
- * `navigation` reads, and no screen reads that slice: nothing that visitors see depends on them.
+ * The factories below set `navigationType` as in the previous app. Only the slice `navigation` reads
+ * it, and no screen reads that slice, so visitors see no difference.
  */
 export const appScene = rowsOfType('NAVIGATION_APP');
 export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
@@ -43,11 +46,11 @@ export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');
 export const alertScene = rowsOfType('NAVIGATION_ALERT');
 export const standIn = rowsOfType('NAVIGATION_STAND_IN');
 
-/** The id stands beside the parameters: titles and tracking read it, the screen does not. */
+/** Adds an id that only titles and tracking read, not the screen. */
 export const withId =
   <Key extends SceneKey>(factory: () => SceneConfig<Key>) =>
   (id: string): SceneConfig<Key> => ({ ...factory(), id });
 
-/** The two commonest ways from arguments to parameters. */
+/** The two most common ways to turn arguments into parameters. */
 export const byId = (id: string) => ({ id });
 export const byVisualId = (visualId: string) => ({ visualId });
