@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 
-/** The tests of a file move time themselves; what the app logs meanwhile stays unsaid. */
+/** Lets the tests of a file control the clock, and hides what the app logs. */
 export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
   beforeEach(() => {
     jest.useFakeTimers(options);

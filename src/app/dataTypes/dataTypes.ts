@@ -82,8 +82,8 @@ import { registeredPasses } from './registeredPasses';
 import { ridesAndGames, settingsRecord } from './sharedEntries';
 
 /**
- * Every kind of data that the phone keeps of the server's, in the order in which one reply is taken
- * in. `shown` spares the screens a list that has not changed.
+ * All lists of the park that the phone stores, in the order in which a reply is processed. With
+ * `shown`, screens are not updated when a list has not changed.
  */
 const lists = {
   keywords: list({

@@ -21,7 +21,7 @@ import { screens } from './screens';
 
 const names = Object.keys(rooms) as RoomName[];
 
-/** "?gallery=buttons" opens that room. */
+/** "?gallery=buttons" opens the page with the buttons. */
 const asked = names.find((name) => globalThis.location?.search.includes(name));
 
 function Rooms() {
@@ -61,12 +61,12 @@ function Rooms() {
   );
 }
 
-/** The ui kit in all its states; the screens that its parts open are the app's own. */
+/** Shows the components of the ui kit in all their states. */
 export function Gallery() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     splash.hide();
-    // Many texts are the park's own.
+    // Many texts come from the park's server.
     dispatch(loadRequest());
   }, [dispatch]);
   return (

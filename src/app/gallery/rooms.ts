@@ -8,7 +8,7 @@ import { sheets } from './rooms/sheets';
 import { texts } from './rooms/texts';
 import { zul } from './rooms/zul';
 
-/** A new room is one row here and one table in `rooms`. */
+/** The pages of the gallery. To add one, add a row here and a table in `rooms`. */
 export const rooms = {
   texts,
   buttons,

@@ -4,14 +4,14 @@ import '@/platform/sharedParts';
 
 export type Screen<Props> = (props: Props) => ReactNode;
 
-/** A screen's file exports the screen and nothing else. */
+/** The file of a screen must export only the screen. */
 export type ScreenModule<Props> = Record<string, Screen<Props>>;
 
-/** The code of one screen did not arrive; the rest of the app goes on. */
+/** The code of a screen could not be loaded. The rest of the app keeps working. */
 export class PartMissingError extends Error {
   constructor(
     cause: unknown,
-    /** Lets the next drawing ask for it again. */
+    /** Makes the next render load the code again. */
     readonly forget: () => void,
   ) {
     super('A part of the app did not load', { cause });
@@ -22,10 +22,10 @@ type Part = () => Promise<unknown>;
 
 const parts: Part[] = [];
 
-const RETRY_AFTER = 1000;
+const RETRY_DELAY_MS = 1000;
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
-/** A screen whose code is fetched when it is first opened, or before, when nothing else goes on. */
+/** A screen whose code is loaded when it is first opened, or earlier while the app is idle. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
 ): Screen<Props> {
@@ -34,7 +34,7 @@ export function lazyScreen<Props extends object>(
 
   const fetchPart = async () => {
     try {
-      const module = await load().catch(() => pause(RETRY_AFTER).then(load));
+      const module = await load().catch(() => pause(RETRY_DELAY_MS).then(load));
       const [only] = Object.values(module);
       if (!only) throw new Error('The file exports no screen');
       return (screen = only);
@@ -57,9 +57,9 @@ const idle = () =>
     else setTimeout(resolve, 200);
   });
 
-/** Fetches the screens that nobody has opened yet, one after the other, so that they open at once. */
+/** Loads the code of all remaining screens, one after the other, so that they open faster. */
 export async function fetchRemainingScreens() {
-  // The development server would have to bundle each of them.
+  // In development the bundler would have to build each of them.
   if (__DEV__) return;
   for (const arrive of parts) {
     await idle();

@@ -15,5 +15,5 @@ type AllRoutes = typeof mainRoutes &
 
 type Nothing<Left extends never> = Left;
 
-/** Does not compile while a scene that should have a screen stands in no navigator. */
+/** Fails to compile if a scene that needs a route is missing in all navigators. */
 export type SceneWithoutRoute = Nothing<Exclude<RoutedSceneKey, keyof AllRoutes>>;

@@ -55,7 +55,7 @@ const inputModel: InputModel = {
 const shown = ['Email', 'PasswordStrict', 'Birthday', 'Country'];
 const requiredFields = ['Email', 'Password'];
 
-/** A whole form, with the strip that says what is wrong at the foot of the screen. */
+/** A complete form, with the error message at the bottom of the screen. */
 function ExampleForm() {
   const [focus, setFocus] = useState('');
   const { control, handleSubmit } = useForm({ mode: 'onChange', defaultValues: { Country: 'DK' } });

@@ -14,7 +14,7 @@ import { ZulBarcodeWrapper } from '@/features/zul/voucher/ZulBarcodeWrapper';
 import { ZulCountdown } from '@/features/zul/voucher/ZulCountdown';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** As in the row that they stand in. */
+/** The same width as in the app's carousel. */
 const TILE_WIDTH = DISPLAY_WIDTH * 0.8;
 const date = (days: number) => `/Date(${Date.now() + days * DAY})/`;
 
@@ -38,7 +38,7 @@ const tile = (wire: Partial<ZulBenefitWire>, marks: Partial<ZulCarouselCard> = {
 
 const used = { BenefitStatus: 'usedfully', DateUsed: date(-1) } as const;
 
-/** Vouchers stand on the edge of the picture above them. */
+/** Vouchers overlap the lower edge of the picture above them. */
 const voucher = (wire: Partial<ZulBenefitWire>) => (
   <View style={styles.voucher}>
     <ZulBarcodeWrapper benefit={benefit(wire)} />
