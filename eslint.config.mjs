@@ -5,36 +5,38 @@ import tseslint from 'typescript-eslint';
 const banned = {
   effects: {
     name: 'redux-saga/effects',
-    message: 'Use typed-redux-saga with `yield*`; watchers come from core/sagas/sagaHelpers.',
+    message:
+      'Import effects from typed-redux-saga (`yield* call(…)`), and takeLatest and the like from core/sagas/sagaHelpers.',
   },
   watchers: {
     name: 'typed-redux-saga',
     importNames: ['takeLatest', 'takeEvery', 'takeLeading'],
     message:
-      'Use those of core/sagas/sagaHelpers: an error in one worker must not end its watcher.',
+      'Import it from core/sagas/sagaHelpers: there, the watcher goes on after an error in its worker.',
   },
   nativeTexts: {
     name: 'react-native',
     importNames: ['Text', 'TextInput', 'Alert', 'Button', 'Switch', 'RefreshControl'],
-    message: 'Use the ui kit (or core/alerts): it knows our fonts, themes and the browser.',
+    message:
+      'Use the component in src/ui (for alerts core/alerts/alerts): it has the app’s fonts and also works in a browser.',
   },
   store: {
     group: ['**/app/store'],
     message:
-      'Screens use core/store/hooks, sagas put and appSelect, all others core/store/storeAccess.',
+      'In a screen use core/store/hooks, in a saga `put` and `appSelect`, elsewhere core/store/storeAccess.',
   },
   sagas: {
-    // Other sagas may call `dataSaga`.
+    // dataSaga is a function that other sagas call; it has no watchers.
     regex: '/(?!dataSaga$)\\w*[sS]agas?$',
     caseSensitive: true,
     message:
-      'Only the root saga imports sagas. Move the function that you need to a separate file.',
+      'Only app/rootSaga.ts imports a *Sagas file. Put an action, or move the function that you need to a separate file.',
   },
   scenes: {
     regex: '/\\w+Scene$',
     caseSensitive: true,
     message:
-      'Do not import screens. Open them with a scene factory, and move shared parts to components.',
+      'Only the navigators import a *Scene file. Open a screen with `appLinkRequest(scenes.getXScene())`; move shared parts to a component.',
   },
 };
 
@@ -84,7 +86,7 @@ const restrictLayers = (files, forbidden, allowTypeImports = false) => ({
             regex: `^@/(${forbidden.join('|')})/`,
             allowTypeImports,
             message:
-              'This layer is not below this file. Move the code to a lower layer, or let the app pass it in (core/store/connection).',
+              'That folder is in a higher layer, or beside this one (see ARCHITECTURE.md). Move what you need down, or let the app pass it in (core/store/connection).',
           },
         ].filter(Boolean),
       },
@@ -167,7 +169,7 @@ export default tseslint.config(
   },
   {
     files: ['src/**'],
-    // The drawn ground of the map has colours of its own, and pages outside React know no theme.
+    // The map has special colours, and HTML outside React cannot use the theme.
     ignores: [
       'src/ui/theme/**',
       'src/platform/**',
@@ -179,7 +181,7 @@ export default tseslint.config(
         'error',
         {
           selector: 'Literal[value=/^(#([0-9a-f]{3,4}){1,2}|rgba?\\(.*)$/i]',
-          message: 'Colours come from ui/theme/colors: by name, or by what they are for.',
+          message: 'Use a colour from ui/theme/colors.',
         },
       ],
     },

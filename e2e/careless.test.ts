@@ -12,8 +12,8 @@ const park = { moods: [{ path: '*', careless: true }] };
 const link = (page: Page, address: string) =>
   page.evaluate(`velora.openLink(${JSON.stringify(address)})`);
 
-/** Every word that can be read now, also in the screens that lie beneath. */
-const readsWell = async (page: Page, where: string) => {
+/** Checks that the page, including covered screens, shows no "null", "NaN" or missing texts. */
+const checkTexts = async (page: Page, where: string) => {
   const text = await page.evaluate<string>('document.body.innerText');
   const odd = /^Error$|.{0,30}(?:\b(?:null|undefined|NaN)\b|\[\[|Der gik noget galt).{0,30}/im.exec(
     text,
@@ -21,7 +21,7 @@ const readsWell = async (page: Page, where: string) => {
   assert.equal(odd?.[0], undefined, `On ${where}`);
 };
 
-/** One page of each kind. */
+/** A page of each kind. */
 const pages = {
   'an event': `app:0|${contentId('event-parade')}`,
   'a place to eat': `app:2|${contentId('lanternen')}`,
@@ -35,83 +35,86 @@ const pages = {
   'the settings': 'app:207',
 };
 
-appTest('a careless park leaves every screen readable', async ({ open }) => {
+appTest('every screen is readable when the server sends careless data', async ({ open }) => {
   const { page, errors } = await open({ park, stored: loggedInAs('signe') });
   await shown(page);
   for (const tab of ['Zul', 'MitVelora', 'Køb', 'Mere', 'Forside']) {
     await page.getByRole('tab', { name: tab }).click();
     await page.waitForTimeout(500);
-    await readsWell(page, tab);
+    await checkTexts(page, tab);
   }
   for (const [name, address] of Object.entries(pages)) {
     await link(page, address);
     await page.waitForTimeout(1000);
-    await readsWell(page, name);
+    await checkTexts(page, name);
   }
   assert.deepEqual(errors, []);
 });
 
-appTest('a careless park lets visitors log in, buy and use a benefit', async ({ open }) => {
-  const stored = {
-    ...questionsAnswered,
-    zulOnboardingShown: true,
-    purchasePermissionShown: true,
-    lastReviewEntry: {
-      lastReviewDate: Date.now(),
-      lastAppVersionAtReview: '1.0.0',
-      currentExtensionDate: null,
-    },
-  };
-  const app = await open({ park, stored, path: '/?link=app:500' });
-  const { page, errors } = app;
-  await button(page, 'Log ind').click({ timeout: 40_000 });
-  await button(page, 'Log ind med e-mail').click();
-  await field(page, 'E-mail').fill('viggo@velora.test');
-  await page.locator('input[type=password]').last().fill('lanterne1');
-  await button(page, 'Log ind').click();
-  await sees(page, 'Viggo');
+appTest(
+  'visitors can log in, buy and use a benefit when the server sends careless data',
+  async ({ open }) => {
+    const stored = {
+      ...questionsAnswered,
+      zulOnboardingShown: true,
+      purchasePermissionShown: true,
+      lastReviewEntry: {
+        lastReviewDate: Date.now(),
+        lastAppVersionAtReview: '1.0.0',
+        currentExtensionDate: null,
+      },
+    };
+    const app = await open({ park, stored, path: '/?link=app:500' });
+    const { page, errors } = app;
+    await button(page, 'Log ind').click({ timeout: 40_000 });
+    await button(page, 'Log ind med e-mail').click();
+    await field(page, 'E-mail').fill('viggo@velora.test');
+    await page.locator('input[type=password]').last().fill('lanterne1');
+    await button(page, 'Log ind').click();
+    await sees(page, 'Viggo');
 
-  await page.getByRole('tab', { name: 'Zul' }).click();
-  await sees(page, 'Varm kakao');
-  await link(page, 'app:702|benefit-fish');
-  await button(page, 'BRUG FORDEL').click();
-  await button(page, 'JA, BRUG FORDEL').click();
-  await sees(page, /dage tilbage/);
-  await readsWell(page, 'a benefit');
+    await page.getByRole('tab', { name: 'Zul' }).click();
+    await sees(page, 'Varm kakao');
+    await link(page, 'app:702|benefit-fish');
+    await button(page, 'BRUG FORDEL').click();
+    await button(page, 'JA, BRUG FORDEL').click();
+    await sees(page, /dage tilbage/);
+    await checkTexts(page, 'a benefit');
 
-  await link(page, 'app:600');
-  await sees(page, 'BILLETTER');
-  await page.getByText('AFTEN').last().click();
-  await page.getByText('Aftenbillet', { exact: true }).click();
-  await button(page, 'Vælg dato').click();
-  await readsWell(page, 'the calendar');
-  await page
-    .getByText(/^(Fredag|Lørdag) den/)
-    .last()
-    .click();
-  await button(page, /^Køb /).click();
-  await button(page, 'TIL KURVEN').click();
-  await readsWell(page, 'the basket');
-  await page.getByRole('checkbox').click();
-  await button(page, 'GÅ TIL BETALING').click();
-  // The park has sent none.
-  await field(page, 'Efternavn').fill('Holm');
-  await page.keyboard.press('Enter');
-  await button(page, /\*{4} \d{4}/).click();
-  await readsWell(page, 'the payment');
-  const knob = button(page, /^Træk og betal/);
-  await knob.hover();
-  const { x, y } = (await knob.boundingBox())!;
-  await page.mouse.down();
-  await page.mouse.move(x + 400, y + 20, { steps: 5 });
-  await page.mouse.up();
-  await sees(page, 'Vi har sendt kvitteringen');
-  await readsWell(page, 'the receipt');
-  assert.equal(app.park.orders.all().length, 1);
-  await eventually(() => assert.deepEqual(errors, []));
-});
+    await link(page, 'app:600');
+    await sees(page, 'BILLETTER');
+    await page.getByText('AFTEN').last().click();
+    await page.getByText('Aftenbillet', { exact: true }).click();
+    await button(page, 'Vælg dato').click();
+    await checkTexts(page, 'the calendar');
+    await page
+      .getByText(/^(Fredag|Lørdag) den/)
+      .last()
+      .click();
+    await button(page, /^Køb /).click();
+    await button(page, 'TIL KURVEN').click();
+    await checkTexts(page, 'the basket');
+    await page.getByRole('checkbox').click();
+    await button(page, 'GÅ TIL BETALING').click();
+    // The server has sent no last name.
+    await field(page, 'Efternavn').fill('Holm');
+    await page.keyboard.press('Enter');
+    await button(page, /\*{4} \d{4}/).click();
+    await checkTexts(page, 'the payment');
+    const knob = button(page, /^Træk og betal/);
+    await knob.hover();
+    const { x, y } = (await knob.boundingBox())!;
+    await page.mouse.down();
+    await page.mouse.move(x + 400, y + 20, { steps: 5 });
+    await page.mouse.up();
+    await sees(page, 'Vi har sendt kvitteringen');
+    await checkTexts(page, 'the receipt');
+    assert.equal(app.park.orders.all().length, 1);
+    await eventually(() => assert.deepEqual(errors, []));
+  },
+);
 
-/** Each record of a list without some of its texts, and an empty one, as an older version kept them. */
+/** Removes some texts of each record and adds an empty record, as older versions stored them. */
 function spoilStored(value: unknown) {
   if (!Array.isArray(value) || !(value[0] as { id?: string } | undefined)?.id) return value;
   const records = (value as Record<string, unknown>[]).map((record) =>
@@ -125,7 +128,7 @@ function spoilStored(value: unknown) {
   return [...records, null];
 }
 
-appTest('opens on what a careless park has left on the phone', async ({ open }) => {
+appTest('the app opens with careless data that is stored on the phone', async ({ open }) => {
   const app = await open();
   const { page } = app;
   await shown(page);
@@ -136,8 +139,8 @@ appTest('opens on what a careless park has left on the phone', async ({ open }) 
   await page.goto(new URL('/', page.url()).href);
   await shown(page);
   await sees(page, 'DAGENS PROGRAM');
-  await readsWell(page, 'the home tab');
+  await checkTexts(page, 'the home tab');
   await link(page, 'app:800');
   await page.waitForTimeout(1000);
-  await readsWell(page, 'the rides');
+  await checkTexts(page, 'the rides');
 });

@@ -21,7 +21,7 @@ appTest('a login that expires on a card’s sheet leads back to that card', asyn
   await field(page, 'Adgangskode').fill('lanterne1');
   await button(page, 'Log ind').click();
 
-  // A screen ignores touches for a moment after it has come to the front.
+  // A screen ignores touches for a short time after it opens.
   await eventually(async () => {
     await button(page, 'Fjern kort fra app')
       .click({ timeout: 500 })

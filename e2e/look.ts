@@ -27,6 +27,7 @@
  *   --errors             prints the errors of the page;  --calls prints the recorded calls
  *
  * Each call has a separate browser context and park server, so several can run at the same time.
+ * Starting the app takes a minute or two: leave `npm start` running to make calls quick.
  */
 import type { Page } from 'playwright-core';
 

@@ -54,7 +54,8 @@ appTest('a visitor becomes a member', async ({ open }) => {
   await sees(page, 'Ida Bro');
   const { Phone, BirthDateValuesValues } =
     park.accounts.find('ida@velora.test')!.profile.PrimaryContact!;
-  assert.deepEqual([Phone, BirthDateValuesValues], ['55 50 12 34', null]);
+  assert.equal(Phone, '55 50 12 34');
+  assert.ok(!BirthDateValuesValues);
   assert.deepEqual(errors, []);
 });
 

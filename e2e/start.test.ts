@@ -63,14 +63,14 @@ appTest('a closed version shows a notice and opens again by itself', async ({ op
   await shown(page);
 });
 
-/** The last of the park's lists has come, and lies on the phone. */
+/** Waits until the last list from the server is stored on the phone. */
 const hasStoredAll = ({ readEntry }: OpenedApp) =>
   eventually(async () => {
     const received = (await readEntry('appDataTypeVersionHistory')) as object | undefined;
     assert.ok(received && 'events' in received && 'shopUpsellRules' in received);
   });
 
-appTest('a silent network keeps no member from a season card', async ({ open }) => {
+appTest('a member can open a season card when the network does not answer', async ({ open }) => {
   const app = await open({ path: '/?link=app:500', stored: loggedInAs('signe') });
   const { page, park } = app;
   const card = button(page, 'Velorakort, Signe Dam');
@@ -81,10 +81,10 @@ appTest('a silent network keeps no member from a season card', async ({ open }) 
 
   park.moods.add({ path: '*', delay: 600_000 });
   const start = Date.now();
-  // The pictures never come.
+  // Requests for pictures are never answered.
   await page.goto(new URL('/?link=app:502', page.url()).href, { waitUntil: 'commit' });
   await card.click({ timeout: 20_000 });
   await page.getByText('6128').waitFor();
-  // Requests wait for 30 seconds; the app goes on after 5.
+  // Requests have a timeout of 30 seconds, but the app opens after 5.
   assert.ok(Date.now() - start < 25_000, `It took ${Date.now() - start} ms`);
 });

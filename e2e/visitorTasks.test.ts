@@ -121,7 +121,7 @@ const tasks: Task[] = [
     run: async ({ page, park }, language) => {
       await tap(page, 'Zul');
       if (language === 'en') {
-        // The programme speaks Danish only, and the app then fetches everything in Danish.
+        // The loyalty programme exists only in Danish. The app then loads all data again.
         await tap(page, 'Change language');
         await tap(page, 'Dansk');
         await sees(page, 'Dine fordele');

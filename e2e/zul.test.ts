@@ -114,6 +114,9 @@ for (const way of ['logs out', 'is logged out by the server']) {
       await page.evaluate(`velora.openLink('app:702|benefit-fish')`);
       await button(page, 'BRUG FORDEL').click();
       await button(page, 'JA, BRUG FORDEL').click();
+      // The login opens above the benefit. The member's data stays until it is closed.
+      await sees(page, 'Log ind');
+      await page.goBack();
     }
     await eventually(async () => assert.equal(await readEntry('loginToken'), undefined));
     for (const language of ['da', 'en']) {

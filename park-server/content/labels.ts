@@ -1,4 +1,4 @@
-import type { LabelWire } from '../../src/core/language/labelWire';
+import type { LabelWire } from '../../src/server/cache/labelWire';
 import { danishLabels } from '../texts/danishLabels';
 import { englishLabels } from '../texts/englishLabels';
 

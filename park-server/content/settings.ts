@@ -1,4 +1,4 @@
-import type { SettingsWire } from '../../src/core/config/settingsWire';
+import type { SettingsWire } from '../../src/server/cache/settingsWire';
 
 import { contentId } from './contentId';
 

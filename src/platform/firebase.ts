@@ -11,14 +11,14 @@ const sdk = vendorSdk(
 );
 
 const withAnalytics = async (
-  use: (
+  run: (
     sdk: typeof FirebaseAnalytics,
     analytics: FirebaseAnalytics.Analytics,
   ) => void | Promise<void>,
 ) => {
   const loaded = sdk();
   // Some of these functions are typed as void, but all return promises.
-  if (loaded) await use(loaded, loaded.getAnalytics());
+  if (loaded) await run(loaded, loaded.getAnalytics());
 };
 
 export const firebase: Firebase = {

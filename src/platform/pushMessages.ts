@@ -17,14 +17,14 @@ const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): 
   data: toTexts(data),
 });
 
-type Use<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
+type Run<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
 
-const withMessaging = <Result>(use: Use<Result>): Result | undefined => {
+const withMessaging = <Result>(run: Run<Result>): Result | undefined => {
   const loaded = sdk();
-  return loaded ? use(loaded, loaded.getMessaging()) : undefined;
+  return loaded ? run(loaded, loaded.getMessaging()) : undefined;
 };
 
-const listen = (use: Use<StopListening>) => withMessaging(use) ?? (() => {});
+const listen = (run: Run<StopListening>) => withMessaging(run) ?? (() => {});
 
 /** Ignores messages that were not shown on the phone: the visitor cannot have tapped them. */
 const ifShown = (listener: PushListener) => (message: Messaging.RemoteMessage) => {

@@ -1,5 +1,5 @@
-import type { LabelWire } from '@/core/language/labelWire';
 import { assembleRecords } from '@/server/cache/assembleData';
+import type { LabelWire } from '@/server/cache/labelWire';
 import { id, recordOf, toText } from '@/server/records/readers';
 
 const readLabels = (labels: unknown) =>

@@ -1,8 +1,8 @@
 import { isIos } from '@/core/config/buildConfig';
 import type { AppSettings } from '@/core/config/settingsSlice';
-import type { SettingsWire } from '@/core/config/settingsWire';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { assembleInOrder } from '@/server/cache/assembleData';
+import type { SettingsWire } from '@/server/cache/settingsWire';
 import { flag, id, number, numbers, recordOf, text } from '@/server/records/readers';
 
 /** Sign in with Apple needs iOS 13. */

@@ -1,6 +1,6 @@
 import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
-import type { SettingsWire } from '@/core/config/settingsWire';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { SettingsWire } from '@/server/cache/settingsWire';
 import { toNumber } from '@/server/records/readers';
 
 const { killedVersions, targetAndroidApiVersion } = persistentStorage;

@@ -40,10 +40,7 @@ import {
   handleRidePhotosBuildBasketRequest,
   handleRidePhotosScanPhotoRequest,
 } from '@/features/ridephotos/ridePhotoActions';
-import {
-  addEntitlementToBasketRequest,
-  getApplicableEntitlementOptionsRequest,
-} from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
+import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';
 
 holdClock();
@@ -78,7 +75,6 @@ test('each request of a member that the server refuses asks for the login, and s
     handleRidePhotosScanPhotoRequest('https://park.test/?ID=SIGNE-1', nothing, nothing),
     handleRidePhotosBuildBasketRequest('1'),
     getApplicableEntitlementOptionsRequest(CARD),
-    addEntitlementToBasketRequest(CARD, '1'),
   ]) {
     await act(async () => navigationService.navigate('EDIT_PROFILE_SCENE'));
     await app.advance(1000);

@@ -13,7 +13,13 @@ type AllRoutes = typeof mainRoutes &
   typeof buyVeloraCardRoutes &
   typeof veloraCardRoutes;
 
-type Nothing<Left extends never> = Left;
+type Missing = Exclude<RoutedSceneKey, keyof AllRoutes>;
 
-/** Fails to compile if a scene that needs a route is missing in all navigators. */
-export type SceneWithoutRoute = Nothing<Exclude<RoutedSceneKey, keyof AllRoutes>>;
+type Complete<Problem extends 'nothing is missing'> = Problem;
+
+/** Does not compile while a scene of `RoutedSceneParams` has no route; the error names the scene. */
+export type RouteCheck = Complete<
+  [Missing] extends [never]
+    ? 'nothing is missing'
+    : `${Missing} needs a route in mainRoutes or tabRoutes`
+>;

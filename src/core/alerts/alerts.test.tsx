@@ -4,13 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { mainSelector } from '@/core/start/mainSlice';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 
-import {
-  showAlertWith2Actions,
-  showAlertWithOkAction,
-  showAlertWithOkActionWithPromise,
-  showDefaultError,
-  showErrorRawText,
-} from './alerts';
+import { ask, showAlert, showAlertWith2Actions, showErrorRawText } from './alerts';
 import { getErrorModalToShowFromErrorCode } from './errorModals';
 
 function open() {
@@ -23,7 +17,7 @@ function open() {
 
 test('an error says what happened and closes when its button is pressed', () => {
   const { getText, screen, buttons, press } = open();
-  act(() => showDefaultError(getText));
+  act(() => void showAlert({ text: 'ErrorTextGeneric' }));
   expect(screen.getByText(getText('ErrorTitleGeneric'))).toBeTruthy();
   expect(screen.getByText(getText('ErrorTextGeneric'))).toBeTruthy();
   expect(buttons()).toEqual(['OK']);
@@ -31,55 +25,32 @@ test('an error says what happened and closes when its button is pressed', () => 
   expect(screen.queryByText(getText('ErrorTitleGeneric'))).toBeNull();
 });
 
-test('cancel is the first button of a question, and the second where a flow waits for the answer', async () => {
-  const { getText, buttons, press } = open();
-  act(() =>
-    showAlertWithOkAction(getText, 'ErrorTitleGeneric', 'ErrorTextGeneric', 'Ok', 'Cancel'),
-  );
-  expect(buttons()).toEqual(['ANNULLER', 'OK']);
+const question = { text: 'ErrorTextGeneric', ok: 'Ok', cancel: 'Cancel' } as const;
 
-  const ask = (swap: boolean) =>
-    showAlertWithOkActionWithPromise(
-      getText,
-      'ErrorTitleGeneric',
-      'ErrorTextGeneric',
-      'Ok',
-      'Cancel',
-      swap,
-    ).then(
-      () => 'yes',
-      () => 'no',
-    );
-  let answer: Promise<string> | undefined;
-  act(() => void (answer = ask(false)));
+test('a question returns the answer, and cancel can be its first or second button', async () => {
+  const { buttons, press } = open();
+  let answer: Promise<boolean> | undefined;
+  act(() => void (answer = ask(question)));
   expect(buttons()).toEqual(['OK', 'ANNULLER']);
   press('OK');
-  expect(await answer).toBe('yes');
+  expect(await answer).toBe(true);
 
-  act(() => void (answer = ask(true)));
+  act(() => void (answer = ask({ ...question, cancelFirst: true })));
   expect(buttons()).toEqual(['ANNULLER', 'OK']);
   press('ANNULLER');
-  expect(await answer).toBe('no');
+  expect(await answer).toBe(false);
   expect(buttons()).toEqual([]);
 });
 
-test.each([
-  ['a question that another alert replaces counts as refused', 'Cancel', 'no'],
-  ['a message that another alert replaces counts as read', null, 'yes'],
-] as const)('%s', async (_, cancelId, expected) => {
+test('when another alert replaces them, a question counts as refused and a message as read', async () => {
   const { getText } = createTestApp();
-  const answer = showAlertWithOkActionWithPromise(
-    getText,
-    'ErrorTitleGeneric',
-    'ErrorTextGeneric',
-    'Ok',
-    cancelId,
-  ).then(
-    () => 'yes',
-    () => 'no',
-  );
+  const answer = ask(question);
   showErrorRawText(getText, 'Noget andet');
-  expect(await answer).toBe(expected);
+  expect(await answer).toBe(false);
+
+  const read = showAlert({ text: 'ErrorTextGeneric' });
+  showErrorRawText(getText, 'Noget andet');
+  await expect(read).resolves.toBeUndefined();
 });
 
 test('an alert that is opened by a button of another alert stays open', () => {

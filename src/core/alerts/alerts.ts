@@ -27,7 +27,7 @@ function show(
 export const hideAlert = () => void dispatchToStore(hideErrorModal());
 
 type AlertTexts = {
-  /** "Something went wrong" when left out. */
+  /** Without a title the alert says "That didn’t work": give one when the news is good. */
   title?: TextId;
   /** A text id, or `{ raw }` for a finished text, such as the reason that the server sent. */
   text: TextId | { raw: string };
@@ -92,9 +92,6 @@ export const showError = (
   kind?: ErrorModalKind,
 ) => showErrorRawText(getText, getText(textId), action, kind);
 
-export const showDefaultError = (getText: GetText, action?: Action) =>
-  showError(getText, 'ErrorTextGeneric', action);
-
 export function showErrorTitleText(
   getText: GetText,
   titleId: TextId | undefined,
@@ -104,71 +101,6 @@ export function showErrorTitleText(
 ) {
   const buttons = [{ text: getText('Ok'), onPress: action }];
   show(getText(titleId ?? 'ErrorTitleGeneric'), getText(textId), buttons, kind);
-}
-
-/** Resolves when "Ok" is pressed or another alert replaces this one. */
-export const showErrorTitleTextWithPromise = (
-  getText: GetText,
-  titleId: TextId | undefined,
-  textId: TextId,
-  kind: ErrorModalKind = 'GENERIC',
-) =>
-  showAlertWithOkActionWithPromise(
-    getText,
-    titleId ?? 'ErrorTitleGeneric',
-    textId,
-    'Ok',
-    null,
-    false,
-    kind,
-  );
-
-/** The cancel button comes before the OK button. */
-export function showAlertWithOkAction(
-  getText: GetText,
-  titleId: TextId | undefined,
-  textId: TextId,
-  okId: TextId = 'Ok',
-  cancelId?: TextId | null,
-  action?: Action,
-  kind: ErrorModalKind = 'GENERIC',
-) {
-  const ok = { text: getText(okId), onPress: action };
-  const buttons = cancelId ? [{ text: getText(cancelId) }, ok] : [ok];
-  show(getText(titleId), getText(textId), buttons, kind);
-}
-
-/**
- * Resolves on OK and rejects on cancel. When another alert replaces it, a question counts as
- * cancelled and a message without a cancel button as read.
- */
-export function showAlertWithOkActionWithPromise(
-  getText: GetText,
-  titleId: TextId,
-  textId: TextId,
-  okId?: TextId | null,
-  cancelId?: TextId | null,
-  swapButtons = false,
-  kind: ErrorModalKind = 'GENERIC',
-): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const settle = (answer: Action) => () => {
-      release = undefined;
-      answer();
-      hideAlert();
-    };
-    const buttons: ErrorModalButton[] = [];
-    if (okId) buttons.push({ text: getText(okId), onPress: settle(resolve) });
-    if (cancelId) buttons.push({ text: getText(cancelId), onPress: settle(() => reject()) });
-    const [first, ...others] = buttons;
-    show(
-      getText(titleId),
-      getText(textId),
-      swapButtons && first ? [...others, first] : buttons,
-      kind,
-      () => (cancelId ? reject() : resolve()),
-    );
-  });
 }
 
 export function showAlertWith2Actions(

@@ -1,4 +1,7 @@
-/** The texts that the app shows and only the park sends. */
+/**
+ * Texts that the app does not carry itself: the park's server sends them. A new text belongs in
+ * `danishTexts` and `englishTexts`, unless the server has it already.
+ */
 export const serverTextIds = [
   '365YourCardTop',
   'AddPassFirstNameButtonSubmit',

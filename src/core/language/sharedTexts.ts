@@ -1,4 +1,7 @@
-/** Danish in both languages, until the park's own labels replace them. */
+/**
+ * Older texts without an English version: the app shows them in Danish until the server sends its
+ * own wording. Add no new ones here.
+ */
 export const sharedTexts = {
   EditSaveButton: 'Gem',
   EditCancelButton: 'Annuller',

@@ -1,9 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put } from 'typed-redux-saga';
 
-import { showDefaultError } from '@/core/alerts/alerts';
-import { textSelector } from '@/core/language/textSlice';
-import { appSelect } from '@/core/store/select';
+import { showAlert } from '@/core/alerts/alerts';
 import { crashReporting } from '@/platform/crashReporting';
 
 import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
@@ -43,7 +41,7 @@ export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, lab
       yield* call(work, action);
     } catch (error) {
       console.log(`SAGA ERROR '${label}': ${action.type}`, error);
-      showDefaultError(yield* appSelect(textSelector.getText));
+      void showAlert({ text: 'ErrorTextGeneric' });
       const known = error instanceof Error ? error : new Error(String(error));
       crashReporting.recordError(known, action.type);
       action.reject?.();

@@ -1,4 +1,4 @@
-/** Continues after a question of the intro. `clearIntroOnDone` closes the intro after the last one. */
+/** Shows the next question of the intro. `clearIntroOnDone` closes the intro if there is none left. */
 export const introNavigateNextRequest = (clearIntroOnDone: boolean) => ({
   type: 'INTRO_NAVIGATE_NEXT_REQUEST' as const,
   clearIntroOnDone,

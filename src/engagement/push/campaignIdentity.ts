@@ -4,11 +4,11 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { adobe } from '@/platform/adobe';
 import { crashReporting } from '@/platform/crashReporting';
 
-/** Calls `use` with the id of this phone in the campaign tool. A build without the tool never does. */
-function withCloudId(use: (cloudId: string) => void) {
+/** Calls `run` with the id of this phone in the campaign tool. A build without the tool never does. */
+function withCloudId(run: (cloudId: string) => void) {
   adobe
     .getCloudId()
-    .then((cloudId) => cloudId && use(cloudId))
+    .then((cloudId) => cloudId && run(cloudId))
     .catch((error: Error) => crashReporting.recordError(error, 'Campaign identity'));
 }
 

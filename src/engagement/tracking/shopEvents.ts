@@ -13,7 +13,7 @@ export type AnalyticsItem = {
 };
 
 type Sale = { currency: 'DKK'; value: number; items: AnalyticsItem[] };
-/** A product that was opened by a link may be in no category of the shop. */
+/** A product that was opened by a link may have no shop category. */
 type ViewedItem = Omit<AnalyticsItem, 'item_category'> & { item_category?: string };
 type View = Partial<Omit<Sale, 'items'>> & { items?: ViewedItem[] };
 type Purchase = Sale & { transaction_id: string; tax: number };

@@ -5,7 +5,7 @@ import { shopScenes } from './shopScenes';
 
 type PageType = {
   typeId: number;
-  /** Gets the link's argument, or "" without one. Some types open nothing. */
+  /** Gets the part after "|", or "" without one. Returns nothing for links that open no screen. */
   getConfig: (id: string) => SceneConfig | undefined;
 };
 
@@ -15,8 +15,9 @@ const nothing = () => undefined;
 const OPENING_HOURS_PAGE = '{E3844C6A-9478-4E90-84DB-C9A74A7AFC45}';
 
 /**
- * The screen for the number in an app link ("app:3|{id}"). The park's content uses the same
- * numbers.
+ * What the number in an app link opens: "app:3|{id}" opens a ride. The park's editors write these
+ * links, so a number never changes its meaning. To make a screen reachable by a link, add a row
+ * with a new number.
  */
 export const pageTypes = {
   None: row(-1, nothing),

@@ -33,12 +33,12 @@ const rowsOfType = (navigationType?: NavigationType) =>
       ...(navigationType && { navigationType }),
     })) as Row;
 
-/** Use this for new screens. */
+/** Use this one for new screens. */
 export const scene = rowsOfType();
 
 /*
- * The factories below set `navigationType` as in the previous app. Only the slice `navigation` reads
- * it, and no screen reads that slice, so visitors see no difference.
+ * Do not use these for new screens. They only set `navigationType`, which the slice `navigation`
+ * reads, and no screen reads that slice. How a screen looks and moves is set in its route.
  */
 export const appScene = rowsOfType('NAVIGATION_APP');
 export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
@@ -51,6 +51,6 @@ export const withId =
   <Key extends SceneKey>(factory: () => SceneConfig<Key>) =>
   (id: string): SceneConfig<Key> => ({ ...factory(), id });
 
-/** The two most common ways to turn arguments into parameters. */
+/** For screens whose only parameter is an id. */
 export const byId = (id: string) => ({ id });
 export const byVisualId = (visualId: string) => ({ visualId });

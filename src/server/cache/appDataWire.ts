@@ -1,5 +1,3 @@
-import type { SettingsWire } from '@/core/config/settingsWire';
-import type { LabelWire } from '@/core/language/labelWire';
 import type { PermissionWire } from '@/features/account/permissions/permissionWire';
 import type { FoodCategoryWire, FoodWire } from '@/features/food/places/foodWire';
 import type {
@@ -25,6 +23,8 @@ import type {
   ShopUpsellRuleWire,
 } from '@/features/shop/catalogue/catalogueWire';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
+import type { LabelWire } from '@/server/cache/labelWire';
+import type { SettingsWire } from '@/server/cache/settingsWire';
 import type { InputWire } from '@/server/forms/inputWire';
 
 import type { ListWire } from './pageWire';

@@ -1,5 +1,5 @@
 import { createTestApp } from '@/app/testApp';
-import { showAlertWithOkActionWithPromise } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { danishTexts } from '@/core/language/danishTexts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { showErrorModal } from '@/core/start/mainSlice';
@@ -136,7 +136,7 @@ describe('a form', () => {
 
 test('a saga that waits for an alert continues when the alert of a failed request replaces it', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', drop: true }] } });
-  const read = showAlertWithOkActionWithPromise(app.getText, 'ErrorTitleGeneric', 'Ok', 'Ok');
+  const read = showAlert({ text: 'Ok' });
   await runToEnd(app, () => handleControllerRequest('/Call', 'get'));
   await expect(read).resolves.toBeUndefined();
 });

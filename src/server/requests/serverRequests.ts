@@ -192,13 +192,16 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
 
 type AskOptions = RequestOptions & Pick<FailureSteps, 'failure'> & { method?: 'get' | 'post' };
 
-/** Calls a controller of the park's server and returns the result. */
+/**
+ * Calls the park's server and returns what happened. A success without data counts as a failure,
+ * unless the options say `mayBeEmpty`.
+ */
 export function askController<Data>(
   path: string,
   data?: Parameters | null,
   options?: AskOptions,
 ): SagaGenerator<Answer<NonNullable<Data>>>;
-/** `mayBeEmpty`: accepts a successful answer without data. */
+/** With `mayBeEmpty` the answer may have no data. */
 export function askController<Data = unknown>(
   path: string,
   data: Parameters | null,

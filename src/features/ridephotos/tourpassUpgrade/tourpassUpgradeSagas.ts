@@ -36,6 +36,7 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
     yield* put(setTourPassEntitlementIds({ visualId, entitlementIds }));
     return;
   }
+  if (answer.why === 'late') return;
   navigationService.removeFromFlow([
     'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
     'TOURPASS_UPGRADE_SCENE',
