@@ -21,13 +21,13 @@ import {
   type pushNotificationLinkRequest,
   type urlSchemeLinkRequest,
 } from '@/navigation/links/linkActions';
-import { dynamicLinkOrigins } from '@/navigation/links/linkConfig';
+import { dynamicLinkOrigins, dynamicLinkResolver } from '@/navigation/links/linkConfig';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { callServer } from '@/server/requests/serverApi';
 
-import { resolveDynamicLink } from './resolveDynamicLink';
 import { typedLinks } from './typedLinks';
 
 type Link = { url: string; relUrl: string };
@@ -48,6 +48,13 @@ const isDynamicLink = (url: string) => dynamicLinkOrigins.includes(parseWebUrl(u
 
 /** If the long link looks like this, it only works on the web, so the short link is used. */
 const WEB_ONLY_LINK = /\?benefit=1|\?ride=1|\?.*page=/;
+
+/** Resolves a short link to the long one. */
+async function resolveDynamicLink(url: string): Promise<string> {
+  const resolver = dynamicLinkResolver || '/links/resolve';
+  const reply = await callServer<{ url: string }>(resolver, 'get', { query: { url } });
+  return reply.url;
+}
 
 function* resolveLink(link: Link) {
   const longUrl = yield* call(resolveDynamicLink, link.url);

@@ -1,4 +1,8 @@
-import { hexToRgbA } from './hexToRgbA';
+/** `hexToRgbA('#AD9260', 0.2)` gives `rgba(173, 146, 96, 0.2)`. */
+const hexToRgbA = (hex: string, opacity: number) => {
+  const channel = (start: number) => parseInt(hex.slice(start, start + 2), 16);
+  return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity})`;
+};
 
 /** The park's colours by name. */
 const identity = {
