@@ -20,7 +20,7 @@ import { navigationRef } from '@/navigation/navigationService';
 import { createPark, type ParkOptions } from '../../park-server/createPark';
 
 import { createAppStore } from './store';
-import { pass } from './testClock';
+import { advanceClock } from './testClock';
 
 export type TestAppOptions = {
   language?: Language;
@@ -95,7 +95,7 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
     /** The number of requests to addresses that end with `page`. */
     requests: (page: string) => server.log.filter(({ path }) => path.endsWith(page)).length,
     /** Moves the test clock forward and updates the screens. Needs `holdClock()`. */
-    advance: pass,
+    advance: advanceClock,
     actions,
     opened,
     getText: textSelector.getText(store.getState()),
