@@ -303,7 +303,7 @@ const lists = {
   }),
 } satisfies { [Name in keyof AppDataRecords]: ListType<AppDataRecords[Name]> };
 
-const own = {
+const otherTypes = {
   zulBenefits: loyaltyData,
   notification: deviceRegistration,
   registeredpass: registeredPasses,
@@ -315,6 +315,6 @@ const named = <Rows extends Record<string, Omit<DataType, 'name'>>>(rows: Rows) 
     [Name in keyof Rows]: Rows[Name] & { name: Name };
   };
 
-export const dataTypes = named({ ...lists, ...own });
+export const dataTypes = named({ ...lists, ...otherTypes });
 
 export type DataName = keyof typeof dataTypes;

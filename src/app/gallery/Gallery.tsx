@@ -16,16 +16,16 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets } from '@/ui/theme/fonts';
 
-import { rooms, type RoomName } from './rooms';
+import { galleryPages, type GalleryPageName } from './galleryPages';
 import { screens } from './screens';
 
-const names = Object.keys(rooms) as RoomName[];
+const names = Object.keys(galleryPages) as GalleryPageName[];
 
 /** "?gallery=buttons" opens the page with the buttons. */
-const asked = names.find((name) => globalThis.location?.search.includes(name));
+const pageInAddress = names.find((name) => globalThis.location?.search.includes(name));
 
 function Rooms() {
-  const [room, setRoom] = useState<RoomName>(asked ?? 'texts');
+  const [page, setPage] = useState<GalleryPageName>(pageInAddress ?? 'texts');
   return (
     <View style={styles.fill}>
       <SceneBackground />
@@ -34,16 +34,16 @@ function Rooms() {
           <ButtonWrapper
             key={name}
             role="tab"
-            aria-selected={name === room}
+            aria-selected={name === page}
             style={styles.tab}
-            onPress={() => setRoom(name)}
+            onPress={() => setPage(name)}
           >
-            <TextPlain text={name} bold={name === room} gold={name !== room} />
+            <TextPlain text={name} bold={name === page} gold={name !== page} />
           </ButtonWrapper>
         ))}
       </View>
-      <ScrollView key={room} style={styles.fill} contentContainerStyle={styles.content}>
-        {Object.entries(rooms[room]).map(([component, examples]) => (
+      <ScrollView key={page} style={styles.fill} contentContainerStyle={styles.content}>
+        {Object.entries(galleryPages[page]).map(([component, examples]) => (
           <View key={component} style={styles.component}>
             <Frame>
               <TextPlain text={component} font={FontPresets.headerSml} />

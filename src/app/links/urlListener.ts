@@ -38,19 +38,19 @@ export const handleInitialUrl = async (url: string): Promise<boolean> => handle(
  * the address that started the app, for listeners that are added after the first load.
  */
 export function addUrlListener(onLink: OnLink, readLaunchUrl: boolean): { remove: () => void } {
-  const own = (url: string) => {
+  const followIfAccepted = (url: string) => {
     const relUrl = getRelativeUrl(url);
     if (relUrl === undefined) return false;
     onLink(url, relUrl);
     return true;
   };
-  handle = own;
-  const subscription = incomingUrls.listen(own);
+  handle = followIfAccepted;
+  const subscription = incomingUrls.listen(followIfAccepted);
   if (readLaunchUrl) void getInitialUrl().then((url) => url && handle(url));
   return {
     remove: () => {
       subscription.remove();
-      if (handle === own) handle = () => false;
+      if (handle === followIfAccepted) handle = () => false;
     },
   };
 }

@@ -20,7 +20,7 @@ export class PartMissingError extends Error {
 
 type Part = () => Promise<unknown>;
 
-const parts: Part[] = [];
+const loaders: Part[] = [];
 
 const RETRY_DELAY_MS = 1000;
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
@@ -30,7 +30,7 @@ export function lazyScreen<Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
 ): Screen<Props> {
   let screen: Screen<Props> | undefined;
-  let arriving: Promise<Screen<Props>> | undefined;
+  let loading: Promise<Screen<Props>> | undefined;
 
   const fetchPart = async () => {
     try {
@@ -39,14 +39,14 @@ export function lazyScreen<Props extends object>(
       if (!only) throw new Error('The file exports no screen');
       return (screen = only);
     } catch (error) {
-      throw new PartMissingError(error, () => (arriving = undefined));
+      throw new PartMissingError(error, () => (loading = undefined));
     }
   };
-  const arrive = () => (arriving ??= fetchPart());
-  parts.push(arrive);
+  const loadOnce = () => (loading ??= fetchPart());
+  loaders.push(loadOnce);
 
   return function LazyScreen(props: Props) {
-    const Screen = screen ?? use(arrive());
+    const Screen = screen ?? use(loadOnce());
     return <Screen {...props} />;
   };
 }
@@ -61,8 +61,8 @@ const idle = () =>
 export async function fetchRemainingScreens() {
   // In development the bundler would have to build each of them.
   if (__DEV__) return;
-  for (const arrive of parts) {
+  for (const loadOnce of loaders) {
     await idle();
-    await arrive().catch((error: PartMissingError) => error.forget());
+    await loadOnce().catch((error: PartMissingError) => error.forget());
   }
 }

@@ -53,7 +53,7 @@ const focused = (state: State) => state?.routes[state.index];
 const nested = (route: { state?: unknown } | undefined) => route?.state as State;
 
 /** The names of the open screens: those in the current tab, then those above the tabs. */
-function place() {
+function openScreens() {
   const main = nested(navigationRef.getRootState()?.routes[0]);
   const tab = focused(nested(main?.routes[0]));
   return [names(nested(tab)), ...names(main).slice(1)].flat().join(' ');
@@ -155,7 +155,7 @@ test.each([
 ])('opens %s', async (_, steps, expected) => {
   await openFresh();
   await run(...steps);
-  expect(place()).toBe(expected);
+  expect(openScreens()).toBe(expected);
 });
 
 const basket = () => navigate('APP_SHOP_BASKET_SCENE');
@@ -199,7 +199,7 @@ test.each([
 ])('closes %s', async (_, steps, expected) => {
   await openFresh();
   await run(...steps);
-  expect(place()).toBe(expected);
+  expect(openScreens()).toBe(expected);
 });
 
 test('the screens of a finished flow are also removed from an inner stack', async () => {
@@ -215,7 +215,7 @@ test('an unknown screen is reported and changes nothing', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   await openFresh();
   await run(settings, () => navigate('PROFILE_SCENE'));
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
   expect(log).toHaveBeenCalledWith('UNHANDLED', expect.stringContaining('PROFILE_SCENE'));
   expect(events('unhandled_navigation_action')).toHaveLength(1);
   log.mockRestore();
@@ -232,9 +232,9 @@ test('the tab bar has labels, keeps the screens of each tab, and returns to its 
   ]);
   const press = (name: string) => () => fireEvent.click(screen.getByRole('tab', { name }));
   await run(settings, press('Forside'), press('Mere'));
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
   await run(press('Mere'), nextFrame);
-  expect(place()).toBe('MORE_TAB_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE');
   expect(screen.getByRole('tab', { selected: true }).getAttribute('aria-label')).toBe('Mere');
   expect(events('click').at(-1)).toEqual({ Menu: 'mere', button: 'mere' });
 });
@@ -250,7 +250,7 @@ test('a new mount restores the last screen, and receives each event once', async
   await run(settings, terms, goBack, () => app.store.dispatch(setLoadingAnimationFinished()));
   app.unmount();
   await openApp(app);
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
 
   const before = app.actions.length;
   await run(
@@ -259,12 +259,12 @@ test('a new mount restores the last screen, and receives each event once', async
     () => urls.forEach((listener) => listener('vuruzaziv://app:1')),
     () => globalThis.dispatchEvent(new Event('popstate')),
   );
-  const heard = [
+  const expectedTypes = [
     'LOAD_REQUEST',
     'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST',
     'URL_SCHEME_LINK_REQUEST',
     'ANDROID_BACK_REQUEST',
   ];
   const types = app.actions.slice(before).map(({ type }) => type);
-  expect(types.filter((type) => heard.includes(type))).toEqual(heard);
+  expect(types.filter((type) => expectedTypes.includes(type))).toEqual(expectedTypes);
 });

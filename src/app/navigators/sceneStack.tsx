@@ -65,11 +65,11 @@ const fullScreenAboveModals =
   (routes: SceneRoutes) =>
   ({ route: { key }, navigation }: Shown): NativeStackNavigationOptions => {
     const open = navigation.getState().routes;
-    const beneath = open.slice(
+    const below = open.slice(
       0,
       open.findIndex((each) => each.key === key),
     );
-    const isAboveModal = beneath.some(
+    const isAboveModal = below.some(
       ({ name }) => routes[name as SceneKey]?.options.presentation !== undefined,
     );
     return isAboveModal ? { presentation: 'fullScreenModal' } : {};

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   notice: { backgroundColor: colors.identity.ivory, gap: 20, padding: 30 },
 });
 
-const arriving = (
+const loadingSpinner = (
   <View style={styles.middle}>
     <Spinner size={48} />
   </View>
@@ -78,7 +78,7 @@ const arriving = (
 export const DrawScreens = createContext(true);
 
 function WhenWanted({ children }: { children: ReactElement }) {
-  return useContext(DrawScreens) && <Suspense fallback={arriving}>{children}</Suspense>;
+  return useContext(DrawScreens) && <Suspense fallback={loadingSpinner}>{children}</Suspense>;
 }
 
 type LayoutProps = {

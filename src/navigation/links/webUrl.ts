@@ -21,6 +21,6 @@ export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
 export function withoutCookieQuestion(url: string): string {
   if (!url) return url;
   const [page = '', ...fragment] = url.split('#');
-  const asked = `${page}${page.includes('?') ? '&' : '?'}cookiesOff=true`;
-  return [asked, ...fragment].join('#');
+  const withParameter = `${page}${page.includes('?') ? '&' : '?'}cookiesOff=true`;
+  return [withParameter, ...fragment].join('#');
 }

@@ -21,8 +21,8 @@ const toState = (routes: SceneRoute[]): State => ({ stack: { routes, index: rout
 /** Removes scenes from the top while the test returns true; at least one stays. */
 const closeWhile = (test: (config: SceneConfig) => boolean) => (state: State) => {
   const { routes } = state.stack;
-  const kept = routes.findLastIndex(({ config }) => !test(config));
-  return toState(routes.slice(0, Math.max(kept, 0) + 1));
+  const lastKept = routes.findLastIndex(({ config }) => !test(config));
+  return toState(routes.slice(0, Math.max(lastKept, 0) + 1));
 };
 
 /**

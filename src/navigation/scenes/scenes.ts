@@ -22,7 +22,7 @@ import { zulScenes } from './zulScenes';
 /** The page type of a place in the park. The kind of place decides the title. */
 const LOCATION_PAGE = 1;
 
-const place = (id: string, isMapView?: boolean, trackingInterestType?: string) => ({
+const toPlaceParams = (id: string, isMapView?: boolean, trackingInterestType?: string) => ({
   id,
   isMapView,
   trackingInterestType,
@@ -61,8 +61,8 @@ export const scenes = {
     ...overlay('PAGE_SCENE', () => ({ pageType, pageId }))(),
     titleLookupType: pageType === LOCATION_PAGE ? 'location' : undefined,
   }),
-  getFullScreenGalleryScene: holdUp('FULL_SCREEN_GALLERY_SCENE', place),
-  getFoodScene: overlay('FOOD_SCENE', place),
+  getFullScreenGalleryScene: holdUp('FULL_SCREEN_GALLERY_SCENE', toPlaceParams),
+  getFoodScene: overlay('FOOD_SCENE', toPlaceParams),
   getFoodListScene: overlay('FOOD_LIST_SCENE', null, { titleId: 'HeaderTitleFoods' }),
   getFoodFilterScene: overlay('FOOD_FILTER_SCENE'),
   getFoodSelectTableBookingTimeScene: overlay(

@@ -83,7 +83,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
   const { types } = group;
   try {
     const due = types.filter((type) => shouldFetchData(type, flags));
-    const asking =
+    const request =
       due.length > 0 && !flags.resetup
         ? yield* fork(ask, group, {
             due,
@@ -92,12 +92,12 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
             receive: (answers: Answers) => receiveAll(due, answers),
           })
         : undefined;
-    if (asking) yield* race({ answered: join(asking), late: delay(LATE_AFTER_MS) });
+    if (request) yield* race({ answered: join(request), late: delay(LATE_AFTER_MS) });
     for (const type of types) {
       if (flags.resetup || !thisRun().typesShown.has(type.name))
         yield* tryStep(type, () => show(type));
     }
-    if (asking) yield* join(asking);
+    if (request) yield* join(request);
   } finally {
     // Also after a cancelled run, because its keys are already in use.
     persistentStorage.idCounter.set(persistentStorage.idCounter.get());

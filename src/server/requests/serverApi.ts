@@ -96,24 +96,24 @@ export async function callServer<Reply>(
   method: 'get' | 'post' | 'delete',
   { query, body, headers, deadline }: CallOptions = {},
 ): Promise<Reply> {
-  const place = path.startsWith('http') ? path : getServerUrl() + path;
-  const question = toQuery(query ?? {});
-  const verb = method.toUpperCase() as 'GET' | 'POST' | 'DELETE';
-  const limit = deadline || DEFAULT_TIMEOUT_MS;
+  const address = path.startsWith('http') ? path : getServerUrl() + path;
+  const queryText = toQuery(query ?? {});
+  const httpMethod = method.toUpperCase() as 'GET' | 'POST' | 'DELETE';
+  const timeout = deadline || DEFAULT_TIMEOUT_MS;
   const init = {
-    method: verb,
+    method: httpMethod,
     headers: { ...headers, Accept: 'application/json', 'Content-Type': 'application/json' },
     body: method === 'post' ? JSON.stringify(body) : undefined,
-    deadline: limit,
+    deadline: timeout,
   };
 
   // Leave out the query: it contains tokens and the phone's name.
-  const endMetric = httpMetrics.start(place.split('?')[0] ?? place, verb);
+  const endMetric = httpMetrics.start(address.split('?')[0] ?? address, httpMethod);
   let status = NO_STATUS;
   try {
     const { response, text } = await withDeadline(
-      exchange(question ? `${place}?${question}` : place, init),
-      limit,
+      exchange(queryText ? `${address}?${queryText}` : address, init),
+      timeout,
     );
     status = response.status;
     if (!response.ok) throw explainStatus(response, text);

@@ -53,27 +53,27 @@ export function Carousel<Item>({
   loops = false,
 }: CarouselProps<Item>) {
   const row = useRef<ScrollView>(null);
-  const own = useFrontItem(items, keyOf);
-  const { index: frontIndex, bringToFront } = front ?? own;
+  const ownFront = useFrontItem(items, keyOf);
+  const { index: frontIndex, bringToFront } = front ?? ownFront;
   const count = items.length;
   const rounds = loops && count > 2 ? ROUNDS : 1;
   const [shownRound, setRound] = useState(ROUNDS / 2);
   const round = rounds > 1 ? shownRound : 0;
   /** The position among the items of all rounds. */
-  const place = round * count + frontIndex;
-  const restsAt = useRestingPlace(row, itemWidth, place, rounds * count - 1);
+  const position = round * count + frontIndex;
+  const restsAt = useRestingPlace(row, itemWidth, position, rounds * count - 1);
   useMouseDrag(row);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const next = restsAt.follow(nativeEvent);
-    if (next === undefined || next === place) return;
+    if (next === undefined || next === position) return;
     setRound(Math.floor(next / count));
     bringToFront(next % count);
   };
 
   const inView = Math.ceil(DISPLAY_WIDTH / itemWidth);
-  const first = Math.max(place - inView, 0);
-  const last = Math.min(place + 3 * inView, rounds * count);
+  const first = Math.max(position - inView, 0);
+  const last = Math.min(position + 3 * inView, rounds * count);
   const near = Array.from({ length: Math.max(last - first, 0) }, (_, offset) => first + offset);
   return (
     <ScrollView
@@ -121,17 +121,17 @@ export function Carousel<Item>({
 function useRestingPlace(
   row: RefObject<ScrollView | null>,
   itemWidth: number,
-  place: number,
+  position: number,
   lastPlace: number,
 ) {
-  const [start] = useState({ x: place * itemWidth, y: 0 });
+  const [start] = useState({ x: position * itemWidth, y: 0 });
   const scrolledTo = useRef(0);
-  const hasArrived = useRef(place === 0);
+  const hasArrived = useRef(position === 0);
   const send = () => {
-    if (!hasArrived.current) row.current?.scrollTo({ x: place * itemWidth, animated: false });
+    if (!hasArrived.current) row.current?.scrollTo({ x: position * itemWidth, animated: false });
   };
   useLayoutEffect(() => {
-    if (scrolledTo.current === place) return;
+    if (scrolledTo.current === position) return;
     hasArrived.current = false;
     send();
   });
@@ -142,8 +142,8 @@ function useRestingPlace(
     // A row may bounce at its ends, or show what comes after its items.
     const next = Math.max(0, Math.min(Math.round(contentOffset.x / itemWidth), lastPlace));
     const lastX = contentSize.width - layoutMeasurement.width;
-    const isAtEnd = contentSize.width > place * itemWidth && contentOffset.x >= lastX - 1;
-    if (next === place || isAtEnd) hasArrived.current = true;
+    const isAtEnd = contentSize.width > position * itemWidth && contentOffset.x >= lastX - 1;
+    if (next === position || isAtEnd) hasArrived.current = true;
     if (!hasArrived.current) {
       send();
       return undefined;

@@ -12,14 +12,18 @@ export function fieldMessage(
   inputModel: InputModel,
 ): string {
   if (!error) return '';
-  const own = inputModel[field];
+  const definition = inputModel[field];
   const strict = field === 'Password' ? inputModel['PasswordStrict'] : undefined;
   const messages: Record<string, string | undefined> = {
-    required: own?.RequiredErrorMessage,
-    minLength: (strict ?? own)?.MinLengthErrorMessage,
-    maxLength: own?.MaxLengthErrorMessage,
+    required: definition?.RequiredErrorMessage,
+    minLength: (strict ?? definition)?.MinLengthErrorMessage,
+    maxLength: definition?.MaxLengthErrorMessage,
   };
   const message =
-    error.type in messages ? messages[error.type] : strict ? strict.RegExError : own?.ErrorMessage;
+    error.type in messages
+      ? messages[error.type]
+      : strict
+        ? strict.RegExError
+        : definition?.ErrorMessage;
   return message || error.message || '';
 }

@@ -41,7 +41,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
 }: Props) {
   const { top } = useSafeAreaInsets();
   const { lift, sink, onLayout } = useSheetPlace(fullScreen, height);
-  const place = [
+  const frameStyle = [
     styles.frame,
     (dynamicHeight || height > 0) && styles.atBottom,
     !dynamicHeight && height > 0 && { height: height + CLOSE_ROW_HEIGHT },
@@ -53,7 +53,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
     <SheetLayer veil={veil}>
       <View style={{ height: top }} />
       <Animated.View style={[styles.rise, riseWith(veil)]}>
-        <Animated.View style={[place, { transform: moved }]} onLayout={onLayout}>
+        <Animated.View style={[frameStyle, { transform: moved }]} onLayout={onLayout}>
           {showCloseButton && (
             <Animated.View style={[styles.closeRow, { opacity: row }]}>
               <HeaderRoundCloseButton navigateTo={navigateTo} />

@@ -48,7 +48,7 @@ export function TextView({
 }: TextViewProps) {
   const getText = useGetText();
   const words = text || getText(textId);
-  const own: TextStyle = {
+  const baseStyle: TextStyle = {
     backgroundColor: 'transparent',
     color: color ?? colors.identity[colorId ?? 'grey'],
     // The default font.
@@ -57,7 +57,7 @@ export function TextView({
     ...(bold && !font?.fontFamily && Georgia.bold),
     textAlign: (right && 'right') || (left && 'left') || (center && 'center') || textAlign,
   };
-  const styles = [own, ...[style as TextStyle].flat(9)];
+  const styles = [baseStyle, ...[style as TextStyle].flat(9)];
   return (
     <Animated.Text
       ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}

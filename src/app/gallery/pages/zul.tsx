@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { DAY } from '@/core/time/durations';
 import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
@@ -56,7 +56,7 @@ const several = ['Spis', 'Prøv', 'Køb', 'Oplev'].map((name, index) =>
 
 const styles = StyleSheet.create({ voucher: { paddingTop: 150 }, filter: { height: 500 } });
 
-export const zul: Room = {
+export const zul: GalleryPage = {
   ZulCarouselItemBenefit: [
     ['a campaign', tile({ BenefitType: 'campaign' })],
     ['a campaign that is used', tile({ BenefitType: 'campaign', ...used })],

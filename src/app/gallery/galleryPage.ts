@@ -4,4 +4,4 @@ import type { ReactNode } from 'react';
 type Example = readonly [note: string, example: ReactNode, ground?: 'dark'];
 
 /** One page of the gallery: its examples by component. */
-export type Room = Readonly<Record<string, readonly Example[]>>;
+export type GalleryPage = Readonly<Record<string, readonly Example[]>>;
