@@ -8,7 +8,7 @@ import type { ProfileTicketWire } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
-import { tellBasket } from '../shop/baskets';
+import { basketReply } from '../shop/baskets';
 
 import { forMembers, refuse, succeed } from './controllerAnswers';
 import type { Member } from './members';
@@ -81,7 +81,7 @@ export const ticketRoutes: Record<string, Route> = {
     const fault = baskets.put(basket, product, Number(call.body['Quantity']));
     if (fault) return refuse(call, fault);
     const reply: RideBasketReplyWire = {
-      ...tellBasket(basket, call.language),
+      ...basketReply(basket, call.language),
       CreditCards: savedCards.of(member.profile.PrimaryContact?.Email),
     };
     return succeed(reply);

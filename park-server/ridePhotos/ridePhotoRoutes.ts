@@ -9,7 +9,7 @@ import { withPictures } from '../answers';
 import { contentId } from '../content/contentId';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
-import { tellBasket } from '../shop/baskets';
+import { basketReply } from '../shop/baskets';
 
 import { refusedCodes } from './ridePhotoRows';
 
@@ -64,7 +64,7 @@ export const ridePhotoRoutes: Record<string, Route> = {
       ridePhotos.buy(member, String(call.body['imageCode']));
       return [];
     };
-    return succeed(tellBasket(basket, call.language));
+    return succeed(basketReply(basket, call.language));
   }),
   [`${entitlements}/GetApplicableEntitlementOptions`]: forMembers((call, member) => {
     const options = upgradesFor(String(call.body['VisualId']), member);
@@ -76,6 +76,6 @@ export const ridePhotoRoutes: Record<string, Route> = {
     const { baskets } = call.park;
     const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
     const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1);
-    return reason ? refuse(call, reason) : succeed(tellBasket(basket, call.language));
+    return reason ? refuse(call, reason) : succeed(basketReply(basket, call.language));
   }),
 };

@@ -4,14 +4,14 @@ import { withPictures } from '../answers';
 import type { ParkCall } from '../createPark';
 import type { Route } from '../routes';
 
-import { tellBasket, type Basket } from './baskets';
+import { basketReply, type Basket } from './baskets';
 
 const answer = ({ language, origin }: ParkCall, basket: Basket) =>
-  withPictures(succeed(tellBasket(basket, language)), origin);
+  withPictures(succeed(basketReply(basket, language)), origin);
 
 const controller = 'POST /AppShop/AppShopBasket';
 
-/** The basket of tickets; who changes one without naming it gets a new one. */
+/** The ticket basket. A change without a basket id opens a new basket. */
 export const basketRoutes: Record<string, Route> = {
   [`${controller}/ModifyBasket`]: (call) => {
     const { baskets } = call.park;

@@ -19,19 +19,20 @@ type Line = { id: string; product: ProductRow; quantity: number; date?: number }
 export type Basket = {
   id: string;
   lines: Line[];
-  /** Season cards: how their start was chosen. */
+  /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
-  /** Gives the buyer what is no ticket. */
+  /** Adds what is not a ticket to the buyer's account. Returns what was bought. */
   deliver?: (buyer: Member) => PurchasedProduct[];
-  /** The buyer wants to find the new payment card here next time. */
+  /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
-  /** Whoever buys is in the loyalty programme. */
+  /** The buyer is in the loyalty programme and gets the member discount. */
   isMember?: boolean;
 };
 
-const MEMBER_SHARE = 0.1;
-/** What the state takes of a price that it is part of. */
-const TAX_SHARE = 0.2;
+/** 10 % of the price. */
+const MEMBER_DISCOUNT = 0.1;
+/** VAT: 20 % of the price, which includes it. */
+const TAX_RATE = 0.2;
 
 const memberDiscount: Both = { da: 'Medlemsrabat', en: 'Member discount' };
 
@@ -52,9 +53,9 @@ const priceOf = ({ lines }: Basket) =>
   lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
 
 const discountOf = (basket: Basket) =>
-  basket.isMember ? Math.round(priceOf(basket) * MEMBER_SHARE) : 0;
+  basket.isMember ? Math.round(priceOf(basket) * MEMBER_DISCOUNT) : 0;
 
-/** What the buyer pays. */
+/** What the buyer pays, in kroner. */
 export const totalOf = (basket: Basket) => priceOf(basket) - discountOf(basket);
 
 /** The ticket baskets of one park. */
@@ -96,10 +97,10 @@ export function createBaskets() {
       baskets.set(basket.id, basket);
       return basket;
     },
-    /** Adds a product that is for no chosen day. */
+    /** Adds a product that is not sold for a certain day. */
     put: (basket: Basket, ProductId: string, Quantity: number) =>
       add(basket, { ProductId, Quantity }),
-    /** Carries out what it can; gives the first reason why something could not be done. */
+    /** Makes all possible changes. Returns the reason for the first one that failed. */
     modify: (basket: Basket, { Modifications }: ModifyBasketWire): Both | undefined =>
       Modifications.map((one) => change(basket, one)).find(Boolean),
   };
@@ -116,8 +117,8 @@ const toLine = ({ id, product, quantity, date }: Line, index: number): OrderLine
   SpecificValue: dayOf(date),
 });
 
-/** A basket as the app reads it. */
-export function tellBasket(basket: Basket, language: Language): BasketReplyWire {
+/** The reply with the basket. */
+export function basketReply(basket: Basket, language: Language): BasketReplyWire {
   const total = priceOf(basket);
   const discount = discountOf(basket);
   const discountLines: DiscountOrderLineWire[] = [
@@ -137,7 +138,7 @@ export function tellBasket(basket: Basket, language: Language): BasketReplyWire 
       TotalPrice: total,
       TotalPriceWithDiscount: total - discount,
       TotalDiscount: discount,
-      TotalTax: Math.round((total - discount) * TAX_SHARE * 100) / 100,
+      TotalTax: Math.round((total - discount) * TAX_RATE * 100) / 100,
     },
     ProductPrices: {
       Prices: basket.lines.map(({ product }) => ({

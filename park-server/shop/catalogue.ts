@@ -19,10 +19,10 @@ import { carouselRows, categoryRows, linkRows } from './categoryRows';
 import { productRows, type ProductRow, type TicketDays } from './productRows';
 import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
 
-/** Tickets can be had so many days ahead, today included. */
+/** Tickets are sold for today and the following 59 days. */
 const DAYS_AHEAD = 60;
 
-/** Until then a ticket for today can be bought. */
+/** Tickets for today are sold until this time. */
 const CLOSING_HOUR = '21:00';
 
 const isSoldOn: Record<TicketDays, (weekday: number) => boolean> = {
@@ -57,7 +57,7 @@ export const shopProducts = ({ language, now }: Asked): ShopProductWire[] =>
     }),
   }));
 
-/** A season card's price hangs on two more products. */
+/** The monthly and the yearly price of a season card belong to two separate products. */
 const priceProduct = (card: SeasonCardRow, period: 'monthly' | 'yearly') =>
   contentId(`${card.name}-${period}`);
 
@@ -82,7 +82,7 @@ export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
     SpecificDate: false,
   }));
 
-/** The prices name their products as baskets do: without braces. */
+/** Like baskets, the prices name their products without braces. */
 export const shopPrices = (): ShopPriceWire[] =>
   [
     ...productRows.map(({ name, price }) => [contentId(name), price] as const),
@@ -184,7 +184,7 @@ export const shopCarousel = ({ language }: Asked): ShopCarouselWire[] =>
         }),
   }));
 
-/** Whoever takes a plain ride pass is asked about the one with photos. */
+/** A visitor who chooses the plain ride pass is offered the one with photos. */
 export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
   {
     Id: contentId('upsell-photos'),

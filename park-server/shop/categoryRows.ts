@@ -13,11 +13,11 @@ type CategoryRow = {
   /** One paragraph for each text. */
   text: Both<readonly string[]>;
   info: Both<readonly string[]>;
-  /** Offered beside it on the days of that category. */
+  /** Another category, which is offered too on the days when it is sold. */
   related?: { category: string; link: Both };
 };
 
-/** What the shop sells, each on a page of its own. */
+/** The categories of the shop. Each has its own page. */
 export const categoryRows: readonly CategoryRow[] = [
   {
     name: 'day-ticket',
@@ -131,7 +131,7 @@ type LinkRow = {
   title: Both;
   subtitle: Both;
   picture: string;
-  /** Shows the lowest price of its categories unless it has one of its own. */
+  /** The lowest price of its categories when left out. */
   price?: Both;
   categories?: readonly string[];
   /** Opens the season cards. */
@@ -141,7 +141,7 @@ type LinkRow = {
 const ticketGroup = { da: 'Billetter', en: 'Tickets' };
 const cardGroup = { da: 'Årskort', en: 'Season cards' };
 
-/** The lines of the shop's front. */
+/** The rows on the first page of the shop. */
 export const linkRows: readonly LinkRow[] = [
   {
     name: 'link-entrance',
@@ -184,13 +184,13 @@ type CarouselRow = {
   picture: string;
   /** The product that its tile or its page sells. */
   product: string;
-  /** Opens the ticket of that ride; else the entry has a page of its own. */
+  /** Opens the ticket of this ride. Without a ride the tile opens its own page. */
   ride?: string;
   text?: Both;
   info?: Both;
 };
 
-/** Smaller things, side by side below the lines. */
+/** The carousel below those rows. */
 export const carouselRows: readonly CarouselRow[] = [
   {
     name: 'carousel-night-falcon',

@@ -46,7 +46,7 @@ const paymentPageOf: Partial<Record<string, string>> = {
 const app = 'POST /AppShop/AppShopCheckout';
 const web = 'POST /WebShop/AppShopCheckout';
 
-/** From the basket to the order. */
+/** The checkout: buyer, payment and order. */
 export const checkoutRoutes: Record<string, Route> = {
   'POST /AppShop/AppShopBasket/ValidateBasketExpiredProducts': withBasket(({ park }, basket) => {
     const today = dateText(parkDay(park.now()));
@@ -97,7 +97,7 @@ export const checkoutRoutes: Record<string, Route> = {
     const { orders, savedCards } = call.park;
     const { TransactionId, ExternalTransactionId } = call.body;
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
-    // A card that is only saved costs nothing.
+    // Saving a card costs nothing.
     const isPaid = payment && (payment.charged > 0 || totalOf(payment.basket) === 0);
     if (!isPaid) return refuse(call, reasons.notPaid);
     if (!orders.find(payment.basket.id) && payment.basket.savesCard) {

@@ -14,7 +14,7 @@ export type Payment = {
   basket: Basket;
   buyer?: Member;
   language: Language;
-  /** Kroner that the buyer's bank has let go of. */
+  /** What was taken from the buyer, in kroner. */
   charged: number;
   /** The payment app can no longer approve it. */
   isCancelled?: boolean;
@@ -33,16 +33,16 @@ function kindOf({ name, ride }: ProductRow): Kind {
   return { DisplayGroup, ProductType: 'TicketProduct' };
 }
 
-const FIRST_TICKET = 300_700_010_000;
+const FIRST_TICKET_NUMBER = 300_700_010_000;
 
-/** Payments and orders of one park. It charges as often as it is asked to: that is what tests look for. */
+/** Payments and orders. `charge` can take the money twice, so that tests notice it. */
 export function createOrders(now: () => number) {
   const payments = new Map<string, Payment>();
   const orders = new Map<string, Order>();
   let tickets = 0;
 
   function issue({ product, date }: Basket['lines'][number], language: Language) {
-    const VisualId = String(FIRST_TICKET + (tickets += 1) * 37);
+    const VisualId = String(FIRST_TICKET_NUMBER + (tickets += 1) * 37);
     const { DisplayGroup, ProductType } = kindOf(product);
     const ticket: ProfileTicketWire = {
       VisualId,
@@ -59,7 +59,7 @@ export function createOrders(now: () => number) {
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
   }
 
-  /** Places the order of a paid basket, once; the tickets go to the buyer's account. */
+  /** Places the order of a paid basket, only once, and adds the tickets to the buyer's account. */
   function place({ basket, buyer, language }: Payment): Order {
     const known = orders.get(basket.id);
     if (known) return known;
@@ -98,14 +98,14 @@ export function createOrders(now: () => number) {
       return payment;
     },
     findPayment: (id: unknown) => payments.get(String(id)),
-    /** The bank says yes. */
+    /** The bank has accepted the payment. */
     charge(payment: Payment) {
       payment.charged += totalOf(payment.basket);
     },
     place,
     find: (basketId: string | undefined) => orders.get(basketId ?? ''),
     all: () => [...orders.values()],
-    /** Every amount that was taken from somebody. */
+    /** All amounts that were taken, in kroner. */
     charges: () => [...payments.values()].map(({ charged }) => charged).filter(Boolean),
   };
 }

@@ -63,7 +63,7 @@ const words = {
   },
 } satisfies Record<string, Both<Record<string, string>>>;
 
-/** A bank's page looks like a bank's, not like the park. */
+/** Looks like the page of a bank, not like the park's app. */
 const cardStyle = `*{box-sizing:border-box}body{margin:0;background:#eef2f6;color:#1c2733;font:16px/1.45 system-ui,sans-serif}
 form{max-width:400px;margin:0 auto;padding:20px 20px 28px}
 header{display:flex;justify-content:space-between;align-items:baseline;margin-bottom:16px}h1{margin:0;font-size:20px}
@@ -93,7 +93,7 @@ const amountOf = ({ basket }: Payment, language: Language) => {
   return language === 'en' ? `DKK ${amount}` : `${amount.replace('.', ',')} kr.`;
 };
 
-/** For pages about a payment that was begun. */
+/** For pages about a payment that has started. */
 const withPayment =
   (route: (call: ParkCall, payment: Payment) => ReturnType<Route>): Route =>
   (call) => {
@@ -109,7 +109,7 @@ const cardPage = withPayment((call, payment) => {
     language,
     text.title,
     cardStyle,
-    // What is typed has no name: it never leaves the page.
+    // The fields have no names, so the form does not send what is typed.
     `<form action="/pages/app/purchaseRedirect">
 <header><h1>${text.title}</h1><b>${amountOf(payment, language)}</b></header><p>${text.shop}</p>
 ${call.query.has('refused') ? `<p class="no" role="alert">${text.refused}</p>` : ''}
@@ -124,7 +124,7 @@ ${call.query.has('refused') ? `<p class="no" role="alert">${text.refused}</p>` :
   );
 });
 
-/** Back to the app: to the window that opened this one, by the app's own scheme, or by its address. */
+/** Returns to the app: in the window that opened this page, on the phone, or by the web address. */
 const callApp = (status: string) => `<script>
 const link = 'vuruzaziv://app/appPaymentsRedirect?status=${status}';
 if (opener) { opener.postMessage(link, location.origin); close(); }
@@ -149,14 +149,14 @@ const appPage = withPayment((call, payment) => {
   return document(language, text.title, appStyle, known ? callApp(known) : body);
 });
 
-/** A bank account lets go of the money once, however often the page is read. */
+/** Charges only once, however often the page is loaded. */
 const charge: Route = ({ park, query }) => {
   const payment = park.orders.findPayment(query.get('transactionId'));
   if (payment && !payment.charged) park.orders.charge(payment);
   return html('');
 };
 
-/** Where the buyer allows the park to take the price again and again. */
+/** The buyer allows the park to take the price regularly. */
 const agreementPage = withPayment((call, payment) => {
   const language = languageOf(call);
   const text = words.agreement[language];
@@ -170,7 +170,7 @@ const agreementPage = withPayment((call, payment) => {
   );
 });
 
-/** Where buyers pay, and the addresses by which the app knows that they are done. */
+/** The payment pages, and the addresses that they open when the buyer has finished. */
 export const paymentPages: Record<string, Route> = {
   'GET /pages/payment': cardPage,
   'GET /pages/payment-app': appPage,

@@ -1,18 +1,18 @@
 import { rideRows } from '../content/rideRows';
 import type { Both } from '../parkTypes';
 
-/** Which days a ticket can be had for. */
+/** The days for which a ticket is sold. */
 export type TicketDays = 'daily' | 'evenings';
 
 export type ProductRow = {
-  /** Names the record in the tables, and gives it its id. */
+  /** The name in the tables here. The id is made from it. */
   name: string;
   plu: string;
   title: Both;
-  /** Kroner. */
+  /** In kroner. */
   price: number;
   picture: string;
-  /** The product's line in the basket. */
+  /** The text in the basket, below the title. */
   label: Both;
   /** Sold for a chosen day. */
   days?: TicketDays;
@@ -22,7 +22,7 @@ export type ProductRow = {
   /** The ride that a single-ride ticket is for. */
   ride?: string;
   isRidePhoto?: boolean;
-  /** Small print of a ride pass's upgrade. */
+  /** Shown with the small print when it is offered as an upgrade of a ride pass. */
   upgradeNote?: Both;
 };
 
@@ -169,7 +169,7 @@ const tickets: readonly ProductRow[] = [
   },
 ];
 
-/** One ride on one ride, for everything that costs money. */
+/** A ticket for a single ride, for every ride that costs money. */
 const rideTickets: readonly ProductRow[] = rideRows.flatMap(
   ({ name, title, price, pictures }, index) =>
     price
@@ -185,5 +185,5 @@ const rideTickets: readonly ProductRow[] = rideRows.flatMap(
       : [],
 );
 
-/** Everything that lies in a ticket basket. */
+/** All products that a ticket basket can hold. */
 export const productRows: readonly ProductRow[] = [...tickets, ...rideTickets];

@@ -12,13 +12,13 @@ const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
   ...more,
 });
 
-/** What members have saved from earlier purchases. */
+/** The payment cards that the members have saved. */
 const firstCards: Partial<Record<string, CreditCardWire[]>> = {
   'oskar@velora.test': [card('of-oskar', { MaskedPan: '**** 7788' })],
   'viggo@velora.test': [card('of-viggo', { MaskedPan: '**** 1904' })],
   'signe@velora.test': [
     card('of-signe', { MaskedPan: '**** 4321' }),
-    // Pays on the payment page, like a new one.
+    // Has to be paid with on the payment page, like a new card.
     card('second-of-signe', {
       MaskedPan: '**** 5588',
       TypeName: 'Mastercard',

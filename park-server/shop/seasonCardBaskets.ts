@@ -18,8 +18,8 @@ import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
 const MONTHLY = 1;
 const TODAY = 1;
 const BINDING_MONTHS = 12;
-const TAX_SHARE = 0.2;
-const FIRST_CARD = 400_700_020_000;
+const TAX_RATE = 0.2;
+const FIRST_CARD_NUMBER = 400_700_020_000;
 
 const texts = {
   today: { da: 'I dag', en: 'Today' },
@@ -36,7 +36,7 @@ const texts = {
   binding: { da: 'I alt de første 12 måneder', en: 'In all, the first 12 months' },
 } satisfies Record<string, Both>;
 
-/** Cards begin today or on the first of one of the next months. */
+/** Cards start today or on the first day of one of the next months. */
 const startOf = (value: number, now: number) => {
   const today = parkDay(now);
   return value <= TODAY
@@ -64,11 +64,11 @@ const productOf = ({ name, plu, title, picture, monthly }: SeasonCardRow): Produ
 
 let cards = 0;
 
-/** The new cards wait in the buyer's account for their holders. */
+/** Adds the new cards to the buyer's account, where they can be assigned to their holders. */
 const deliver = (basket: Basket) => (buyer: Member) => {
   const bought = basket.lines.flatMap(({ product, quantity }) =>
     Array.from({ length: quantity }, () => ({
-      VisualId: String(FIRST_CARD + (cards += 1) * 37),
+      VisualId: String(FIRST_CARD_NUMBER + (cards += 1) * 37),
       row: seasonCardRows.find(({ name }) => name === product.name),
     })),
   );
@@ -91,7 +91,7 @@ const deliver = (basket: Basket) => (buyer: Member) => {
   }));
 };
 
-/** Makes a season cards' basket of one that is new. */
+/** Turns a new basket into one for season cards. */
 export function forSeasonCards(basket: Basket): Basket {
   basket.start = TODAY;
   basket.deliver = deliver(basket);
@@ -109,8 +109,8 @@ export function updateSeasonCards(basket: Basket, wanted: MembershipBasketDto) {
 
 const option = (Value: number, Title: string): SelectorOptionWire => ({ Value, Title });
 
-/** The basket as the app reads it: with a line for every card, chosen or not. */
-export function tellSeasonCards(
+/** The reply with the basket. It has a line for every kind of card, also with quantity 0. */
+export function seasonCardReply(
   basket: Basket,
   now: number,
   language: Language,
@@ -141,12 +141,12 @@ export function tellSeasonCards(
   };
 }
 
-export function tellSeasonCardTotals(basket: Basket, language: Language): MembershipMiniBasketWire {
+export function seasonCardTotals(basket: Basket, language: Language): MembershipMiniBasketWire {
   const total = totalOf(basket);
   const bound = (total * BINDING_MONTHS).toLocaleString(language === 'da' ? 'da-DK' : 'en-GB');
   return {
     TotalPriceWithDiscount: total,
-    TotalTaxWithDiscount: Math.round(total * TAX_SHARE * 100) / 100,
+    TotalTaxWithDiscount: Math.round(total * TAX_RATE * 100) / 100,
     TotalDiscount: 0,
     TotalDiscountPoints: 0,
     SubscriptionPaymentSummaryLabel: texts.payments[language],

@@ -6,8 +6,8 @@ import type { Route } from '../routes';
 import type { Basket } from './baskets';
 import {
   forSeasonCards,
-  tellSeasonCards,
-  tellSeasonCardTotals,
+  seasonCardReply,
+  seasonCardTotals,
   updateSeasonCards,
 } from './seasonCardBaskets';
 
@@ -25,7 +25,7 @@ const withBasket =
   };
 
 const answer = ({ park, language }: ParkCall, basket: Basket) =>
-  succeed(tellSeasonCards(basket, park.now(), language));
+  succeed(seasonCardReply(basket, park.now(), language));
 
 /** The basket of season cards. */
 export const seasonCardRoutes: Record<string, Route> = {
@@ -36,6 +36,6 @@ export const seasonCardRoutes: Record<string, Route> = {
   }),
   [`${controller}/GetBasket`]: withBasket(answer),
   [`${controller}/DeliveryInformationApp`]: withBasket(({ language }, basket) =>
-    succeed(tellSeasonCardTotals(basket, language)),
+    succeed(seasonCardTotals(basket, language)),
   ),
 };

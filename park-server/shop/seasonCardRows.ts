@@ -3,20 +3,20 @@ import type { Both } from '../parkTypes';
 export type SeasonCardRow = {
   name: string;
   plu: string;
-  /** As `KindType` of the app names it. */
+  /** A value of the app's `KindType`. */
   kind: string;
   title: Both;
-  /** One line for each thing that it gives. */
+  /** One line for each advantage. */
   perks: Both<readonly string[]>;
   picture: string;
-  /** As `AppBarcodeImageType` of the app names the card's face. */
+  /** The card's background, a value of the app's `AppBarcodeImageType`. */
   face: string;
-  /** What is known of the next price. */
+  /** Announces a new price. */
   comingPrice?: Both;
-  /** Kroner for a month and for a year. */
+  /** The price for a month and for a year, in kroner. */
   monthly: number;
   yearly: number;
-  /** On the banner above the card. */
+  /** The text on the banner above the card. */
   kicker?: Both;
 };
 

@@ -7,13 +7,13 @@ import type { Both } from '../parkTypes';
 
 type UpgradeRow = {
   name: string;
-  /** Of the card that can become another one, and of that one. */
+  /** The kinds of the old and of the new card. */
   from: string;
   to: string;
-  /** As `KindType` of the app names the new kind. */
+  /** The kind of the new card, as a value of the app's `KindType`. */
   kindType: string;
   face: string;
-  /** Kroner for the first year. */
+  /** The price for the first year, in kroner. */
   price: number;
   splash: Both;
   legal: Both;
@@ -28,7 +28,7 @@ const everyYear: Both = {
   en: 'The same price every year, until you cancel.',
 };
 
-/** What holders of some cards are offered. */
+/** The upgrades that the park offers for season cards. */
 export const upgradeRows: readonly UpgradeRow[] = [
   {
     name: 'upgrade-plain-to-silver',

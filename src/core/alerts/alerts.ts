@@ -75,6 +75,16 @@ export function ask(
   });
 }
 
+/** Offers several actions. When another alert replaces this one, none of them is carried out. */
+export function showChoice({
+  choices,
+  ...alert
+}: AlertTexts & { choices: { text: TextId; onPress: Action }[] }) {
+  const { getText, title, text } = getTexts(alert);
+  const buttons = choices.map((choice) => ({ ...choice, text: getText(choice.text) }));
+  show(title, text, buttons, alert.animation ?? 'GENERIC');
+}
+
 /** For a finished text, such as the reason that the server sent. */
 export function showErrorRawText(
   getText: GetText,

@@ -10,13 +10,13 @@ import { newBasketItem } from './basket/basketItem';
 
 type Options = { park?: ParkOptions; language?: Language };
 
-/** The app with the park's whole catalogue in its store. */
+/** The test app with the catalogue of the park loaded. */
 export async function createTestShop({ park, language }: Options = {}) {
   const app = createTestApp({ park, language });
   await app.run(dataSaga, { refresh: true });
   return {
     ...app,
-    /** Puts products of the park into the basket, by their names there. */
+    /** Adds a product to the basket. `product` is its name in the test park. */
     buy: (product: string, quantity = 1, selectedDate: number | null = null) => {
       const basketItem = newBasketItem({ productId: contentId(product), quantity, selectedDate });
       app.store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));

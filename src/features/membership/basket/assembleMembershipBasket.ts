@@ -31,7 +31,7 @@ const readQuantityLine = recordOf<MembershipQuantityWire>()({
   hasFuturePriceChangeYearly: flag('HasFuturePriceChangeYearly'),
 });
 
-/** One season card of the shop in the basket, also where none of it was chosen. */
+/** One kind of season card in the basket. Kinds that were not chosen have quantity 0. */
 type MembershipQuantityLine = ReturnType<typeof readQuantityLine> & {
   /** The shop category from which the season cards were opened. */
   categoryId?: string;
@@ -39,7 +39,7 @@ type MembershipQuantityLine = ReturnType<typeof readQuantityLine> & {
 
 const readBasket = recordOf<MembershipBasketWire>()({
   id: text('EncryptedId', ''),
-  /** Kroner. */
+  /** In kroner. */
   total: price('TotalPrice'),
   currency: text('TotalPriceCurrency'),
   paymentSummary: { name: 'PaymentSummary', read: (value: unknown) => value },
@@ -50,11 +50,11 @@ const readBasket = recordOf<MembershipBasketWire>()({
   /** Epoch milliseconds. */
   validFromDate: date('ValidFromDate'),
   cardTypeValue: number('CardTypeSelectorValue'),
-  /** As the reports on sales want it. */
+  /** "20260724", for the sales reports. */
   validFromDateFormated: text('SubscriptionStartDateAnalytics'),
 });
 
-/** The basket of season cards as the server last told it. An empty record is none. */
+/** The last season-card basket that the server sent. An empty object: there is no basket. */
 export type MembershipBasketRecord = Partial<ReturnType<typeof readBasket>> & {
   quantities?: MembershipQuantityLine[];
 };
@@ -73,7 +73,7 @@ export function assembleMembershipBasket(
   };
 }
 
-/** The basket in the form in which the server takes changes; what it lacks is left out. */
+/** Converts the basket to the format in which the server accepts changes. */
 export const assembleMembershipBasketDto = (
   basket: MembershipBasketRecord | null | undefined,
 ): MembershipBasketDto =>
@@ -99,7 +99,7 @@ type SelectorOption = ReturnType<typeof readOption>;
 const assembleSelectorData = (options: (SelectorOptionWire | null)[] | null | undefined) =>
   readList(options, readOption);
 
-/** What can be chosen for a new basket. */
+/** The options that the server offers for a basket. */
 export type MembershipOptions = {
   cardType?: SelectorOption[];
   period?: SelectorOption[];
@@ -119,7 +119,7 @@ export const assembleMembershipOptions = (
     : {};
 
 export const assembleMembershipMiniBasket = recordOf<MembershipMiniBasketWire>()({
-  /** One payment: a month's or a year's. */
+  /** The price of one payment, for a month or a year. */
   totalPriceWithDiscount: price('TotalPriceWithDiscount'),
   totalTaxWithDiscount: price('TotalTaxWithDiscount'),
   totalDiscount: price('TotalDiscount'),
@@ -128,9 +128,9 @@ export const assembleMembershipMiniBasket = recordOf<MembershipMiniBasketWire>()
   subscriptionPaymentSummaryPrice: text('SubscriptionPaymentSummaryPrice'),
   subscriptionHasBindingPeriod: flag('SubscriptionHasBindingPeriod'),
   subscruptionBindingPeriodLabel: text('SubscruptionBindingPeriodLabel'),
-  /** Holds the price of the whole binding period. */
+  /** Contains the price of the whole binding period. */
   subscriptionBindingPeriodPrice: text('SubscriptionBindingPeriodPrice'),
 });
 
-/** What the basket costs at checkout. */
+/** The totals of the basket at checkout. */
 export type MembershipMiniBasket = ReturnType<typeof assembleMembershipMiniBasket>;

@@ -10,7 +10,7 @@ import type {
 import { monthlyMembershipBasket } from './membershipRows';
 
 export type MembershipChanges = {
-  /** How many there are to be, by the card's product id. */
+  /** The wanted number of cards, by product id. */
   quantities: Partial<Record<string, { quantity: number; categoryId?: string }>>;
   /** A value of the option list `validFrom`. */
   startDate?: number;
@@ -19,13 +19,13 @@ export type MembershipChanges = {
 type MembershipBasketState = {
   basket: MembershipBasketRecord;
   membershipOptions?: MembershipOptions;
-  /** The total of `basket`; absent until the server has sent it for the basket as it is now. */
+  /** The totals of `basket`. Removed when the basket changes, until the server sends new ones. */
   miniBasket?: MembershipMiniBasket;
-  /** What the user wants and the server has not confirmed yet. */
+  /** Changes by the user that the server has not confirmed yet. */
   openChanges: MembershipChanges;
 };
 
-/** What the server has to answer next, before the season cards can be paid. */
+/** What the app has to ask the server next, before the season cards can be paid. */
 export type OpenQuestion = 'basket' | 'changes' | 'total';
 
 const initialState: MembershipBasketState = { basket: {}, openChanges: { quantities: {} } };
@@ -57,7 +57,7 @@ const slice = createSlice({
     wishMembershipStartDate: ({ openChanges }, { payload }: PayloadAction<number>) => {
       openChanges.startDate = payload;
     },
-    /** The server has confirmed these; a line that has been changed again stays open. */
+    /** Removes the confirmed changes, except lines that the user has changed again. */
     settleMembershipChanges: ({ openChanges }, { payload }: PayloadAction<MembershipChanges>) => {
       for (const [id, sent] of Object.entries(payload.quantities)) {
         if (openChanges.quantities[id]?.quantity === sent?.quantity) {
@@ -107,28 +107,28 @@ export const membershipBasketSelectors = {
   basket,
   basketId: (state: AppState) => basket(state).id ?? null,
   basketIsEmpty,
-  /** There is a basket that season cards can be put into. */
+  /** The basket is ready for season cards. */
   isOpen,
   totalProducts,
   basketTotal: (state: AppState) => basket(state).total ?? 0,
-  /** The total of the summary, once the server has sent it. */
+  /** The total at checkout, or that of the basket while the server has not sent it. */
   amountToPay: (state: AppState) =>
     state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total,
-  /** A basket that costs nothing counts as paid by the year. */
+  /** An empty basket counts as yearly. */
   isMonthlyPeriod: (state: AppState) =>
     Boolean(basket(state).total) && monthlyMembershipBasket(basket(state)),
   membershipOptions: (state: AppState) => state.membershipBasket.membershipOptions,
   miniBasket: (state: AppState) => state.membershipBasket.miniBasket,
   openChanges,
   openQuestion,
-  /** The basket and its total are not yet what the user would pay for. */
+  /** The server has not confirmed the basket and its total yet. */
   hasOpenChanges: (state: AppState) => openQuestion(state) !== undefined,
-  /** How many of a card the user wants. */
+  /** The number of cards that the user wants, confirmed or not. */
   wantedQuantity: (productId: string | undefined) => (state: AppState) =>
     openChanges(state).quantities[productId ?? '']?.quantity ??
     basket(state).quantities?.find((line) => line.productId === productId)?.quantity ??
     0,
-  /** The start that the user wants. */
+  /** The start that the user wants, confirmed or not. */
   wantedStartDate: (state: AppState) =>
     openChanges(state).startDate ?? basket(state).subscriptionValidFromValue,
 };

@@ -5,7 +5,7 @@ import type { MembershipBasketRecord } from './assembleMembershipBasket';
 
 const MONTHLY = 1;
 
-/** Paid by the month. */
+/** Whether the cards are paid monthly. */
 export const monthlyMembershipBasket = (basket: MembershipBasketRecord | null | undefined) =>
   basket?.subscriptionPeriodValue === MONTHLY;
 
@@ -15,7 +15,7 @@ type Catalogue = {
   overriddenPrices: readonly ShopPrice[];
 };
 
-/** The chosen season cards, one row for each kind, with their prices. */
+/** The chosen season cards with their prices, one row for each kind. */
 export function getBasketProductRowsInfo(
   basket: MembershipBasketRecord | null | undefined,
   { products, basePrices, overriddenPrices }: Catalogue,

@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** One season card of the shop in the basket, also where none of it was chosen. */
+/** One kind of season card in the basket. Kinds that were not chosen have quantity 0. */
 export type MembershipQuantityWire = Sent<{
   ProductId: string;
   Quantity: number;
@@ -12,7 +12,7 @@ export type MembershipQuantityWire = Sent<{
   HasFuturePriceChangeYearly: boolean;
 }>;
 
-/** The basket of season cards as the server tells it. */
+/** The season-card basket. */
 export type MembershipBasketWire = Sent<{
   EncryptedId: string;
   ProductQuantities: MembershipQuantityWire[];
@@ -30,7 +30,7 @@ export type MembershipBasketWire = Sent<{
 
 export type SelectorOptionWire = Sent<{ Value: number; Title: string }>;
 
-/** What every call about the season cards' basket gives; the options come with a new one. */
+/** The reply to every request about the season-card basket. A new basket comes with the options. */
 export type MembershipBasketReplyWire = Sent<{
   Basket: MembershipBasketWire;
   CardTypeSelectorOptions: SelectorOptionWire[];
@@ -38,9 +38,9 @@ export type MembershipBasketReplyWire = Sent<{
   SubscriptionValidFromSelectorOptions: SelectorOptionWire[];
 }>;
 
-/** What a basket costs at checkout. */
+/** The totals of a basket at checkout. */
 export type MembershipMiniBasketWire = Sent<{
-  /** One payment: a month's or a year's. */
+  /** The price of one payment, for a month or a year. */
   TotalPriceWithDiscount: number | string;
   TotalTaxWithDiscount: number | string;
   TotalDiscount: number | string;
@@ -48,12 +48,12 @@ export type MembershipMiniBasketWire = Sent<{
   SubscriptionPaymentSummaryLabel: string;
   SubscriptionPaymentSummaryPrice: string;
   SubscriptionHasBindingPeriod: boolean;
-  /** The server spells it so. */
+  /** The server spells this name wrong. */
   SubscruptionBindingPeriodLabel: string;
   SubscriptionBindingPeriodPrice: string;
 }>;
 
-/** The basket as the app sends it back to have it changed. */
+/** The basket with the user's changes, as the app sends it to the server. */
 export type MembershipBasketDto = {
   ProductQuantities?: { ProductId: string; Quantity: number }[];
   SubscriptionPeriodSelectorValue?: number;

@@ -30,7 +30,7 @@ import type { MembershipMiniBasketWire } from './membershipWire';
 
 const { openChanges, openQuestion } = membershipBasketSelectors;
 
-/** The basket as the user wants it. */
+/** The basket with the changes that the server has not confirmed. */
 function wantedBasket(state: AppState) {
   const { quantities, startDate } = openChanges(state);
   const basket = membershipBasketSelectors.basket(state);
@@ -41,7 +41,7 @@ function wantedBasket(state: AppState) {
   };
 }
 
-/** Each update names the whole basket, so the server may get it twice. */
+/** Each update contains the whole basket, so sending it twice does no harm. */
 function* sendChanges(timeout?: number) {
   const sent = yield* appSelect(openChanges);
   const Basket = assembleMembershipBasketDto(yield* appSelect(wantedBasket));
@@ -97,10 +97,10 @@ function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> 
   }
 }
 
-/** With the change itself, its second attempt and the total that makes four requests at most. */
+/** At most four requests: the change, its second attempt, the total, and this one. */
 const LATER_READS = 1;
 
-/** The basket of season cards. */
+/** The season-card basket. */
 export const seasonCardBasket: ServerBasket = {
   name: 'seasonCards',
   laterReads: LATER_READS,

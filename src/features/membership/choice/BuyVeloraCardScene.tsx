@@ -58,7 +58,7 @@ export function BuyVeloraCardScene({ route }: Props) {
 
 function Title() {
   const getText = useGetText();
-  // The park may do without it.
+  // The park can leave this text empty.
   const hasText = getText('BuyRevurozavaDescriptionText') !== '';
   return (
     <View style={styles.head}>
@@ -88,7 +88,7 @@ function Title() {
   );
 }
 
-/** Tells the reports on sales what is on offer, whenever that changes. */
+/** Reports the offered season cards to analytics when the list changes. */
 function useViewedList(categoryId?: string, categoryTitle?: string) {
   const items = useEqualSelector((state) =>
     productsSelector.membershipProducts(state).map((product) => ({
@@ -108,7 +108,7 @@ function useViewedList(categoryId?: string, categoryTitle?: string) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  /** Room for the tab bar and the floating basket. */
+  /** Space for the tab bar and the floating basket. */
   list: { gap: 10, paddingBottom: TAB_NAVIGATION_HEIGHT + 130 },
   head: { marginTop: 50, marginBottom: 20, marginHorizontal: 20 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },

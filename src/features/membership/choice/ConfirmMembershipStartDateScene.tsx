@@ -4,7 +4,7 @@ import { ShopAlert } from '@/features/shop/alerts/ShopAlert';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
-/** All cards of a basket begin on the same day: a new one moves the others too. */
+/** All cards in a basket start on the same day. Asks which day when the user picks another one. */
 export function ConfirmMembershipStartDateScene({
   route,
 }: SceneProps<'CONFIRM_MEMBERSHIP_START_DATE'>) {

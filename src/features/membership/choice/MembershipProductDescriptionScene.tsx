@@ -29,7 +29,7 @@ import { useSeasonCardStart } from './useSeasonCardStart';
 
 type Props = SceneProps<'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE'>;
 
-/** One season card: what it gives, from when, and how many. */
+/** The page of one season card, where the user chooses its start and how many to buy. */
 export function MembershipProductDescriptionScene({ route }: Props) {
   const { productId, categoryId } = route.params;
   const getText = useGetText();
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   text: { marginHorizontal: 33, marginBottom: 14 },
   panel: {
     marginHorizontal: 26,
-    /** Lists bring room of their own below. */
+    /** Lists already have a margin below. */
     paddingTop: 16,
     paddingHorizontal: 20,
     borderRadius: 10,

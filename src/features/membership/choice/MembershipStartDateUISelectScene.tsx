@@ -18,10 +18,10 @@ import { colors } from '@/ui/theme/colors';
 
 import { seasonCardStart } from './seasonCardStart';
 
-/** The sheet has gone by then. */
-const SHEET_LEAVES = 200;
+/** The animation that closes the sheet takes this long. */
+const SHEET_CLOSE_MS = 200;
 
-/** When the season cards of the basket begin. */
+/** The sheet in which the user chooses when the season cards start. */
 export function MembershipStartDateUISelectScene({
   route,
 }: SceneProps<'SELECT_MEMBERSHIP_START_DATE'>) {
@@ -51,7 +51,7 @@ export function MembershipStartDateUISelectScene({
       onChange,
       handleChangedStartDate,
     });
-    setTimeout(() => dispatch(appLinkRequest(question)), SHEET_LEAVES);
+    setTimeout(() => dispatch(appLinkRequest(question)), SHEET_CLOSE_MS);
   };
   return (
     <UISelectSlider contentContainerStyle={styles.panel}>

@@ -17,7 +17,7 @@ import { useSeasonCardCount } from './useSeasonCardCount';
 
 type Props = { product: MembershipProduct | undefined; price: number; categoryId?: string };
 
-/** Buys a season card; once there is one, sets how many. */
+/** A button that adds the season card to the basket. After that, the stepper for the quantity. */
 export function SeasonCardBuy({ product, price, categoryId }: Props) {
   const getText = useGetText();
   const { count, most, setCount } = useSeasonCardCount(product, categoryId);
@@ -62,7 +62,7 @@ export function SeasonCardBuy({ product, price, categoryId }: Props) {
   );
 }
 
-/** The floating basket shows large once something has gone into it here. */
+/** Shows the large form of the floating basket when the quantity changes. */
 function useBasketSize(count: number) {
   const dispatch = useAppDispatch();
   const lastCount = useRef(count);

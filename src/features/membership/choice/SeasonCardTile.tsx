@@ -14,12 +14,12 @@ import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
 
 type Props = {
   product: MembershipProduct;
-  /** Without it the tile is no button. */
+  /** Makes the tile a button. */
   onPress?: (id: string | undefined) => void;
   hasBanner?: boolean;
 };
 
-/** A season card of the shop. */
+/** A season card that can be bought. */
 export function SeasonCardTile({ product, onPress, hasBanner }: Props) {
   const getText = useGetText();
   const price = useAppSelector(seasonCardPrice(product));

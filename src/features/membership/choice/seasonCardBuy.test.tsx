@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
@@ -11,19 +11,19 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['without a limit of its own', undefined, true],
+  ['without its own limit', undefined, true],
   ['that is not for sale', 0, false],
 ])('a season card %s', async (_, maxBuyCount, canBeBought) => {
   const opening = createTestShop();
-  await pass(100);
+  await advanceClock(100);
   const { store, park, render } = await opening;
   const [card] = productsSelector.membershipProducts(store.getState());
   render(<SeasonCardBuy product={{ ...card!, maxBuyCount }} price={39} />);
   store.dispatch(initMembershipShopRequest());
-  await pass(100);
+  await advanceClock(100);
   const buy = screen.getByRole<HTMLButtonElement>('button', { name: /Køb/ });
   expect(buy.disabled).toBe(!canBeBought);
   fireEvent.click(buy);
-  await pass(1500);
+  await advanceClock(1500);
   expect(park.baskets.all()[0]?.lines).toHaveLength(canBeBought ? 1 : 0);
 });

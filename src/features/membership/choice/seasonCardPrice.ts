@@ -6,7 +6,7 @@ import type { MembershipProduct } from '@/features/shop/catalogue/assembleProduc
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
 
-/** What a season card costs for one payment of the basket's period. */
+/** The price of a season card for one payment, monthly or yearly as chosen in the basket. */
 export const seasonCardPrice = (product: MembershipProduct | undefined) => (state: AppState) => {
   const isMonthly = monthlyMembershipBasket(membershipBasketSelectors.basket(state));
   const priceId = isMonthly ? product?.monthlyProductId : product?.yearlyProductId;
@@ -14,7 +14,7 @@ export const seasonCardPrice = (product: MembershipProduct | undefined) => (stat
   return findProductPrice(priceId, basePrices(state), overriddenPrices(state)) ?? 0;
 };
 
-/** What has to be known beside the price, as HTML. */
+/** The notes about the price of a season card, as HTML. */
 export function useSeasonCardNotes(product: MembershipProduct | undefined) {
   const basket = useAppSelector(membershipBasketSelectors.basket);
   const line = basket.quantities?.find(({ productId }) => productId === product?.id);

@@ -2,8 +2,8 @@ import { DAY } from '@/core/time/durations';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 
 /**
- * The day that a start of the option list `validFrom` stands for, as "YYYYMMDD": 1 is today, 2 the
- * first of next month, and so on. Only the reports on sales want it; visitors read the label.
+ * The date ("YYYYMMDD") of a start in the option list `validFrom`: 1 is today, 2 the first day of
+ * next month, and so on. Used for analytics only; users read the label.
  */
 export function seasonCardStart(value: number, now = Date.now()) {
   const [year = 0, month = 0, day = 0] = parkDay(now).split('-').map(Number);

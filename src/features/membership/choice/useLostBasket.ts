@@ -10,8 +10,8 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { findStart } from './useSeasonCardStart';
 
 /**
- * Leaves the card's page when its basket is gone: to the front of the shop, or to the list of cards
- * when a new basket has taken its place, since nothing is chosen in that one.
+ * Leaves the page of a season card when its basket is gone. Opens the list of cards when there is a
+ * new, empty basket, otherwise the first page of the shop.
  */
 export function useLostBasket() {
   const dispatch = useAppDispatch();

@@ -7,13 +7,13 @@ import type { MembershipProduct } from '@/features/shop/catalogue/assembleProduc
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
-/** How many of a season card the visitor wants, and the way to want another number. */
+/** The wanted quantity of a season card, its limit, and a function that changes it. */
 export function useSeasonCardCount(product: MembershipProduct | undefined, categoryId?: string) {
   const dispatch = useAppDispatch();
   const count = useAppSelector(membershipBasketSelectors.wantedQuantity(product?.id));
   const hasTickets = !useAppSelector(basketSelectors.basketIsEmpty);
   const usualMost = useAppSelector(settingsSelector.getProductMaxBuyCountFallback);
-  // A card that says 0 itself is not for sale.
+  // A card whose own limit is 0 is not for sale.
   const most = product?.maxBuyCount ?? usualMost;
 
   const setCount = (wanted: number) => {

@@ -11,7 +11,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 import { seasonCardStart } from './seasonCardStart';
 
-/** The start that all cards of the basket share, if it has a name. */
+/** The start of all cards in the basket, if the server has sent a label for it. */
 export const findStart = (state: AppState) => {
   const wanted = membershipBasketSelectors.wantedStartDate(state);
   return membershipBasketSelectors
@@ -19,7 +19,7 @@ export const findStart = (state: AppState) => {
     ?.validFrom?.find(({ value, label }) => value === wanted && label);
 };
 
-/** When the card begins; a visitor who has none of it yet has to say so first. */
+/** The start of the card. A user who has none in the basket yet must choose it first. */
 export function useSeasonCardStart(product: MembershipProduct | undefined) {
   const dispatch = useAppDispatch();
   const basket = useAppSelector(membershipBasketSelectors.basket);

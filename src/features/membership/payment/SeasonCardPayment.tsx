@@ -13,7 +13,7 @@ import {
 } from './membershipPaymentActions';
 import { membershipPaymentSelectors } from './membershipPaymentSlice';
 
-/** Whether an agreement can pay for the season card at hand. */
+/** Whether the season card can be paid by an agreement with MobilePay. */
 const useAgreementOffered = () => {
   const isAllowed = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
   const visualId = useAppSelector(membershipPaymentSelectors.visualId);
@@ -22,7 +22,7 @@ const useAgreementOffered = () => {
   return Boolean(isAllowed && pass?.details.canHaveMobilePaySubscription);
 };
 
-/** How a season card that is there already is to be paid from now on. */
+/** The sheet in which a member chooses how to pay for an existing season card. */
 export function SeasonCardPayment() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -35,7 +35,7 @@ export function SeasonCardPayment() {
       choices={{
         payInApp: () => dispatch(startAddMobilePaySubscriptionRequest()),
         payWithNewCard: () => {
-          // The page of an earlier payment must not open.
+          // Otherwise the page of an earlier payment would open.
           dispatch(setPaymentUrl(''));
           dispatch(setPurchasePaymentMethod(PaymentMethod.CreditCard));
           dispatch(startAddNewCreditCardRequest());

@@ -4,15 +4,15 @@ import { flag, id, readList, recordOf, text } from '@/server/records/readers';
 import type { SavedCardsWire } from './membershipPaymentWire';
 
 const readSavedCard = recordOf<CreditCardWire>()({
-  /** The `paymentMethodId` of the season cards that it pays for. */
+  /** Equals the `paymentMethodId` of the season cards that are paid with this card. */
   id: id('Id'),
   maskedPan: text('MaskedPan', ''),
   typeName: text('TypeName', ''),
   expired: flag('Expired', false),
   expiryText: text('ExpiryText', ''),
-  /** No season card depends on it. */
+  /** No season card is paid with it. */
   isRemovable: flag('IsRemovable', false),
-  /** A web address, or a path on the park's server. */
+  /** A URL, or a path on the park's server. */
   typeImage: text('TypeImage', ''),
 });
 

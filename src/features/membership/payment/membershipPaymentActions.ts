@@ -1,4 +1,4 @@
-/** Loads the saved payment cards; `redirect` then asks how the season card is to be paid. */
+/** Loads the saved payment cards. With `redirect` the payment sheet for the season card follows. */
 export const getSavedCreditCardsRequest = (redirect: boolean) => ({
   type: 'GET_SAVED_CREDIT_CARDS' as const,
   redirect,
@@ -16,7 +16,7 @@ export const cancelVeloraCardRequest = (visualId: string, reason: string, commen
   comment,
 });
 
-/** Takes a cancellation back. */
+/** Undoes a cancellation. */
 export const resumeSubscriptionRequest = (visualId: string) => ({
   type: 'RESUME_VELORA_CARD' as const,
   visualId,
@@ -28,7 +28,7 @@ export const startAddMobilePaySubscriptionRequest = () => ({
   type: 'START_ADD_MOBILEPAY_SUBSCRIPTION' as const,
 });
 
-/** `onError`: the member may try again. */
+/** `onError` is called when the payment failed and the member can try again. */
 export const membershipUseExistingCreditCardRequest = (onError: () => void, paymentId: string) => ({
   type: 'USE_EXISTING_CREDIT_CARD' as const,
   onError,

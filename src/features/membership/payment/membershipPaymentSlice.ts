@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { MembershipSavedCreditCard } from './assembleSavedCards';
 
-/** Whether a season card gets a payment, or another one in place of its own. */
+/** Whether a season card gets its first payment method or a new one. */
 export const MEMBERSHIP_PAYMENT_CONTEXT = {
   FIX_CARD: 'FIX_CARD',
   CHANGE_PAYMENT: 'CHANGE_PAYMENT',
@@ -17,9 +17,9 @@ type MembershipPaymentState = {
   /** The member's saved payment cards; absent until they are loaded. */
   cards?: MembershipSavedCreditCard[];
   newsletterAccepted: boolean;
-  /** The season card that is to be paid for. */
+  /** The number of the season card whose payment is set up. */
   visualId: string;
-  /** What the server calls the payment that was begun. */
+  /** The server's id of the payment that has started. */
   basketId: string;
   context: MembershipPaymentContext;
 };
@@ -55,7 +55,7 @@ const slice = createSlice({
     },
   },
   extraReducers: (builder) =>
-    // A payment page that is open can still be finished.
+    // The user can still finish on an open payment page.
     void builder.addCase(memberLeft, ({ basketId }) => ({ ...initialState, basketId })),
 });
 

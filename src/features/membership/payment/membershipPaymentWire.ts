@@ -9,7 +9,7 @@ type MembershipsWire = { Memberships: { VisualId: string; Permission: boolean }[
 /** Without `PaymentId` the server opens a payment page for a new card. */
 export type AddPaymentWire = MembershipsWire & { PaymentId?: string; CreateNewPayment?: boolean };
 
-/** Where the new payment is made, and the name by which its order is placed. */
+/** The address of the payment page, and the id with which the order is placed. */
 export type AddPaymentReplyWire = Sent<{ RedirectUrl: string; EncryptedId: string }>;
 
 export type SubscriptionReplyWire = Sent<{ Profile: ProfileWire }>;

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { showErrorModal } from '@/core/start/mainSlice';
 import { logIn } from '@/features/account/login/logIn';
 import { logOutRequest } from '@/features/account/login/loginActions';
@@ -23,22 +23,22 @@ const CARD = '400700006128';
 
 async function openAs(name: string) {
   const opening = createTestShop();
-  await pass(100);
+  await advanceClock(100);
   const shop = await opening;
   const { store, park, actions } = shop;
   const member = park.accounts.find(`${name}@velora.test`)!;
   void shop.run(logIn, park.accounts.logIn(member));
-  await pass(500);
+  await advanceClock(500);
   store.dispatch(membershipPaymentVisualIdSet(CARD));
   store.dispatch(getSavedCreditCardsRequest(false));
-  await pass(100);
+  await advanceClock(100);
   const read = <Value,>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
     selector(store.getState());
   return {
     ...shop,
     read,
     second: () => read(membershipPaymentSelectors.cards)![1]!,
-    /** What the park will take the next payment from. */
+    /** The payment card that the park will charge next. */
     paidWith: () =>
       member.profile.PrimaryContact?.Passes?.find(({ VisualId }) => VisualId === CARD)
         ?.PaymentMethodId,
@@ -53,7 +53,7 @@ async function openAs(name: string) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  // There is no navigator here to open screens in.
+  // Opening a screen logs an error, since this test has no navigator.
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => {
@@ -68,7 +68,7 @@ test.each<[string, Mood, boolean]>([
   ['worked although the answer was lost', { path: 'AddPaymentToMember', lose: true }, true],
   ['was refused', { path: 'AddPaymentToMember', refuse: 'Kortet er spærret' }, false],
   ['never arrived', { path: 'AddPaymentToMember', drop: true }, false],
-])('a season card’s new payment that %s is told so', async (_, mood, works) => {
+])('a season card’s new payment that %s shows the right result', async (_, mood, works) => {
   const app = await openAs('signe');
   const before = app.paidWith();
   app.park.moods.add(mood);
@@ -76,7 +76,7 @@ test.each<[string, Mood, boolean]>([
   const pay = membershipUseExistingCreditCardRequest(release, app.second().id);
   app.store.dispatch(pay);
   app.store.dispatch(pay);
-  await pass(5000);
+  await advanceClock(5000);
   expect(app.paidWith()).toBe(works ? app.second().id : before);
   expect(app.opened().filter((key) => key === RECEIPT)).toHaveLength(works ? 1 : 0);
   expect([app.alerts(), release.mock.calls.length]).toEqual(works ? [0, 0] : [1, 1]);
@@ -87,11 +87,11 @@ test('a payment page that has no address opens nothing and says so', async () =>
   const data = { RedirectUrl: 'https://bank.test', EncryptedId: '' };
   app.park.moods.add({ path: 'AddPaymentToMember', data });
   app.store.dispatch(startAddNewCreditCardRequest());
-  await pass(500);
+  await advanceClock(500);
   expect([app.alerts(), app.opened()]).toEqual([1, []]);
-  // Nothing is left that could be taken for a payment.
+  // No open payment may remain.
   app.store.dispatch(settlePaymentRequest());
-  await pass(500);
+  await advanceClock(500);
   expect(app.opened()).toEqual([]);
 });
 
@@ -99,7 +99,7 @@ test('after a logout none of the member’s payment cards is left', async () => 
   const app = await openAs('signe');
   expect(app.read(membershipPaymentSelectors.cards)).toHaveLength(3);
   app.store.dispatch(logOutRequest());
-  await pass(3000);
+  await advanceClock(3000);
   expect(app.read(mitVeloraSelector.isLoggedIn)).toBe(false);
   expect(app.read(membershipPaymentSelectors.cards)).toBeUndefined();
   expect(app.read(membershipPaymentSelectors.visualId)).toBe('');
@@ -121,5 +121,5 @@ test('a comment goes along only with the reason that it was typed for', async ()
   fireEvent.click(cancel);
   const sent = app.actions.find(({ type }) => type === 'CANCEL_VELORA_CARD');
   expect(sent).toMatchObject({ reason: 'Jeg er flyttet', comment: '' });
-  await pass(1000);
+  await advanceClock(1000);
 });

@@ -17,7 +17,7 @@ import {
   setPurchaseContext,
   setPurchasePaymentMethod,
 } from '@/features/shop/purchase/purchaseSlice';
-import { attempt } from '@/features/shop/receipt/attempt';
+import { continueOnError } from '@/features/shop/receipt/continueOnError';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import type { Parameters } from '@/server/requests/serverApi';
@@ -49,7 +49,7 @@ import { showAddPaymentReceipt } from './showAddPaymentReceipt';
 const account = '/MitVelora/AccountApp';
 const cards = '/MitVelora/MitVeloraPassApp';
 
-/** The account shows a change only a moment after the server has confirmed it. */
+/** The server updates the account shortly after it has confirmed a change. */
 const ACCOUNT_DELAY_MS = 500;
 
 function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCardsRequest>) {
@@ -91,7 +91,7 @@ const accountShows = (visualId: string, isChanged: PassCheck) => (state: AppStat
 
 /**
  * Changes how a season card is paid. When the answer is lost, the account shows whether the server
- * has made the change. Returns whether it has; a failure has been explained to the member.
+ * has made the change. Returns whether it has. After a failure the member has seen an alert.
  */
 function* changeCard(name: string, visualId: string, data: Parameters, isChanged: PassCheck) {
   const isDone = accountShows(visualId, isChanged);
@@ -103,12 +103,12 @@ function* changeCard(name: string, visualId: string, data: Parameters, isChanged
   if (answer.ok) {
     yield* delay(ACCOUNT_DELAY_MS);
     if (answer.data?.Profile) yield* call(updateProfile, answer.data.Profile);
-    // A profile that does not load does not undo the change.
-    else yield* call(attempt, updateProfileFromServer);
+    // The change has been made, also when the profile does not load.
+    else yield* call(continueOnError, updateProfileFromServer);
     return true;
   }
   if (answer.why === 'unknown' && !wasDoneBefore) {
-    yield* call(attempt, updateProfileFromServer);
+    yield* call(continueOnError, updateProfileFromServer);
     if (yield* appSelect(isDone)) return true;
   }
   yield* call(explainFailure, answer);
@@ -151,7 +151,7 @@ type Start = {
   method: typeof PaymentMethod.CreditCard | typeof PaymentMethod.MobilePaySubscription;
 };
 
-/** Opens the page on which the member enters a card, or makes an agreement. */
+/** Opens the page on which the member enters a card or makes an agreement. */
 const startPayment = ({ name, data, method }: Start) =>
   function* () {
     const memberships = yield* appSelect(membershipsOf);

@@ -10,12 +10,12 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './membershipPaymentSlice';
 
-/** The season card has its new payment. */
+/** Shows that the season card has its new payment method. */
 export function* showAddPaymentReceipt() {
   const context = yield* appSelect(membershipPaymentSelectors.context);
   const changedCard = context === MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT;
   yield* put(reset(scenes.getHomeScene()));
-  // The sheets of the payment and of the season card lie above the tab that shows the receipt.
+  // Closes the sheets of the payment and of the season card, which would cover the receipt.
   navigationService.popToTab();
   yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentSuccessScene(changedCard)));
   yield* delay(500);

@@ -7,7 +7,7 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { membershipPaymentSelectors } from './membershipPaymentSlice';
 
-/** Reports a season card's new payment as a purchase that costs nothing. */
+/** Reports the new payment method of a season card as a purchase for 0 kroner. */
 export function* trackAddedCard() {
   const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
   const card = yield* appSelect(veloraCardByIdSelector(visualId));

@@ -17,8 +17,8 @@ import { askController, type Answer, type RequestFailure } from '@/server/reques
 const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has been replaced' };
 
 /**
- * Asks the server about the season-card basket and shows nothing to the user. The answer is `late`
- * when the app holds another basket by then, or none.
+ * Sends a request about the season-card basket, without alerts. The answer is `late` when the app
+ * has another basket by then, or none.
  */
 export function* askMembershipBasket<Data>(
   name: string,
@@ -34,7 +34,7 @@ export function* askMembershipBasket<Data>(
   return basketId === (yield* appSelect(membershipBasketSelectors.basketId)) ? answer : late;
 }
 
-/** The same for requests that return the basket: without the list of season cards it is unusable. */
+/** The same for requests that return the basket. It must contain the list of season cards. */
 export function* askForMembershipBasket(
   name: string,
   data?: Parameters,
@@ -45,13 +45,13 @@ export function* askForMembershipBasket(
   return { ok: false, why: 'unknown', message: 'The basket has no list of season cards' };
 }
 
-/** Gets a new basket for season cards, and the dates on which they can start. */
+/** Requests a new basket for season cards and the dates on which they can start. */
 export function* openMembershipBasket(
   timeout?: number,
 ): SagaGenerator<Answer<MembershipBasketReplyWire>> {
   const answer = yield* askForMembershipBasket('InitBasket', { Basket: null }, timeout);
   if (!answer.ok) return answer;
-  // A basket that was restored by its id lacks the dates only.
+  // A basket that was restored by its id lacks only the dates.
   if (!(yield* appSelect(membershipBasketSelectors.basket)).quantities) {
     yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
   }

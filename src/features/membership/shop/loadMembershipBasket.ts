@@ -5,7 +5,7 @@ import { setMembershipBasket } from '@/features/membership/basket/membershipBask
 import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 import { askController, type RequestOptions } from '@/server/requests/serverRequests';
 
-/** Restores the season-card basket with that id. Returns whether the server still has it. */
+/** Loads the season-card basket with this id. Returns whether the server still has it. */
 export function* loadMembershipBasket(basketId: string, options: RequestOptions = {}) {
   const answer = yield* askController<MembershipBasketReplyWire>(
     '/appshop/appshopmembershipbasket/GetBasket',

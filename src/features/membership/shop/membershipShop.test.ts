@@ -26,12 +26,12 @@ import {
   toggleMembershipStartDateRequest,
 } from './membershipShopActions';
 
-const pass = (time = 100) => jest.advanceTimersByTimeAsync(time);
+const wait = (time = 100) => jest.advanceTimersByTimeAsync(time);
 const UPDATE = 'UpdateMembershipBasket';
 
 async function openShop() {
   const opening = createTestShop();
-  await pass();
+  await wait();
   const shop = await opening;
   const { store, park, actions } = shop;
   const card = (name: string) =>
@@ -45,7 +45,7 @@ async function openShop() {
       store.dispatch(modifyMembershipQuantityMiniBasketRequestWithDelay(card(name), quantity)),
     read: <Value>(selector: (state: ReturnType<typeof store.getState>) => Value) =>
       selector(store.getState()),
-    /** What the park would be paid for. */
+    /** The cards in the park's baskets. */
     held: () =>
       park.baskets
         .all()
@@ -64,7 +64,7 @@ async function openShop() {
 async function enterShop(...moods: Mood[]) {
   const shop = await openShop();
   shop.store.dispatch(initMembershipShopRequest());
-  await pass();
+  await wait();
   moods.forEach((mood) => shop.park.moods.add(mood));
   return shop;
 }
@@ -72,7 +72,7 @@ async function enterShop(...moods: Mood[]) {
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'log').mockImplementation(() => {});
-  // There is no navigator here to open screens in.
+  // Opening a screen logs an error, since this test has no navigator.
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => {
@@ -86,21 +86,21 @@ test('quick changes of several cards and of their start go out together, and non
   shop.want('plain', 1);
   shop.want('gold', 2);
   expect(shop.read(membershipBasketSelectors.openQuestion)).toBe('changes');
-  await pass(1100);
+  await wait(1100);
   expect([shop.count(UPDATE), shop.held()]).toEqual([
     1,
     ['1 season-card-plain', '2 season-card-gold'],
   ]);
   shop.store.dispatch(toggleMembershipStartDateRequest(2));
   shop.want('plain', 3);
-  await pass(1500);
+  await wait(1500);
   expect(shop.held()).toEqual(['3 season-card-plain', '2 season-card-gold']);
   expect(shop.read(membershipBasketSelectors.basket).subscriptionValidFromValue).toBe(2);
   expect(shop.read(membershipBasketSelectors.openQuestion)).toBeUndefined();
   expect(shop.read(membershipBasketSelectors.miniBasket)?.totalPriceWithDiscount).toBe(375);
 });
 
-/** The total on the screen; nothing while the user cannot accept it. */
+/** The total on screen, or undefined while the user cannot accept it. */
 const shownTotal = (state: AppState) =>
   isTotalCertainFor('MEMBERSHIP')(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalPriceWithDiscount
@@ -127,7 +127,7 @@ test.each<[fault: string, moods: Mood[], isLost: boolean]>([
   const member = shop.park.accounts.find('viggo@velora.test')!;
   void shop.run(logIn, shop.park.accounts.logIn(member));
   shop.want('gold', 1);
-  await pass(3000);
+  await wait(3000);
   expect(shop.read(shownTotal)).toBe(GOLD);
 
   moods.forEach((mood) => shop.park.moods.add(mood));
@@ -135,7 +135,7 @@ test.each<[fault: string, moods: Mood[], isLost: boolean]>([
   shop.want('gold', 2);
   for (let time = 0; time < 70_000; time += 500) {
     expect([undefined, 2 * GOLD]).toContain(shop.read(shownTotal));
-    await pass(500);
+    await wait(500);
   }
   const asked = shop.park.log.slice(before).filter(({ path }) => /MembershipBasket/i.test(path));
   expect(asked.length).toBeLessThanOrEqual(4);
@@ -147,11 +147,11 @@ test.each<[fault: string, moods: Mood[], isLost: boolean]>([
   if (!shop.read(mitVeloraSelector.isLoggedIn)) {
     void shop.run(logIn, shop.park.accounts.logIn(member));
   }
-  await pass(3000);
+  await wait(3000);
   expect(shop.read(shownTotal)).toBe(2 * GOLD);
   shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
   shop.store.dispatch(quickPurchaseRequest(() => {}, contentId('payment-card-of-viggo')));
-  await pass(10_000);
+  await wait(10_000);
   expect(shop.park.orders.charges()).toEqual([2 * GOLD]);
 });
 
@@ -159,14 +159,14 @@ test('a shop whose new basket has no cards is asked for once', async () => {
   const shop = await openShop();
   shop.park.moods.add({ path: 'InitBasket', data: { Basket: { EncryptedId: 'basket' } } });
   shop.store.dispatch(initMembershipShopRequest());
-  await pass(5000);
+  await wait(5000);
   expect([shop.count('InitBasket'), shop.alerts(), shop.opened()]).toEqual([1, 1, []]);
 });
 
-test('a basket that the server refuses is told of and begun anew', async () => {
+test('a basket that the server refuses is replaced by a new one, with an alert', async () => {
   const shop = await enterShop({ path: UPDATE, refuse: 'Kortet er udsolgt', times: 1 });
   shop.want('gold', 2);
-  await pass(1500);
+  await wait(1500);
   expect([shop.count('InitBasket'), shop.alerts()]).toEqual([2, 1]);
   expect(shop.read(membershipBasketSelectors.totalProducts)).toBe(0);
 });
@@ -174,9 +174,9 @@ test('a basket that the server refuses is told of and begun anew', async () => {
 test('a basket that was given up does not come back with a late answer', async () => {
   const shop = await enterShop({ path: UPDATE, delay: 3000 });
   shop.want('gold', 2);
-  await pass(1500);
+  await wait(1500);
   shop.store.dispatch(resetMembershipBasket());
-  await pass(5000);
+  await wait(5000);
   expect(shop.read(membershipBasketSelectors.basket)).toEqual({});
 });
 
@@ -184,9 +184,9 @@ test('a season card taken in place of tickets waits for its basket, however slow
   const shop = await openShop();
   shop.park.moods.add({ path: 'InitBasket', delay: 8000 });
   shop.store.dispatch(buyOfferedSeasonCardRequest(shop.card('silver')));
-  await pass(7000);
+  await wait(7000);
   expect(shop.opened()).toEqual([]);
-  await pass(3000);
+  await wait(3000);
   expect(shop.opened()).toEqual(['BUY_VELORA_CARD_SCENE', 'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE']);
   expect([shop.held(), shop.alerts()]).toEqual([['1 season-card-silver'], 0]);
 });
@@ -194,7 +194,7 @@ test('a season card taken in place of tickets waits for its basket, however slow
 test('an agreement that comes back into a fresh app pays for the season cards once', async () => {
   const shop = await enterShop();
   shop.want('gold', 1);
-  await pass(1500);
+  await wait(1500);
   const basketId = shop.read(membershipBasketSelectors.basketId);
   const basket = shop.park.baskets.find(basketId ?? '')!;
   const payment = shop.park.orders.start({ basket, language: 'da' });
@@ -212,7 +212,7 @@ test('an agreement that comes back into a fresh app pays for the season cards on
   const url = `https://www.velora.test/app+abonnement/betaling?transactionId=${payment.id}`;
   shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
   shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
-  await pass(10_000);
+  await wait(10_000);
   expect(shop.park.orders.all().map((order) => order.basket.id)).toEqual([basketId]);
   expect([shop.count('PlaceOrderApp'), shop.alerts()]).toEqual([1, 0]);
   expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();

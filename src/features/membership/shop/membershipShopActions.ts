@@ -1,19 +1,19 @@
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 
-/** Opens the season cards of the shop; sales reports name the category. */
+/** Opens the list of season cards. The category is for analytics. */
 export const initMembershipShopRequest = (shopCategoryId?: string, shopCategoryTitle?: string) => ({
   type: 'INIT_MEMBERSHIP_SHOP_REQUEST' as const,
   shopCategoryId,
   shopCategoryTitle,
 });
 
-/** Puts a season card that was offered in place of tickets into the basket, and opens its page. */
+/** Adds a season card that was offered instead of tickets to the basket, and opens its page. */
 export const buyOfferedSeasonCardRequest = (product: MembershipProduct) => ({
   type: 'BUY_OFFERED_SEASON_CARD_REQUEST' as const,
   product,
 });
 
-/** `quantity` is how many there are to be, not how many more. */
+/** `quantity` is the new total for this card, not the difference. */
 export const modifyMembershipBasketQuantityRequest = (
   product: MembershipProduct,
   quantity: number,
@@ -49,7 +49,7 @@ export const modifyMembershipQuantityMiniBasketRequestWithDelay = (
   categoryId,
 });
 
-/** `value` is one of the option list `validFrom`; all cards of a basket begin on the same day. */
+/** `value` is from the option list `validFrom`. All cards in a basket start on the same day. */
 export const toggleMembershipStartDateRequest = (value: number) => ({
   type: 'TOGGLE_MEMBERSHIP_START_DATE_REQUEST' as const,
   value,
@@ -65,7 +65,7 @@ export const getDeliveryInformationRequest = () => ({
   type: 'GET_DELIVERY_INFORMATION_REQUEST' as const,
 });
 
-/** Follows `getMembershipBasketByIdRequest` once the store holds the basket. */
+/** Dispatched when the basket of `getMembershipBasketByIdRequest` is in the store. */
 export const ON_MEMBERSHIP_BASKET_RECEIVED = 'ON_MEMBERSHIP_BASKET_RECEIVED';
 
 export const getMembershipBasketByIdRequest = (basketId: string) => ({

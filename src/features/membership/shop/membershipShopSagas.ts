@@ -28,8 +28,8 @@ import {
   type toggleMembershipStartDateRequest,
 } from './membershipShopActions';
 
-/** Makes sure that there is a basket. Returns whether there is; the user has been told if not. */
-function* holdMembershipBasket() {
+/** Opens a basket if there is none. Returns false when that failed, after an alert. */
+function* ensureMembershipBasket() {
   if (yield* appSelect(membershipBasketSelectors.isOpen)) return true;
   const answer = yield* changeBasket(seasonCardBasket, {
     send: () => openMembershipBasket(),
@@ -43,16 +43,16 @@ function* initMembershipShop({
   shopCategoryId,
   shopCategoryTitle,
 }: ReturnType<typeof initMembershipShopRequest>) {
-  if (!(yield* call(holdMembershipBasket))) return;
+  if (!(yield* call(ensureMembershipBasket))) return;
   const scene = revurozavaScenes.getBuyVeloraCardScene(shopCategoryId, shopCategoryTitle);
   yield* put(appLinkRequest(scene));
 }
 
-/** The season-card shop needs this long until it can open a card's page. */
+/** The list of season cards must be open before the page of a card can open. */
 const SHOP_OPENS_MS = 500;
 
 function* buyOfferedCard({ product }: ReturnType<typeof buyOfferedSeasonCardRequest>) {
-  if (!(yield* call(holdMembershipBasket))) return;
+  if (!(yield* call(ensureMembershipBasket))) return;
   yield* put(wishMembershipQuantity({ productId: product.id, quantity: 1 }));
   yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardScene()));
   yield* delay(SHOP_OPENS_MS);

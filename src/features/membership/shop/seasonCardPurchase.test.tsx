@@ -1,4 +1,4 @@
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { hideLoading } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -41,40 +41,40 @@ test.each([
   void app.run(dataSaga, { refresh: true });
   const enter = async () => {
     void app.run(logIn, park.accounts.logIn(park.accounts.find('viggo@velora.test')!));
-    await pass(2000);
+    await advanceClock(2000);
   };
   await enter();
   park.moods.add({ path, status: 403, times: 1 });
 
   await send(initMembershipShopRequest());
-  await pass(1000);
+  await advanceClock(1000);
   const gold = productsSelector
     .membershipProducts(store.getState())
     .find(({ id }) => id === contentId('season-card-gold'))!;
   await send(modifyMembershipQuantityMiniBasketRequestWithDelay(gold, 2));
-  await pass(3000);
+  await advanceClock(3000);
   await send(startPurchaseFlowRequest('MEMBERSHIP'));
-  await pass(2000);
+  await advanceClock(2000);
   expect(getScreen().name).toBe(SUMMARY);
 
   const accept = async () => {
     expect(isTotalCertain(store.getState())).toBe(true);
     await send(continuePurchaseFlowRequest());
-    await pass(2000);
+    await advanceClock(2000);
   };
   const openPage = async () => {
     expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
     await send(startPaymentRequest('CreditCard'));
-    await pass(1000);
+    await advanceClock(1000);
   };
   await accept();
   if (path === 'StartPaymentApp') await openPage();
-  // A buyer whose login ends at the checkout comes straight to the login.
+  // A login that expires during the checkout opens the login screen directly.
   if (getScreen().name === 'INTRO_ASK_MIT_VELORA_SCENE') await send(startLoginRequest('PURCHASE'));
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
   await enter();
   await send(LoginFinishedRequest());
-  await pass(2000);
+  await advanceClock(2000);
 
   expect(getScreen().name).toBe(SUMMARY);
   await accept();

@@ -34,7 +34,7 @@ const OTHER = reasons.length - 1;
 
 const { gold, shopGrey, white } = colors.identity;
 
-/** Ends a subscription, and asks why. */
+/** Cancels a subscription and asks for the reason. */
 export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_SCENE'>) {
   const { pass, name, visualId, introductionImage } = route.params.veloraCard;
   const dispatch = useAppDispatch();
@@ -47,9 +47,9 @@ export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_
 
   const cancel = () => {
     Keyboard.dismiss();
-    // What was typed belongs to that one reason.
-    const told = reason === OTHER ? comment : '';
-    dispatch(cancelVeloraCardRequest(visualId, getText(reasons[reason ?? OTHER]), told));
+    // The comment field belongs to the reason "other" only.
+    const sentComment = reason === OTHER ? comment : '';
+    dispatch(cancelVeloraCardRequest(visualId, getText(reasons[reason ?? OTHER]), sentComment));
   };
   return (
     <MitVeloraModal fullScreen>

@@ -6,7 +6,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = { labelId: TextId; value?: string };
 
-/** Something that is known of a subscription, under its label. */
+/** A label and a value, such as the card number of a subscription. */
 export const Fact = ({ labelId, value }: Props) => (
   <View style={styles.fact}>
     <TextPlain gold noPadding size="tiny" textId={labelId} />

@@ -22,7 +22,7 @@ import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** Gives a season card a payment. */
+/** Sets up the payment of a season card that has none. */
 export function MembershipAddPaymentScene({ route }: SceneProps<'MEMBERSHIP_ADD_PAYMENT_SCENE'>) {
   const { item } = route.params;
   const dispatch = useAppDispatch();

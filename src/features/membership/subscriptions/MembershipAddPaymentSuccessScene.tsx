@@ -12,7 +12,7 @@ import { SubscriptionPage } from './SubscriptionPage';
 
 type Props = SceneProps<'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE'>;
 
-/** The season card has its payment. */
+/** Confirms the new payment method of a season card. */
 export function MembershipAddPaymentSuccessScene({ route }: Props) {
   const dispatch = useAppDispatch();
   const texts = route.params.changedCard

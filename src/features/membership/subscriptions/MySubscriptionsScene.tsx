@@ -9,14 +9,14 @@ import { PassDetailsBox } from './PassDetailsBox';
 import { subscriptionCards } from './subscriptionCards';
 import { SubscriptionPage } from './SubscriptionPage';
 
-/** The season cards that renew themselves. */
+/** The member's season cards that renew automatically. */
 export function MySubscriptionsScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const cards = useAppSelector(subscriptionCards);
   const products = useAppSelector(productsSelector.membershipProducts);
   useEffect(() => {
-    // How each is paid is read where it can be changed.
+    // The page of each subscription shows the payment card.
     dispatch(getSavedCreditCardsRequest(false));
   }, [dispatch]);
   return (

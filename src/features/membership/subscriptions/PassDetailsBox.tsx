@@ -18,7 +18,7 @@ import { RoundArrow } from './RoundArrow';
 
 type Props = { veloraCard: CardCarouselItem; cardImageUrl?: string; validityText: string };
 
-/** One subscription and the way to change it. */
+/** A subscription, with a button that opens its page. */
 export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -63,15 +63,15 @@ export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props
 }
 
 const buttonFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
-const PICTURE = 84;
-/** So much of the picture stands out over the box. */
+const PICTURE_SIZE = 84;
+/** The part of the picture above the edge of the box. */
 const OVERLAP = 44;
 
 const styles = StyleSheet.create({
   box: {
     ...boxShadow,
     marginTop: OVERLAP + 26,
-    paddingTop: PICTURE - OVERLAP + 14,
+    paddingTop: PICTURE_SIZE - OVERLAP + 14,
     borderRadius: 14,
     backgroundColor: colors.identity.white,
   },
@@ -79,8 +79,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -OVERLAP,
     alignSelf: 'center',
-    width: PICTURE * 1.55,
-    height: PICTURE,
+    width: PICTURE_SIZE * 1.55,
+    height: PICTURE_SIZE,
     overflow: 'hidden',
     borderRadius: 8,
     backgroundColor: colors.identity.sandyBrown,

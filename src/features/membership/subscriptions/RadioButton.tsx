@@ -8,11 +8,11 @@ import { colors } from '@/ui/theme/colors';
 type Props = {
   options: readonly { text: string }[];
   accentColor: string;
-  /** Gets the place of the choice in the list. */
+  /** Receives the index of the chosen option. */
   onChange: (index: number) => void;
 };
 
-/** One of several. */
+/** A list of options of which one can be chosen. */
 export function RadioButton({ options, accentColor, onChange }: Props) {
   const [chosen, setChosen] = useState<number>();
   const choose = (index: number) => {

@@ -15,7 +15,7 @@ import { SubscriptionPage } from './SubscriptionPage';
 
 const color = colors.identity.shopGrey;
 
-/** Forgets a payment card, unless season cards still need it. */
+/** Removes a saved payment card, unless season cards are paid with it. */
 export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_SCENE'>) {
   const { card } = route.params;
   const dispatch = useAppDispatch();
@@ -60,10 +60,10 @@ export function RemoveCreditCardScene({ route }: SceneProps<'REMOVE_CREDIT_CARD_
 
 function NeededCard({ cardId }: { cardId: string }) {
   const getText = useGetText();
-  const needy = useAppSelector(subscriptionCards).filter(
+  const paidCards = useAppSelector(subscriptionCards).filter(
     ({ pass }) => pass.paymentMethodId === cardId,
   );
-  const list = needy.map(({ visualId }) => `<p><strong>• ${visualId}</strong></p>`).join('');
+  const list = paidCards.map(({ visualId }) => `<p><strong>• ${visualId}</strong></p>`).join('');
   const text = getText('AppRemoveCreditCardNotRemovableText');
   return (
     <>

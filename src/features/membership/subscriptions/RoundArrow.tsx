@@ -4,7 +4,6 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 
-/** Leads on. */
 export const RoundArrow = () => (
   <View aria-hidden style={styles.circle}>
     <Img imageConfig={images.arrowRight} width={14} tintColor={colors.identity.white} />

@@ -16,7 +16,7 @@ type Props = { card: MembershipSavedCreditCard; editMode: boolean };
 
 const { badRed, dustyRed, shopGrey, white } = colors.identity;
 
-/** One saved payment card; while the list is being changed it leads to its removal. */
+/** A saved payment card. In edit mode a tap opens the page that removes it. */
 export function SavedCreditCardComponent({ card, editMode }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -12,7 +12,7 @@ import { RoundArrow } from './RoundArrow';
 import { SavedCreditCardComponent } from './SavedCreditCardComponent';
 import { SubscriptionPage } from './SubscriptionPage';
 
-/** The payment cards that the park remembers. */
+/** The member's saved payment cards. */
 export function SavedCreditCardsScene() {
   const dispatch = useAppDispatch();
   const cards = useAppSelector(membershipPaymentSelectors.cards) ?? [];

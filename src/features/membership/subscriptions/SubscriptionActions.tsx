@@ -16,7 +16,7 @@ import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { Button } from '@/ui/buttons/Button';
 
-/** What the state of a card allows. */
+/** The buttons that are possible in the card's current state. */
 export function SubscriptionActions({ card }: { card: CardCarouselItem }) {
   const dispatch = useAppDispatch();
   const { pass, visualId } = card;

@@ -16,12 +16,12 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 type Props = {
   titleId: TextId;
   textId?: TextId;
-  /** Sets the title between two gold ornaments. */
+  /** Shows a gold ornament above and below the title. */
   hasOrnaments?: boolean;
   children?: ReactNode;
 };
 
-/** A page of the account about subscriptions and their payment cards. */
+/** The layout of the pages about subscriptions and payment cards. */
 export function SubscriptionPage({ titleId, textId, hasOrnaments, children }: Props) {
   const { top } = useSafeAreaInsets();
   useStatusBar();

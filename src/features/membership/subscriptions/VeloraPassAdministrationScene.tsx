@@ -20,7 +20,7 @@ import { colors } from '@/ui/theme/colors';
 import { Fact } from './Fact';
 import { SubscriptionActions } from './SubscriptionActions';
 
-/** One season card's subscription: its state, its payment, and the actions that are possible. */
+/** The subscription of one season card: its state, its payment and the possible actions. */
 export function VeloraPassAdministrationScene({
   route,
 }: SceneProps<'VELORA_PASS_ADMINISTRATION_SCENE'>) {

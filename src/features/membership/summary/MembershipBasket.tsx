@@ -19,11 +19,11 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { MembershipPaymentDetails } from './MembershipPaymentDetails';
 import { MembershipProductRow } from './MembershipProductRow';
 
-/** The season cards that are about to be bought. */
+/** The season cards in the basket, with their total and the terms. */
 export function MembershipBasket() {
   const rows = useEqualSelector(getMembershipRows);
   const [editing, setEditing] = useState(false);
-  useLoginOnTheWay();
+  useLoginDuringPurchase();
 
   const toggle = () => {
     if (!editing) trackLogShopEvent('edit_cart');
@@ -68,8 +68,8 @@ export function MembershipBasket() {
   );
 }
 
-/** Whoever logs in during the purchase becomes its buyer. */
-function useLoginOnTheWay() {
+/** A member who logs in during the purchase becomes the buyer. */
+function useLoginDuringPurchase() {
   const dispatch = useAppDispatch();
   const isNewcomer = useAppSelector(
     (state) => mitVeloraSelector.isLoggedIn(state) && !purchaseSelectors.email(state),

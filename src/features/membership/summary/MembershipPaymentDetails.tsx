@@ -14,13 +14,13 @@ import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** The amount of one payment, and of the whole binding period. */
+/** The price of one payment and of the whole binding period. */
 export function MembershipPaymentDetails() {
   const getText = useGetText();
   const totals = useAppSelector(membershipBasketSelectors.miniBasket);
   const isOpen = useAppSelector(membershipBasketSelectors.hasOpenChanges);
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
-  // While a change is on its way, the old total is no longer the price.
+  // The old total is wrong until the server has confirmed all changes.
   if (!totals || isOpen) return <Waiting />;
 
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
@@ -63,7 +63,7 @@ export function MembershipPaymentDetails() {
   );
 }
 
-/** Stands in for the amounts, until they come or `UncertainTotal` says why they do not. */
+/** Shown until the server has sent the amounts. After a failure `UncertainTotal` explains it. */
 function Waiting() {
   const isLost = useAppSelector(basketCertaintySelectors.isLost('seasonCards'));
   return isLost ? null : (

@@ -69,6 +69,6 @@ export function MembershipProductRow({ row, editing }: Props) {
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 6 },
-  /** Below the texts, beside the picture. */
+  /** Aligns the notes with the texts next to the picture. */
   note: { marginLeft: 68, marginBottom: 6 },
 });

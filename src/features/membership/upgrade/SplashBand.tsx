@@ -17,7 +17,7 @@ export const bandOf = (kindType: string | undefined) =>
 
 type Props = { text?: string; band?: ImageConfig };
 
-/** What makes an offer special. */
+/** A coloured band with a short text about an offer, such as "Save DKK 200". */
 export const SplashBand = ({ text, band = images.upgradeSplash }: Props) =>
   text ? (
     <View style={styles.band}>

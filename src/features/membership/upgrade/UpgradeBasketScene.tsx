@@ -24,7 +24,7 @@ import { UpgradePrice } from './UpgradePrice';
 
 const color = colors.identity.shopGrey;
 
-/** The chosen card, its price and its terms. */
+/** The chosen upgrade with its price and terms. */
 export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SCENE'>) {
   const { kvr, upgradeSameTo365, fromCard, toCard } = route.params;
   const dispatch = useAppDispatch();
@@ -54,7 +54,7 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
         {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
         <UpgradePrice
           labelId="UpgradePriceFirstYear"
-          // The basket's price is charged; the catalogue's may have changed since.
+          // The price that is charged. The catalogue may have another one by now.
           price={displayPrice(getText, basket.Price)}
           normalPrice={upgradeSameTo365 ? undefined : option?.normalPriceLabel}
         />

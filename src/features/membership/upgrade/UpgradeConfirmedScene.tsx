@@ -24,7 +24,7 @@ const texts = {
   },
 } as const;
 
-/** The card has become a better one. */
+/** Confirms that the card has been upgraded. */
 export function UpgradeConfirmedScene({ route }: SceneProps<'UPGRADE_PURCHASE_SUCCESS_SCENE'>) {
   const { kvr, fromCard = '', toCard = '' } = route.params;
   const dispatch = useAppDispatch();

@@ -13,7 +13,7 @@ import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 type Props = {
   titleId: TextId;
-  /** In gold: below the title, or at the end. */
+  /** A text in gold, below the title or at the end. */
   accentId: TextId;
   isAccentLast?: boolean;
   textId: TextId;
@@ -24,7 +24,7 @@ type Props = {
 
 const color = colors.identity.shopGrey;
 
-/** What can become of a card, or has. */
+/** The layout of the offer of an upgrade and of its confirmation. */
 export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...others }: Props) {
   const { buttonId, picture, onPress } = others;
   const accent = (
@@ -38,7 +38,7 @@ export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...oth
         aria-hidden
         imageConfig={picture}
         resizeMode="contain"
-        style={{ width: PICTURE, height: PICTURE }}
+        style={{ width: PICTURE_SIZE, height: PICTURE_SIZE }}
       />
       <TextPlain center size="large" textId={textId} color={color} />
       {isAccentLast && accent}
@@ -54,7 +54,7 @@ export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...oth
   );
 }
 
-const PICTURE = Math.min(260, DISPLAY_HEIGHT * 0.3);
+const PICTURE_SIZE = Math.min(260, DISPLAY_HEIGHT * 0.3);
 
 const styles = StyleSheet.create({
   content: {

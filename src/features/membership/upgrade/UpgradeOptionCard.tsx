@@ -26,7 +26,7 @@ type Props = {
 
 const color = colors.identity.shopGrey;
 
-/** A better season card: what it gives and what it costs. */
+/** An upgrade of a season card with its benefits and price. */
 export const UpgradeOptionCard = ({
   option,
   subtitleId,
@@ -69,8 +69,8 @@ export const UpgradeOptionCard = ({
   </View>
 );
 
-const PICTURE = 114;
-/** So much of the picture stands out over the card. */
+const PICTURE_SIZE = 114;
+/** The part of the picture above the edge of the card. */
 const OVERLAP = 46;
 
 const styles = StyleSheet.create({
@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     marginTop: OVERLAP,
-    paddingTop: PICTURE - OVERLAP + 12,
+    paddingTop: PICTURE_SIZE - OVERLAP + 12,
     paddingBottom: 22,
     borderRadius: 14,
     backgroundColor: colors.identity.white,
@@ -87,8 +87,8 @@ const styles = StyleSheet.create({
   picture: {
     position: 'absolute',
     top: -OVERLAP,
-    width: PICTURE * 1.6,
-    height: PICTURE,
+    width: PICTURE_SIZE * 1.6,
+    height: PICTURE_SIZE,
     overflow: 'hidden',
     borderRadius: 10,
   },

@@ -28,7 +28,7 @@ const texts = {
 
 const STATE = 'UPGRADE_CARD';
 
-/** Tells a member that a card of his can become a better one. */
+/** Tells members that they can upgrade a season card. */
 export function UpgradePopUp({ route }: SceneProps<'PASS_UPGRADE_POPUP_SCENE'>) {
   const { kvr } = route.params;
   const dispatch = useAppDispatch();

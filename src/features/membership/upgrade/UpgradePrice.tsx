@@ -8,11 +8,11 @@ import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 type Props = {
   labelId: TextId;
   price?: string;
-  /** Struck through. */
+  /** Shown crossed out. */
   normalPrice?: string;
 };
 
-/** What an upgrade costs, and what it costs others. */
+/** The price of an upgrade next to the normal price. */
 export const UpgradePrice = ({ labelId, price, normalPrice }: Props) => (
   <>
     <TextPlain gold center size="medium" textId={labelId} textStyle={Georgia.italic} />

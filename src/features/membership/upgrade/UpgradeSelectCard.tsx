@@ -6,7 +6,7 @@ import { addToUpgradeBasketAction } from './upgradeActions';
 import { UpgradeOptionCard } from './UpgradeOptionCard';
 import { UpgradeSelectPage } from './UpgradeSelectPage';
 
-/** Better cards, at a special price for the first year. */
+/** The possible upgrades of a card, with a special price for the first year. */
 export function UpgradeSelectCard({ route }: SceneProps<'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE'>) {
   const { pass: card } = route.params;
   const dispatch = useAppDispatch();

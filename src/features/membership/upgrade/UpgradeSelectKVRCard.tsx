@@ -11,7 +11,7 @@ import { addToUpgradeKVRBasketAction } from './upgradeActions';
 import { UpgradeOptionCard } from './UpgradeOptionCard';
 import { UpgradeSelectPage } from './UpgradeSelectPage';
 
-/** Cards that renew themselves; one may be of the kind that the member has now. */
+/** Upgrades to cards that renew automatically. One can be of the same kind as the present card. */
 export function UpgradeSelectKVRCard({
   route,
 }: SceneProps<'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE'>) {

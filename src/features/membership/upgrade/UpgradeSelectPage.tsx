@@ -34,7 +34,7 @@ const faces: Partial<Record<string, ImageConfig>> = {
 
 const color = colors.identity.shopGrey;
 
-/** The card at hand, and below it the better ones that it can become. */
+/** The member's card, and below it the possible upgrades. */
 export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
   const { paddingTop, paddingBottom } = usePageRoom('floating');
   const { kind = '', pass } = card;

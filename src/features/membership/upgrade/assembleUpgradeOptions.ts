@@ -9,9 +9,9 @@ import type {
 
 export const readUpgradeOption = recordOf<MembershipUpgradeOptionWire>()({
   id: id('Id'),
-  /** The product that the upgrade is bought as. */
+  /** The product that is bought for this upgrade. */
   productId: text('ProductId', ''),
-  /** The kinds of card that may take it. */
+  /** The kinds of card that can be upgraded to it. */
   upgradeFromKinds: texts('UpgradeFromKinds'),
   productName: text('ProductName'),
   benefits: texts('Benefits'),
@@ -25,7 +25,7 @@ export const readUpgradeOption = recordOf<MembershipUpgradeOptionWire>()({
   upgradeKindType: text('UpgradeKindType'),
 });
 
-/** A better season card that some cards can be turned into. */
+/** A season card to which other cards can be upgraded. */
 export type MembershipUpgradeOption = ReturnType<typeof readUpgradeOption>;
 
 export const assembleMembershipUpgradeOptions = assembleRecords(readUpgradeOption);
@@ -38,7 +38,7 @@ const readEntry = recordOf<UpgradeEntryWire>()({
 
 export const assembleUpgradeBasket = recordOf<UpgradeBasketWire>()({
   EncryptedId: text('EncryptedId', ''),
-  /** Kroner. */
+  /** In kroner. */
   Price: price('Price'),
   Entries: list('Entries', readEntry),
 });

@@ -5,8 +5,8 @@ import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { resetUpgradeBasket } from './upgradeBasketSlice';
 
 /**
- * The basket of one card upgrade. It cannot be read from the server: after a lost answer it is
- * emptied, and the user chooses the upgrade again.
+ * The basket of one card upgrade. It cannot be read from the server. If an answer gets lost, the
+ * basket is emptied and the user chooses the upgrade again.
  */
 export const cardUpgradeBasket: ServerBasket = {
   name: 'cardUpgrade',

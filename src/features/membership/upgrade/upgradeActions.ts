@@ -3,9 +3,9 @@ type Kinds = { fromCard?: string; toCard?: string };
 type Selection = Kinds & {
   VisualId: string;
   UpgradeProductId: string;
-  /** To a card with a subscription. */
+  /** The new card has a subscription. */
   kvr?: boolean;
-  /** The new card is of the old one's kind. */
+  /** The new card is of the same kind as the old one. */
   upgradeSameTo365?: boolean;
 };
 

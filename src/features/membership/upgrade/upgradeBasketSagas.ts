@@ -35,7 +35,7 @@ import type { UpgradeBasketWire } from './upgradeWire';
 
 const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
 
-/** Without a price the user would not know what is charged. */
+/** Treats an answer without a price as a failure: the user must know what is charged. */
 function* askForUpgrade(
   VisualId: string,
   UpgradeProductId: string,
@@ -51,7 +51,7 @@ function* askForUpgrade(
   return unusable;
 }
 
-/** The server makes a basket of the chosen card. */
+/** Creates the basket for the chosen upgrade and opens its page. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   const { VisualId, UpgradeProductId, kvr = false, upgradeSameTo365 = false } = selection;
   const answer = yield* changeBasket(cardUpgradeBasket, {
@@ -70,13 +70,13 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   yield* put(appLinkRequest(getUpgradeBasketScene(kvr, upgradeSameTo365, fromCard, toCard)));
 }
 
-/** Whether the member holds the card in the basket: another one may have logged in meanwhile. */
+/** Another member may have logged in since the upgrade was chosen. */
 const holdsUpgradedCard = (state: AppState) => {
   const visualId = upgradeBasketSelectors.basket(state)?.visualId;
   return mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId) ?? false;
 };
 
-/** Tells the server who buys, and opens the payment sheet with the member's saved cards. */
+/** Sends the buyer's name to the server and opens the payment sheet with the saved cards. */
 function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof startUpgradePayment>) {
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
   if (!member) throw new Error('Only a member can buy an upgrade');
@@ -101,7 +101,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 
-/** The basket names the member's card. A payment that has begun still needs it. */
+/** Removes the basket, which contains the member's card, unless a payment still needs it. */
 function* clearAfterLogout() {
   if (!getOpenPayment()) yield* put(resetUpgradeBasket());
 }

@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { UpgradeBasket } from './assembleUpgradeOptions';
 
-/** As the server sent it, with the season card that is upgraded. */
+/** The server's basket and the number of the card that is upgraded. */
 type KeptBasket = UpgradeBasket & { visualId?: string };
 
 const initialState: { basket?: KeptBasket } = {};

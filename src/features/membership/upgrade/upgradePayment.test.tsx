@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { hideLoading, mainSelector } from '@/core/start/mainSlice';
 import { logIn } from '@/features/account/login/logIn';
@@ -25,7 +25,7 @@ const LOGIN = 'LOGIN_METHOD_SCENE';
 const choice = 'SelectUpgradeOption';
 const buyer = 'PostDeliveryInformation';
 
-/** On the list of upgrades, and on the page of the chosen one. */
+/** The price is on the list of upgrades and on the page of the chosen one. */
 const shownPrices = (price: number) => screen.queryAllByText(RegExp(`^${price} kr`, 'i')).length;
 
 const choose = (name: string) =>
@@ -43,39 +43,39 @@ test.each<[string, Mood, string | undefined]>([
   const { send, store, park } = app;
   const enter = async () => {
     void app.run(logIn, park.accounts.logIn(park.accounts.find('vera@velora.test')!));
-    await pass(3000);
+    await advanceClock(3000);
   };
   await send(hideLoading());
   void app.run(dataSaga, { refresh: true });
   await enter();
   const card = allCards(store.getState()).find(({ visualId }) => visualId === CARD)!;
   await send(appLinkRequest(revurozavaScenes.getMembershipUpgradeCardSelectScene(card)));
-  await pass(500);
+  await advanceClock(500);
   await send(choose('silver'));
-  await pass(500);
+  await advanceClock(500);
   expect(shownPrices(449)).toBe(2);
 
   park.moods.add(mood);
   const isPaying = mood.path === buyer;
   const act = () => send(isPaying ? startUpgradePayment('VC', 'silver') : choose('gold'));
   await act();
-  await pass(10_000);
+  await advanceClock(10_000);
   if (interruption === LOGIN) {
     expect(getScreen().name).toBe(LOGIN);
     await enter();
   }
   expect(mainSelector.showErrorModal(store.getState()).show).toBe(interruption === 'alert');
   if (interruption) await act();
-  await pass(500);
+  await advanceClock(500);
   if (!isPaying) await send(startUpgradePayment('VC', 'gold'));
-  await pass(500);
+  await advanceClock(500);
 
   expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
   const price = isPaying ? 449 : 995;
   expect(purchaseTotal(store.getState())).toBe(price);
   expect(shownPrices(price)).toBe(2);
   await send(startPaymentRequest('CreditCard'));
-  await pass(500);
+  await advanceClock(500);
   const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
   await park.handle({
     method: 'GET',

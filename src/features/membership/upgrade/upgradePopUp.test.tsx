@@ -15,7 +15,7 @@ const now = new Date('2027-06-12T12:00+02:00');
 
 beforeEach(() => {
   jest.useFakeTimers({ now });
-  // There is no navigator here to open screens in.
+  // Opening a screen logs an error, since this test has no navigator.
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 afterEach(() => {
@@ -24,9 +24,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['a member who was never told', 'vera', undefined, 1],
-  ['a member who was told in June of last year', 'vera', '2026-06-20', 1],
-  ['a member who was told this month', 'vera', '2027-06-01', 0],
+  ['a member who has never seen it', 'vera', undefined, 1],
+  ['a member who saw it in June of last year', 'vera', '2026-06-20', 1],
+  ['a member who saw it this month', 'vera', '2027-06-01', 0],
   ['a member without an offer', 'anna', undefined, 0],
 ])('the upgrade is shown to %s', async (_, name, last, times) => {
   const app = createTestApp();
@@ -39,8 +39,8 @@ test.each([
   first.unmount();
   app.render(<Account />);
   await act(() => jest.advanceTimersByTimeAsync(500));
-  const told = app.actions.filter(
+  const popUps = app.actions.filter(
     (action) => 'config' in action && (action.config as { key: string }).key.includes('POPUP'),
   );
-  expect(told).toHaveLength(times);
+  expect(popUps).toHaveLength(times);
 });

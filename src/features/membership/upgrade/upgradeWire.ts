@@ -1,13 +1,13 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A better season card that some cards can be turned into, list "membershipUpgradeOptions". */
+/** A season card to which other cards can be upgraded, list "membershipUpgradeOptions". */
 export type MembershipUpgradeOptionWire = Sent<{
   Id: string;
   ProductId: string;
   UpgradeFromKinds: string[];
   ProductName: string;
   Benefits: string[];
-  /** Ready to read: "349 kr." */
+  /** Formatted: "349 kr." */
   PriceLabel: string;
   NormalPriceLabel: string;
   Picture: string;
@@ -27,7 +27,7 @@ export type UpgradeEntryWire = Sent<{
 /** The basket of one upgrade. */
 export type UpgradeBasketWire = Sent<{
   EncryptedId: string;
-  /** Kroner. */
+  /** In kroner. */
   Price: number;
   Entries: UpgradeEntryWire[];
 }>;

@@ -9,7 +9,7 @@ import { MembershipNBASale } from '@/features/passes/recommendedActions/membersh
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
-/** The upgrade that the park offers for one of the member's cards; the 365 one comes first. */
+/** The upgrade that the park offers for one of the member's cards. "365" is preferred to "kvr". */
 function findOffer(state: AppState): '365' | 'kvr' | undefined {
   if (!mitVeloraSelector.isLoggedIn(state)) return undefined;
   const sales = (mitVeloraSelector.passes(state) ?? []).map(
@@ -24,7 +24,7 @@ const monthOf = (time: number) => {
   return date.getFullYear() * 12 + date.getMonth();
 };
 
-/** Tells a member of an upgrade on the way to the account, once a month. */
+/** Shows a possible upgrade when the member opens the account, once a month. */
 export function useCheckForPassUpgrade() {
   const dispatch = useAppDispatch();
   const offer = useAppSelector(findOffer);
@@ -32,7 +32,7 @@ export function useCheckForPassUpgrade() {
   useEffect(() => {
     const last = persistentStorage.showUpgradePassPopUpDate.get();
     if (!isFocused || !offer || (last && monthOf(last) === monthOf(Date.now()))) return;
-    // Written at once too: an app that is closed over it has shown it all the same.
+    // Also stored here, in case the app is closed while the pop-up is open.
     persistentStorage.showUpgradePassPopUpDate.set(Date.now());
     dispatch(appLinkRequest(upgradePassScenes.getUpgradePassPopUp(offer === 'kvr')));
   }, [dispatch, isFocused, offer]);

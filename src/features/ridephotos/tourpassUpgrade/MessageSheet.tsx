@@ -9,7 +9,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; textId: TextId; buttonId: TextId; onPress: () => void };
 
-/** A sheet with something to know and one way on. */
+/** A sheet with a message and one button. */
 export const MessageSheet = ({ titleId, textId, buttonId, onPress }: Props) => (
   <UISelectSlider contentContainerStyle={styles.panel}>
     <Heading

@@ -13,7 +13,7 @@ import { QrScanner } from '@/ui/scanner/QrScanner';
 
 import { useUpgradeScan } from './useUpgradeScan';
 
-/** Reads the number of a tour pass that is to become a better one. */
+/** Scans the code of a tour pass that the member wants to upgrade. */
 export function TourpassUpgradeScanScene() {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   return isLoggedIn ? <PassScanner /> : <Visitor />;

@@ -19,7 +19,7 @@ import { colors } from '@/ui/theme/colors';
 import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 import { useUpgradeOptions } from './useUpgradeOptions';
 
-/** What a tour pass can become. */
+/** The possible upgrades of a tour pass. */
 export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCENE'>) {
   const { visualId } = route.params;
   const dispatch = useAppDispatch();
@@ -28,7 +28,7 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
   const isChosen = useRef(false);
 
   const choose = ({ id, plu }: ShopProduct) => {
-    // A second tap would be a second one in the basket.
+    // A second tap would add a second upgrade to the basket.
     if (isChosen.current) return;
     isChosen.current = true;
     dispatch(addEntitlementToBasketRequest(visualId, id));

@@ -5,7 +5,7 @@ import { navigationService } from '@/navigation/navigationService';
 
 import { MessageSheet } from './MessageSheet';
 
-/** The holder of a season card hears that the ride photos are unlocked, once a day. */
+/** Tells holders of a season card that their ride photos are unlocked, once a day. */
 export function UnlockRidePhotosPopUpScene() {
   useEffect(() => persistentStorage.lastRidePhotosPopUpDate.set(Date.now()), []);
   return (

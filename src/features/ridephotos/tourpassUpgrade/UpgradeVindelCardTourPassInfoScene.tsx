@@ -12,7 +12,7 @@ import { UPGRADE_INFO } from './upgradeInfo';
 
 const CONFIRM = 'TourPassUpgradeVindelCardWarningConfirm';
 
-/** The tour pass on a season card lasts a day, and so does its upgrade. */
+/** Explains that the tour pass on a season card is valid for one day, and so is its upgrade. */
 export function UpgradeVindelCardTourPassInfoScene({
   route,
 }: SceneProps<'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE'>) {

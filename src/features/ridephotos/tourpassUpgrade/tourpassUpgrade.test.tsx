@@ -7,7 +7,7 @@ import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { TourpassUpgradeScanScene } from './TourpassUpgradeScanScene';
 
-// Codes are typed here.
+// Without a camera the code can be typed.
 jest.mock('@/platform/codeCamera', () => ({
   getCameraState: async () => 'missing',
   CodeCamera: () => null,

@@ -58,7 +58,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
   if (!isWithoutBuyer(answer)) return;
-  // The pass is chosen again where a visitor can log in.
+  // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
   yield* put(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));
 }

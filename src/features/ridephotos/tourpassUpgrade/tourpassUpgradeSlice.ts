@@ -4,9 +4,9 @@ import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
 
 type State = {
-  /** The products that go with a pass, by the pass's number; none while the park is asked. */
+  /** Ids of the possible upgrades, by pass number. Missing until the server has answered. */
   entitlements: Partial<Record<string, string[]>>;
-  /** Another one for each request that failed. */
+  /** A new value for each failed request, so that the scanner notices it. */
   error: string;
 };
 
@@ -38,7 +38,7 @@ export const { setTourPassEntitlementIds, removeTourPassEntitlementIds, setTourP
 const none: string[] = [];
 
 export const tourpassUpgradeSelector = {
-  /** What the park has answered about a pass; nothing while there is no answer. */
+  /** The server's answer about a pass, or undefined while there is none. */
   getAnswer: (visualId: string) => (state: AppState) =>
     state.tourpassUpgrade.entitlements[visualId],
   getEntitlementIds: (visualId: string) => (state: AppState) =>

@@ -1,4 +1,4 @@
 import type { Sent } from '@/server/records/sent';
 
-/** The products that a tour pass can be upgraded with, as the catalogue names them. */
+/** The catalogue ids of the possible upgrades of a tour pass. */
 export type EntitlementOptionsWire = Sent<{ EntitlementProductIds: string[] }>;

@@ -1,2 +1,2 @@
-/** How tracking names the upgrade of a tour pass. */
+/** The name of the tour pass upgrade in analytics. */
 export const UPGRADE_INFO = 'HQF3 Upgrade Varira';

@@ -8,7 +8,7 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 
 import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
 
-/** The offered products that the shop knows and has a price for. */
+/** The possible upgrades that are in the catalogue and have a price. */
 const optionsOf = (visualId: string) => (state: AppState) =>
   tourpassUpgradeSelector
     .getEntitlementIds(visualId)(state)
@@ -18,7 +18,7 @@ const optionsOf = (visualId: string) => (state: AppState) =>
       return product && price !== undefined ? { product, price } : [];
     });
 
-/** What a pass can be upgraded with; gives the report of a choice along with it. */
+/** The possible upgrades of a pass, and a function that reports the chosen one to analytics. */
 export function useUpgradeOptions(visualId: string) {
   const options = useEqualSelector(optionsOf(visualId));
   const upgradeType = useAppSelector(trackingSelector.getTrackingUpgradeType);

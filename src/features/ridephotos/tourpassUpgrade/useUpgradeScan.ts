@@ -12,27 +12,28 @@ import { getApplicableEntitlementOptionsRequest } from './tourpassUpgradeActions
 import { removeTourPassEntitlementIds, tourpassUpgradeSelector } from './tourpassUpgradeSlice';
 import { UPGRADE_INFO } from './upgradeInfo';
 
-const LENGTH = 18;
-const PAUSE = 5000;
-const REFUSED_FOR = 1000;
-/** What a tap reads in a development build. */
+const PASS_NUMBER_LENGTH = 18;
+const SCAN_PAUSE_MS = 5000;
+/** How long the scanner shows that a pass has no upgrades. */
+const REFUSAL_SHOWN_MS = 1000;
+/** A tap on the camera picture scans this code in a development build. */
 const TEST_CODE = '300700003113000018';
 
-/** Asks the park about one pass after the other, and opens the upgrades of the first that has any. */
+/** Loads the upgrades of each scanned pass and opens them when there are any. */
 export function useUpgradeScan() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const [code, setCode] = useState('');
   const [isRefused, setIsRefused] = useState(false);
-  const last = useRef(-PAUSE);
+  const lastScan = useRef(-SCAN_PAUSE_MS);
   const isBusy = useRef(false);
   const options = useAppSelector(tourpassUpgradeSelector.getAnswer(code));
   const error = useAppSelector(tourpassUpgradeSelector.getScanError);
 
-  // Ready for the next pass after a failure, and for whoever comes back.
+  // Allows the next scan after a failure and when the user returns to the scanner.
   useEffect(() => {
     setCode('');
-    last.current = -PAUSE;
+    lastScan.current = -SCAN_PAUSE_MS;
     isBusy.current = false;
   }, [error, isFocused]);
 
@@ -49,15 +50,16 @@ export function useUpgradeScan() {
 
   useEffect(() => {
     if (!isRefused) return;
-    const timer = setTimeout(() => setIsRefused(false), REFUSED_FOR);
+    const timer = setTimeout(() => setIsRefused(false), REFUSAL_SHOWN_MS);
     return () => clearTimeout(timer);
   }, [isRefused]);
 
   const scan = (scanned: string) => {
-    if (scanned.length !== LENGTH || isBusy.current || Date.now() - last.current < PAUSE) return;
-    last.current = Date.now();
+    if (scanned.length !== PASS_NUMBER_LENGTH || isBusy.current) return;
+    if (Date.now() - lastScan.current < SCAN_PAUSE_MS) return;
+    lastScan.current = Date.now();
     isBusy.current = true;
-    // What an earlier scan has brought is no answer to this one.
+    // Removes the answer to an earlier scan of the same pass.
     dispatch(removeTourPassEntitlementIds(scanned));
     setCode(scanned);
     dispatch(getApplicableEntitlementOptionsRequest(scanned));

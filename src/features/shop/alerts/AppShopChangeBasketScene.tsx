@@ -15,7 +15,7 @@ import { ShopAlert } from './ShopAlert';
 const TICKETS: TextId = 'AppShopContinueEntrance';
 const SEASON_CARDS: TextId = 'AppShopContinueVeloraPass';
 
-/** Tickets and season cards are paid apart: one basket has to give way to the other. */
+/** Tickets and season cards cannot be bought together. Asks which of the two baskets to keep. */
 export function AppShopChangeBasketScene({ route }: SceneProps<'APP_SHOP_CHANGE_BASKET_SCENE'>) {
   const { basketItem, membershipItem, quantity = 0, categoryId } = route.params;
   const dispatch = useAppDispatch();

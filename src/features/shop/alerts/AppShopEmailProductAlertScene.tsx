@@ -2,7 +2,7 @@ import { navigationService } from '@/navigation/navigationService';
 
 import { ShopAlert } from './ShopAlert';
 
-/** Tells a large party that there is an easier way than the app. */
+/** Tells users who buy for a large group that there is an easier way than the app. */
 export const AppShopEmailProductAlertScene = () => (
   <ShopAlert
     titleId="AppShopEmailProductAlertTitle"

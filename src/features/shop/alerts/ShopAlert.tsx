@@ -14,7 +14,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type AlertButton = {
   titleId: TextId;
-  /** In place of the text: one that names what is chosen. */
+  /** Replaces the text of `titleId`, for example to include a date. */
   title?: string;
   theme?: ButtonTheme;
   onPress: () => void;
@@ -22,11 +22,11 @@ type AlertButton = {
 
 type Props = { titleId: TextId; textHtmlId: TextId; buttons: readonly AlertButton[] };
 
-/** Something that the visitor has to know or decide before the shop goes on. */
+/** A full-screen message or question of the shop. */
 export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
   return (
     <Page header="floating" style={styles.content}>
-      <Img aria-hidden imageConfig={images.exclamation} width={PICTURE} />
+      <Img aria-hidden imageConfig={images.exclamation} width={PICTURE_SIZE} />
       <Heading
         center
         caps={false}
@@ -52,8 +52,8 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
   );
 }
 
-/** Leaves the buttons in sight on a small phone. */
-const PICTURE = Math.min(153, getDeviceHeight() * 0.18);
+/** Keeps the buttons visible on a small phone. */
+const PICTURE_SIZE = Math.min(153, getDeviceHeight() * 0.18);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },

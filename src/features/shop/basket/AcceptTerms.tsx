@@ -8,11 +8,11 @@ import { colors } from '@/ui/theme/colors';
 type Props = {
   accepted: boolean;
   onChange: (accepted: boolean) => void;
-  /** HTML; its links open the terms themselves. */
+  /** HTML with links to the terms. */
   textId?: TextId;
 };
 
-/** A box to tick beside the terms that it accepts. */
+/** A checkbox with which the user accepts the terms. */
 export function AcceptTerms({
   accepted,
   onChange,

@@ -27,7 +27,7 @@ import { useAcceptBasket } from './useAcceptBasket';
 
 const { REGULAR } = PURCHASE_FLOW_CONTEXT;
 
-/** The tickets that are about to be bought. */
+/** The ticket basket, with its total and the terms. */
 export function AppShopBasketScene() {
   const { top, bottom } = useSafeAreaInsets();
   const lines = useAppSelector(basketLines);
@@ -90,7 +90,7 @@ export function AppShopBasketScene() {
   );
 }
 
-/** No season card outlives an empty basket that was looked at. */
+/** When the ticket basket is empty, opening this screen also removes the season cards. */
 function useEmptyBasket(isEmpty: boolean) {
   const dispatch = useAppDispatch();
   useEffect(() => {
@@ -100,10 +100,10 @@ function useEmptyBasket(isEmpty: boolean) {
   }, [dispatch, isEmpty]);
 }
 
-const FOOT = 110;
+const FOOTER_HEIGHT = 110;
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 26, paddingBottom: FOOT + 40 },
+  content: { paddingHorizontal: 26, paddingBottom: FOOTER_HEIGHT + 40 },
   ornament: { alignSelf: 'center', marginTop: 6, marginBottom: 10 },
   empty: { marginTop: 40 },
   foot: {

@@ -24,7 +24,7 @@ const labelOf = ({ basketLabel, date }: BasketLine) =>
 
 type Props = { lines: readonly BasketLine[]; editing: boolean };
 
-/** Everything in the basket, and what it comes to by the server's own sums. */
+/** The rows of the basket and the totals that the server has calculated. */
 export function BasketContent({ lines, editing }: Props) {
   const { discountOrderLines = [], ...basket } = useAppSelector(basketSelectors.basket);
   return (

@@ -15,13 +15,13 @@ type Props = {
   title?: string;
   label?: string;
   unitPrice: number;
-  /** The park takes the price off. */
+  /** The price is subtracted. */
   isDiscount?: boolean;
-  /** In place of the texts: the way to change the row. */
+  /** The buttons that change the quantity. They replace the texts. */
   children?: ReactNode;
 };
 
-/** One row of the basket: what, how many, for how much. */
+/** One row of the basket with product, quantity and price. */
 export function BasketRow({
   image,
   quantity,
@@ -41,7 +41,7 @@ export function BasketRow({
       <View style={styles.middle}>
         {children ? (
           <>
-            {/* Adults and children may have the same picture. */}
+            {/* Needed because the tickets for adults and children can have the same picture. */}
             <TextView
               noPadding
               numberOfLines={1}

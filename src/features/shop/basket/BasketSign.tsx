@@ -5,7 +5,7 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-/** The basket, and how many things lie in it. */
+/** The basket icon with the number of products. */
 export const BasketSign = ({ count }: { count: number }) => (
   <View>
     <Img gold imageConfig={images.basket} width={26} />

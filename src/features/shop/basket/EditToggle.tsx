@@ -9,7 +9,7 @@ import { Georgia } from '@/ui/theme/fonts';
 
 type Props = { editing: boolean; onPress: () => void };
 
-/** Opens the rows of the basket for changes, and closes them. */
+/** Turns the edit mode of the basket on and off. */
 export const EditToggle = ({ editing, onPress }: Props) => (
   <ButtonWrapper hitSlop={8} style={styles.row} onPress={onPress}>
     <TextView

@@ -19,14 +19,14 @@ import { FloatingBasketBox } from './FloatingBasketBox';
 
 const { MEMBERSHIP, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 
-/** From so many tickets on there is an easier way than the app. */
-const LARGE_PARTY = 10;
-/** Wet fingers tap twice. */
-const PRESS_PAUSE = 1000;
+/** Buyers of this many tickets are told about an easier way than the app. */
+const LARGE_GROUP = 10;
+/** A second tap within this time is ignored. */
+const DOUBLE_TAP_MS = 1000;
 
 const ticketCount = (state: AppState) => countProducts(basketSelectors.orderLines(state));
 
-/** The ticket basket when it holds something, else that of the season cards. */
+/** The ticket basket, or the season-card basket when there are no tickets. */
 function useShownBasket() {
   const tickets = useAppSelector(ticketCount);
   const ticketPrice = useAppSelector(basketSelectors.basketTotalPrice);
@@ -38,7 +38,7 @@ function useShownBasket() {
     : { isMembership, count: tickets, price: tickets > 0 ? ticketPrice : 0 };
 }
 
-/** What the basket costs and holds, over all screens of the shop, and the way to it. */
+/** A button above all screens of the shop that shows the basket's price and opens the basket. */
 export function FloatingBasket() {
   const { price, ...basket } = useShownBasket();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
@@ -53,7 +53,7 @@ function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownB
   useNotices();
 
   const open = () => {
-    const isSecondTap = collapsed && Date.now() - lastPress.current < PRESS_PAUSE;
+    const isSecondTap = collapsed && Date.now() - lastPress.current < DOUBLE_TAP_MS;
     lastPress.current = Date.now();
     if (isSecondTap) return;
     dispatch(trackViewCartRequest(isMembership, collapsed ? 'Top Menu' : 'Button'));
@@ -66,7 +66,7 @@ function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownB
   return <FloatingBasketBox {...{ collapsed, count, price }} onPress={open} />;
 }
 
-/** Opens a screen when the condition becomes true, but not over a checkout: then afterwards. */
+/** Opens a screen when the condition becomes true. During a checkout it waits for the end of it. */
 function useNotice(isDue: boolean, getScene: () => SceneConfig) {
   const dispatch = useAppDispatch();
   const isShopInFront = useIsFocused();
@@ -80,7 +80,7 @@ function useNotice(isDue: boolean, getScene: () => SceneConfig) {
 
 function useNotices() {
   const hasDiscount = useAppSelector(basketSelectors.hasDiscountOrderline);
-  const isLarge = useAppSelector((state) => ticketCount(state) >= LARGE_PARTY);
+  const isLarge = useAppSelector((state) => ticketCount(state) >= LARGE_GROUP);
   useNotice(hasDiscount, shopScenes.getGoldPassPopUpScene);
   useNotice(isLarge, scenes.getAppShopEmailProductAlertScene);
 }

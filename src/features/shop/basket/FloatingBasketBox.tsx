@@ -19,29 +19,29 @@ type Props = { collapsed: boolean; count: number; price: number; onPress: () => 
 
 const PILL = { width: 116, height: 42, right: 13 };
 const BAR = { width: Math.min(314, DISPLAY_WIDTH - 16), height: 66, button: 151 };
-/** Above the tab bar and the lantern that rises from it. */
+/** Above the tab bar and its lantern. */
 const BAR_BOTTOM = TAB_NAVIGATION_HEIGHT + 38;
 
-/** 1 for the wide bar near the bottom, 0 for the pill at the top. */
-function useForm(collapsed: boolean) {
-  const [form] = useState(() => new Animated.Value(collapsed ? 0 : 1));
+/** Animates between 0 (the small pill at the top) and 1 (the wide bar near the bottom). */
+function useExpansion(collapsed: boolean) {
+  const [expansion] = useState(() => new Animated.Value(collapsed ? 0 : 1));
   useEffect(() => {
-    Animated.timing(form, {
+    Animated.timing(expansion, {
       toValue: collapsed ? 0 : 1,
       duration: 300,
       easing: Easing.linear,
       useNativeDriver: false,
     }).start();
-  }, [form, collapsed]);
+  }, [expansion, collapsed]);
   return (pill: number, bar: number) =>
-    form.interpolate({ inputRange: [0, 1], outputRange: [pill, bar] });
+    expansion.interpolate({ inputRange: [0, 1], outputRange: [pill, bar] });
 }
 
-/** A pill at the top while the visitor looks around, a bar with a button once he buys. */
+/** A small pill at the top. After the user has added a product, a bar with a button. */
 export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
   const getText = useGetText();
   const { top, bottom } = useSafeAreaInsets();
-  const between = useForm(collapsed);
+  const between = useExpansion(collapsed);
   const barTop = getDeviceHeight() - bottom - BAR_BOTTOM - BAR.height;
   const amount = displayPrice(getText, price);
   const opacity = between(0, 1).interpolate({

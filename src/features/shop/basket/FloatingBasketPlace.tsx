@@ -1,10 +1,10 @@
 import { lazyOptional } from '@/ui/layout/lazyOptional';
 
-const RETRY_AFTER = 3000;
+const RETRY_PAUSE_MS = 3000;
 const pause = () =>
-  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), RETRY_AFTER));
+  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), RETRY_PAUSE_MS));
 
-/** Without this part nobody could pay: it is asked for until it comes. */
+/** Tries until the floating basket has loaded: without it users cannot pay. */
 async function load() {
   while (true) {
     const part = await import('./FloatingBasket').catch(pause);
@@ -12,5 +12,5 @@ async function load() {
   }
 }
 
-/** The place of the basket over all screens of the shop. */
+/** The floating basket, loaded when the shop is first opened. */
 export const FloatingBasketPlace = lazyOptional(load);

@@ -13,11 +13,11 @@ import { basketCertaintySelectors } from './basketCertaintySlice';
 
 type Props = {
   context: PurchaseContext;
-  /** The sums, which stay hidden until they are certain. */
+  /** The totals. They are hidden until the server has confirmed them. */
   children?: ReactNode;
 };
 
-/** Says why nothing can be paid while a change is lost, with a way to ask for the basket at once. */
+/** Explains why the user cannot pay after a lost change. A button loads the basket again. */
 export function UncertainTotal({ context, children }: Props) {
   const dispatch = useAppDispatch();
   const { server } = basketFor(context);

@@ -19,12 +19,12 @@ const readLine = recordOf<OrderLineWire>()({
   specificValue: text('SpecificValue'),
 });
 
-/** One product in the basket, on one day where it is sold for days. */
+/** One product in the basket. Tickets for different days are different lines. */
 export type OrderLine = Omit<ReturnType<typeof readLine>, 'productId' | 'date'> & {
   productId: string;
   /** Epoch milliseconds. */
   date: number | null;
-  /** Where the visitor chose it; known only from the change whose answer this is. */
+  /** The shop category in which it was chosen. Known only for the lines of the last change. */
   categoryId?: string;
 };
 
@@ -36,7 +36,7 @@ const readDiscountLine = recordOf<DiscountOrderLineWire>()({
   productImage: text('ProductImage'),
 });
 
-/** What the park takes off the price. */
+/** A discount on the whole basket. */
 type DiscountOrderLine = ReturnType<typeof readDiscountLine>;
 
 const readTotals = recordOf<BasketWire>()({
@@ -47,14 +47,14 @@ const readTotals = recordOf<BasketWire>()({
   totalTax: price('TotalTax'),
 });
 
-/** The ticket basket as the server last told it; all prices in kroner. An empty record is none. */
+/** The last ticket basket that the server sent, in kroner. An empty object: there is no basket. */
 export type ShopBasket = Partial<ReturnType<typeof readTotals>> & {
   orderLines?: OrderLine[];
   discountOrderLines?: DiscountOrderLine[];
   purchaseType?: PurchaseType;
 };
 
-/** The basket of a reply, or null when it holds none. `sent`: the changes that it answers. */
+/** The basket of a reply, or null. `sent` are the changes to which the server replied. */
 export function assembleBasket(
   reply: BasketReplyWire | null | undefined,
   purchaseType?: PurchaseType,

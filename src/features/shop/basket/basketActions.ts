@@ -3,8 +3,8 @@ import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts'
 import type { BasketAction } from './basketItem';
 
 /**
- * Asks for a change of the ticket basket. Changes go out together once none has come for `timeout`
- * milliseconds; a newer change of the same line takes the place of the one that waits.
+ * Changes the ticket basket. Changes are sent together when there was no new one for `timeout`
+ * milliseconds. A newer change of the same line replaces the older one.
  */
 export const addToBasketActionQueueRequest = (basketAction: BasketAction, timeout = 0) => ({
   type: 'ADD_TO_BASKET_ACTION_QUEUE_REQUEST' as const,
@@ -12,21 +12,21 @@ export const addToBasketActionQueueRequest = (basketAction: BasketAction, timeou
   timeout,
 });
 
-/** The queue holds something new. */
+/** There is a new change in the queue. */
 export const notifyNewItemInBasketQueue = (timeout = 0) => ({
   type: 'NEW_BASKET_ACTION' as const,
   timeout,
 });
 
-/** Sends what the queue holds. */
+/** Sends all changes in the queue. */
 export const modifyBasketRequest = () => ({ type: 'MODIFY_BASKET_REQUEST' as const });
 
-/** Who is logged in has changed: an open basket may have other prices now. */
+/** Updates the prices in the basket after a login or logout. */
 export const tryApplyMembershipDiscountRequest = () => ({
   type: 'TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST' as const,
 });
 
-/** The visitor wants to know what a basket costs, after a change that was lost on the way. */
+/** Loads the basket again after a lost change, when the user asks for it. */
 export const confirmBasketRequest = (context: PurchaseContext) => ({
   type: 'CONFIRM_BASKET_REQUEST' as const,
   context,

@@ -2,17 +2,17 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 
-/** The baskets that the server keeps for this phone. Upgraded tour passes are among the tickets. */
+/** The baskets that the server keeps for this phone. Tour pass upgrades are in `tickets`. */
 export type BasketName = 'tickets' | 'seasonCards' | 'cardUpgrade';
 
 type Certainty = {
-  /** A request that may change the basket is under way. */
+  /** A request that may change the basket is running. */
   isChanging?: boolean;
-  /** A change got no answer, and the basket could not be read since. */
+  /** A change got no answer, and the basket could not be loaded since. */
   isLost?: boolean;
 };
 
-/** Whether the app shows what the server would charge, for each basket. */
+/** For each basket: whether the app shows the same total as the server would charge. */
 const slice = createSlice({
   name: 'basketCertainty',
   initialState: {} as Partial<Record<BasketName, Certainty>>,
@@ -38,9 +38,9 @@ export const { basketChangeBegun, basketChangeEnded, basketFound } = slice.actio
 export const basketCertaintySelectors = {
   isChanging: (name: BasketName) => (state: AppState) =>
     Boolean(state.basketCertainty[name]?.isChanging),
-  /** The visitor needs a word about it: a change was lost on the way. */
+  /** A change got no answer. The screens explain this to the user. */
   isLost: (name: BasketName) => (state: AppState) => Boolean(state.basketCertainty[name]?.isLost),
-  /** Nothing may be accepted or paid before. */
+  /** The user can accept and pay the basket only while this is true. */
   isCertain: (name: BasketName) => (state: AppState) => {
     const { isChanging, isLost } = state.basketCertainty[name] ?? {};
     return !isChanging && !isLost;

@@ -3,24 +3,24 @@ import type { OrderLine } from './assembleBasket';
 /** How a product came into the basket. */
 export type PurchaseType = 'Main Product' | 'Add-on' | 'Upsale';
 
-/** Entrance tickets; every ticket of the shop goes into the basket as one of them. */
+/** All tickets are added to the basket with this type. */
 const PRODUCT_CONCEPTS = { ENTRY_TICKET: 'AdultAndKidsEntranceTickets' } as const;
 
 /** One requested change of the ticket basket. */
 export type BasketItem = {
   productId: string;
   quantity: number;
-  /** Epoch milliseconds; only for a product that is sold for a chosen day. */
+  /** Epoch milliseconds. Null unless the product is sold for a chosen day. */
   selectedDate: number | null;
   conceptType: string;
   /** The shop category in which the product was chosen. */
   conceptId: string;
-  /** The basket's line that is to change. */
+  /** The line to change. Null for a new product. */
   orderLineId: string | null;
   purchaseType?: PurchaseType;
 };
 
-const nothing: BasketItem = {
+const emptyItem: BasketItem = {
   productId: '',
   quantity: 0,
   selectedDate: null,
@@ -29,23 +29,23 @@ const nothing: BasketItem = {
   orderLineId: null,
 };
 
-/** A product that is to go into the basket. */
+/** A product to add to the basket. */
 export const newBasketItem = (fields: Partial<BasketItem>): BasketItem => ({
-  ...nothing,
+  ...emptyItem,
   conceptType: PRODUCT_CONCEPTS.ENTRY_TICKET,
   ...fields,
 });
 
-/** A line of the basket, to be changed: `{ ...createBasketItem(line), quantity: 3 }`. */
+/** For changes of an existing line: `{ ...createBasketItem(line), quantity: 3 }`. */
 export const createBasketItem = (line: OrderLine): BasketItem => ({
-  ...nothing,
+  ...emptyItem,
   productId: line.productId,
   quantity: line.quantity,
   selectedDate: line.date,
   orderLineId: line.orderLineId,
 });
 
-/** The "Values" of a change as the server wants them; fields without a value are left out. */
+/** Converts a change to the server's format. Fields without a value are left out. */
 export const toServerFormat = (item: BasketItem) => ({
   ProductId: item.productId,
   Quantity: item.quantity,
@@ -57,6 +57,6 @@ export const toServerFormat = (item: BasketItem) => ({
 
 export type BasketItemWire = ReturnType<typeof toServerFormat>;
 
-/** The kinds of change that the server knows. */
+/** The kinds of change that the server accepts. */
 export type BasketActionType = 'add' | 'remove' | 'changequantity' | 'replaceproduct' | 'setdate';
 export type BasketAction = { type: BasketActionType; basketItem: BasketItem };

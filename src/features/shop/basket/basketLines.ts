@@ -14,7 +14,7 @@ const findCategoryId = (categories: readonly ShopCategory[], productId: string) 
     ),
   )?.id;
 
-/** The lines of the ticket basket with what the catalogue knows of their products. */
+/** The lines of the ticket basket with title, picture and price from the catalogue. */
 export const basketLines = createAppSelector(
   [
     basketSelectors.orderLines,

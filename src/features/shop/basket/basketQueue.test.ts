@@ -16,7 +16,7 @@ const cocoa = 'cocoa-and-waffle';
 
 const change = { path: 'ModifyBasket' };
 
-/** A visitor at the buttons of the shop; `wait` lets time pass. */
+/** The shop with functions that act like its buttons. `wait` advances the test clock. */
 function visitShop(...moods: Mood[]) {
   const app = createTestApp({ park: { moods } });
   const { store, park, actions } = app;
@@ -42,7 +42,7 @@ function visitShop(...moods: Mood[]) {
       const basketItem = createBasketItem(lineOf(product));
       store.dispatch(addToBasketActionQueueRequest({ type: 'remove', basketItem }));
     },
-    /** What the phone shows, once it is what the park holds in its one basket. */
+    /** Checks that the app and the park have the same basket, and returns its quantities. */
     async basket() {
       await wait(200_000);
       const shown = basketSelectors.basket(store.getState());
@@ -74,7 +74,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('two first tickets lie in one basket, however slow the first answer is', async () => {
+test('two first tickets are in one basket, however slow the first answer is', async () => {
   const shop = visitShop({ ...change, delay: 5000, times: 1 });
   shop.buy(dayTicket);
   await shop.wait(300);
@@ -101,7 +101,7 @@ test('changes of several lines within a second arrive together, each with its la
   shop.setCount(photoPass, 2);
   shop.setCount(dayTicket, 3);
   await shop.wait(400);
-  // Another product must not cost the counts that still wait.
+  // Buying another product must not lose the quantities that wait to be sent.
   shop.buy(cocoa);
   expect(await shop.basket()).toEqual({ [dayTicket]: 3, [photoPass]: 2, [cocoa]: 1 });
   expect(shop.requests()).toBe(2);
@@ -124,7 +124,7 @@ test.each([
   expect(await shop.basket()).toEqual({ [dayTicket]: 4 });
 });
 
-test('a login beside a slow change costs neither the change nor the member’s discount', async () => {
+test('a login during a slow change loses neither the change nor the member’s discount', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);
   await shop.wait(100);

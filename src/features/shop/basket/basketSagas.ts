@@ -35,13 +35,13 @@ import { changeBasket, confirmBasket } from './changeBasket';
 import { ticketBasket } from './ticketBasket';
 import { updateReduxBasket } from './updateReduxBasket';
 
-/** A new product comes in some number; every other change is one of a line that is there. */
+/** A new product needs a quantity. All other changes need the id of an existing line. */
 const isValid = ({ type, basketItem: { productId, quantity, orderLineId } }: BasketAction) =>
   type === 'add' ? Boolean(productId) && quantity > 0 : Boolean(orderLineId) && quantity >= 0;
 
 function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketActionQueueRequest>) {
   if (!isValid(basketAction)) return;
-  // The second tap on a button whose first one is still on its way.
+  // Ignores a second tap while the server has not answered the first one.
   const sent = yield* appSelect(basketSelectors.basketActionsSent);
   if (basketAction.type === 'add' && sent.some((action) => isSameLine(action, basketAction)))
     return;
@@ -49,13 +49,13 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
   yield* put(notifyNewItemInBasketQueue(timeout));
 }
 
-/** Every newer change starts the wait anew. */
-function* sendAfterQuiet({ timeout }: ReturnType<typeof notifyNewItemInBasketQueue>) {
+/** Each new change restarts the delay. */
+function* sendAfterDelay({ timeout }: ReturnType<typeof notifyNewItemInBasketQueue>) {
   yield* delay(timeout);
   yield* put(modifyBasketRequest());
 }
 
-/** On equal counts the first of these wins. */
+/** If several types are equally frequent, the first in this list is used. */
 const purchaseTypes: PurchaseType[] = ['Upsale', 'Add-on', 'Main Product'];
 
 function mostFrequentType(changes: readonly BasketAction[]) {
@@ -87,7 +87,7 @@ function* modifyBasket() {
   }
 }
 
-/** Names the ticket basket itself: another purchase may have begun meanwhile. */
+/** Always sends the id of the ticket basket, since another purchase may have started. */
 function* askForBasket(method: string, body: object): SagaGenerator<Answer<BasketReplyWire>> {
   const queryBasketId = (yield* appSelect(basketSelectors.basketId)) ?? '';
   return yield* askController<BasketReplyWire>(
@@ -97,7 +97,7 @@ function* askForBasket(method: string, body: object): SagaGenerator<Answer<Baske
   );
 }
 
-/** An answer without a basket: the price stays as it is. */
+/** An answer without a basket means that the price has not changed. */
 function* applyMemberDiscount() {
   const queryBasketId = yield* appSelect(basketSelectors.basketId);
   if (!queryBasketId) return;
@@ -112,18 +112,18 @@ function* applyMemberDiscount() {
   });
 }
 
-const errands = {
+const basketWorkers = {
   MODIFY_BASKET_REQUEST: showSpinner(
     catchErrorAndAlert(modifyBasket, 'Failed to modify the basket'),
   ),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
   *MEMBER_LEFT({ payload }: MemberLeft) {
-    // After an expired login the basket may be on its way through a payment.
+    // After an expired login the user may be in the middle of a payment.
     if (payload === 'loggedOut') yield* call(applyMemberDiscount);
   },
 };
 
-type Errand = { type: keyof typeof errands };
+type BasketChange = { type: keyof typeof basketWorkers };
 
 function* confirmBasketOf({ context }: ReturnType<typeof confirmBasketRequest>) {
   const { server } = basketFor(context);
@@ -135,10 +135,10 @@ export const basketSagas: SagaGroup = () => [
     'ADD_TO_BASKET_ACTION_QUEUE_REQUEST',
     catchErrorAndAlert(queueChange, 'Failed to add to basket action queue'),
   ),
-  takeLatest('NEW_BASKET_ACTION', sendAfterQuiet),
-  // Each answer holds the whole basket, and the first one gives it its id: one at a time.
-  takeInTurn<Errand>(actionTypes(errands), function* (errand: Errand) {
-    yield* call(errands[errand.type] as (errand: Errand) => Generator, errand);
+  takeLatest('NEW_BASKET_ACTION', sendAfterDelay),
+  // One at a time: each answer contains the whole basket, and the first one also its id.
+  takeInTurn<BasketChange>(actionTypes(basketWorkers), function* (change: BasketChange) {
+    yield* call(basketWorkers[change.type] as (change: BasketChange) => Generator, change);
   }),
   takeLeading(
     'CONFIRM_BASKET_REQUEST',

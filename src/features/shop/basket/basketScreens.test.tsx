@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
@@ -10,7 +10,7 @@ import { FloatingBasket } from './FloatingBasket';
 
 async function openShop() {
   const opening = createTestShop();
-  await pass(100);
+  await advanceClock(100);
   const shop = await opening;
   const put = (...types: string[]) =>
     shop.actions
@@ -20,7 +20,7 @@ async function openShop() {
     ...shop,
     buy: async (...order: Parameters<typeof shop.buy>) => {
       act(() => shop.buy(...order));
-      await pass(100);
+      await advanceClock(100);
     },
     purchases: () => put('START_PURCHASE_FLOW_REQUEST', 'CONTINUE_PURCHASE_FLOW_REQUEST'),
   };
@@ -46,7 +46,7 @@ describe('the basket', () => {
     fireEvent.click(button(/Ret/));
     fireEvent.click(button(/^\+/));
     expect(accept.disabled).toBe(true);
-    await pass(1100);
+    await advanceClock(1100);
     expect(screen.getAllByText('195 KR.')).toHaveLength(2);
     fireEvent.click(accept);
     expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'REGULAR' }]]);
@@ -69,7 +69,7 @@ describe('the basket', () => {
 describe('the basket over the shop', () => {
   const names = (shop: Awaited<ReturnType<typeof openShop>>) => shop.opened.map(({ name }) => name);
 
-  test('tells a large party of the easier way once for every time that it gets so large', async () => {
+  test('shows the alert for large groups once each time the basket reaches that size', async () => {
     const shop = await openShop();
     shop.render(<FloatingBasket />);
     const alerts = () => names(shop).filter((name) => /EMAIL_PRODUCT_ALERT/.test(name)).length;

@@ -7,15 +7,15 @@ import type { OrderLine, ShopBasket } from './assembleBasket';
 import type { BasketAction } from './basketItem';
 
 type BasketState = {
-  /** As the server last told it. */
+  /** The last basket that the server sent. */
   basket: ShopBasket;
-  /** Changes that wait to be sent, oldest first. */
+  /** Changes that have not been sent yet, oldest first. */
   basketActionQueue: BasketAction[];
-  /** Changes that the server has not answered yet. */
+  /** Changes that were sent and have no answer yet. */
   basketActionsSent: BasketAction[];
-  /** The day that is chosen in the shop. */
+  /** The day that the user has chosen in the shop. */
   selectedCalendarItem?: CalendarItem;
-  /** How many products the last basket held; it outlives a reset, for the confirmation. */
+  /** The number of products in the last basket. Kept after a reset, for the confirmation screen. */
   quantity?: number;
 };
 
@@ -26,7 +26,7 @@ const noLines: OrderLine[] = [];
 export const countProducts = (lines: readonly OrderLine[] = noLines) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
-/** Two changes of one line; the line of a new product is known by the product and its day. */
+/** Whether both change the same line. New products are compared by product and day. */
 export const isSameLine = (one: BasketAction, other: BasketAction) =>
   one.basketItem.orderLineId === other.basketItem.orderLineId &&
   (one.basketItem.orderLineId !== null ||
@@ -51,7 +51,7 @@ const slice = createSlice({
     resetBasketActionQueue: (state) => {
       state.basketActionQueue = [];
     },
-    /** All that waits is on its way. */
+    /** The changes in the queue are being sent. */
     sendBasketActionQueue: (state) => {
       state.basketActionsSent = state.basketActionQueue;
       state.basketActionQueue = [];
@@ -82,16 +82,16 @@ export const basketSelectors = {
   basket,
   basketId: (state: AppState) => basket(state).id ?? null,
   orderLines: (state: AppState) => basket(state).orderLines ?? noLines,
-  /** Free products alone are nothing that could be paid for. */
+  /** A basket with only free products counts as empty, since there is nothing to pay. */
   basketIsEmpty: (state: AppState) =>
     !basket(state).orderLines?.length || basket(state).totalWithDiscount === 0,
   basketTotalPrice: (state: AppState) => basket(state).totalWithDiscount ?? 0,
   basketActionQueue: (state: AppState) => state.basket.basketActionQueue,
   basketActionsSent: (state: AppState) => state.basket.basketActionsSent,
-  /** The basket is not what the visitor sees yet: nothing may be paid now. */
+  /** The server has not confirmed all changes, so the user cannot pay yet. */
   hasActionsInQueue: (state: AppState) =>
     state.basket.basketActionQueue.length > 0 || state.basket.basketActionsSent.length > 0,
-  /** What the visitor has asked for last of a line (or of a product's day), answered or not. */
+  /** The user's last change of a line that the server has not confirmed. */
   getOpenAction:
     (line: BasketAction) =>
     ({ basket }: AppState) =>

@@ -3,10 +3,10 @@ import type { Sent } from '@/server/records/sent';
 
 import type { BasketActionType, BasketItemWire } from './basketItem';
 
-/** One product in the basket; another day of the same product is another line. */
+/** One product in the basket. Tickets for different days are different lines. */
 export type OrderLineWire = Sent<{
   EncryptedId: string;
-  /** In any case, without braces. */
+  /** Without braces, in upper or lower case. */
   ProductId: string;
   Quantity: number;
   /** A server date. */
@@ -34,13 +34,13 @@ export type BasketWire = Sent<{
   TotalTax: number;
 }>;
 
-/** What every call about the ticket basket gives; without a basket nothing has changed. */
+/** The reply to every request about the ticket basket. Without `Basket` nothing has changed. */
 export type BasketReplyWire = Sent<{
   Basket: BasketWire;
   ProductPrices: Sent<{ Prices: ShopPriceWire[] }>;
 }>;
 
-/** The body of a change. */
+/** The body of a request that changes the basket. */
 export type ModifyBasketWire = {
   Modifications: { Type: BasketActionType; Values: BasketItemWire }[];
 };

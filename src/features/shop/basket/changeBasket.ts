@@ -15,30 +15,30 @@ import {
 
 const { isChanging, isLost } = basketCertaintySelectors;
 
-/** A basket that the server keeps, with the way to read it. */
+/** A basket that is kept by the server. */
 export type ServerBasket = {
   name: BasketName;
   /**
-   * Replaces the basket in the store by the server's. Gives false when no answer came. A basket that
-   * cannot be read is emptied, which gives true.
+   * Replaces the basket in the store with the server's. Returns false when there was no answer. A
+   * basket that the server cannot return is emptied instead; that counts as true.
    */
   read: (silentErrors: boolean) => SagaGenerator<boolean>;
-  /** How often a lost basket is looked for in the background; for a minute when left out. */
+  /** How often a lost basket is loaded again in the background. Without it, for one minute. */
   laterReads?: number;
 };
 
 type Change<Data> = {
-  /** Begins when every earlier change of the basket has ended. */
+  /** Sends the request. Starts after all earlier changes of this basket have ended. */
   send: () => SagaGenerator<Answer<Data>>;
   /** Puts the answer into the store. */
   keep: (data: Data) => Generator;
-  /** Not sent again without a login when the login has expired. */
+  /** The request needs a login, so it is not repeated as a guest when the login has expired. */
   forMembers?: boolean;
-  /** Asks for another basket: the one at hand stays as it is when that one does not come. */
+  /** The request creates a new basket. If it fails, the present one is unchanged. */
   isNew?: boolean;
 };
 
-/** Checks and dispatches in one go, so that two workers cannot both begin. */
+/** Checks and dispatches without a pause, so that two workers cannot start at the same time. */
 function begin(name: BasketName) {
   if (isChanging(name)(getStoreState())) return false;
   dispatchToStore(basketChangeBegun(name));
@@ -48,18 +48,18 @@ function begin(name: BasketName) {
 const begins = (name: BasketName) => (action: unknown) =>
   basketChangeBegun.match(action) && action.payload === name;
 
-/** Reads the basket, unless a new change begins meanwhile: its answer is the newer one. */
+/** Loads the basket. Stops when a new change begins, whose answer will be newer. */
 function* readAgain({ name, read }: ServerBasket, silentErrors: boolean): SagaGenerator<boolean> {
   const { isRead } = yield* race({ isRead: call(read, silentErrors), late: take(begins(name)) });
   if (isRead) yield* put(basketFound(name));
   return Boolean(isRead);
 }
 
-const PAUSES = [2, 4, 8, 16, 30].map((seconds) => seconds * SECOND);
+const READ_PAUSES_MS = [2, 4, 8, 16, 30].map((seconds) => seconds * SECOND);
 
-/** Looks for a lost basket for a minute. After that the visitor decides when to try again. */
+/** Tries to load a lost basket for one minute. After that the user can try again with a button. */
 function* lookForBasket(basket: ServerBasket) {
-  for (const pause of PAUSES.slice(0, basket.laterReads)) {
+  for (const pause of READ_PAUSES_MS.slice(0, basket.laterReads)) {
     const { late } = yield* race({ wait: delay(pause), late: take(begins(basket.name)) });
     if (late || !(yield* appSelect(isLost(basket.name)))) return;
     if (yield* call(readAgain, basket, true)) return;
@@ -67,9 +67,9 @@ function* lookForBasket(basket: ServerBasket) {
 }
 
 /**
- * The one way to change a basket. The answer replaces the basket that the app shows. Without an
- * answer the server may have made the change or not: the basket is read again, and until that works
- * `basketCertaintySelectors.isCertain` is false and nothing can be paid.
+ * All changes of a basket go through this function. The answer replaces the basket in the app.
+ * Without an answer it is not known whether the server made the change, so the basket is loaded
+ * again. Until that works, `basketCertaintySelectors.isCertain` is false and the user cannot pay.
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,
@@ -82,12 +82,12 @@ export function* changeBasket<Data>(
   try {
     let answer = yield* call(send);
     if (!answer.ok && answer.why === 'loggedOut' && !forMembers) {
-      // The basket is the phone's. The logout ends first.
+      // The basket belongs to the phone, not to the member. Waits until the logout has finished.
       yield* delay(0);
       answer = yield* call(send);
     }
     if (answer.ok) yield* call(keep, answer.data);
-    // Also after a refusal: of several changes the server may have made some.
+    // Loads it also after a refusal: the server may have made some of several changes.
     isKnown = answer.ok || (isNew ? !wasLost : yield* call(read, true));
     return answer;
   } finally {
@@ -96,7 +96,7 @@ export function* changeBasket<Data>(
   }
 }
 
-/** Makes sure that the app shows what the server would charge. If it cannot, the visitor is told. */
+/** Returns whether the app shows the total that the server would charge. Alerts if not. */
 export function* confirmBasket(basket: ServerBasket): SagaGenerator<boolean> {
   while (yield* appSelect(isChanging(basket.name))) yield* take(basketChangeEnded.type);
   if (!(yield* appSelect(isLost(basket.name)))) return true;

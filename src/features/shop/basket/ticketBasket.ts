@@ -8,7 +8,7 @@ import type { BasketReplyWire } from './basketWire';
 import type { ServerBasket } from './changeBasket';
 import { updateReduxBasket } from './updateReduxBasket';
 
-/** The basket of tickets, single rides, ride photos and better tour passes. */
+/** The basket for tickets, single rides, ride photos and tour pass upgrades. */
 export const ticketBasket: ServerBasket = {
   name: 'tickets',
   *read(silentErrors) {

@@ -8,7 +8,7 @@ import type { BasketAction, PurchaseType } from './basketItem';
 import { setBasket } from './basketSlice';
 import type { BasketReplyWire } from './basketWire';
 
-/** Takes in the basket of a reply; one without a basket changes nothing. */
+/** Puts the basket of a reply into the store. Does nothing if the reply has no basket. */
 export function* updateReduxBasket(
   reply: BasketReplyWire | null | undefined,
   purchaseType?: PurchaseType,

@@ -12,7 +12,7 @@ import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActi
 
 import { basketLines } from './basketLines';
 
-/** Goes on to the payment; a ride photo's purchase has begun before it came to the basket. */
+/** Continues to the payment. The purchase of a ride photo has already started at this point. */
 export function useAcceptBasket() {
   const dispatch = useAppDispatch();
   const lines = useAppSelector(basketLines);

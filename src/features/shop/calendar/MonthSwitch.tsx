@@ -14,7 +14,7 @@ type Props = {
   onChange: (step: -1 | 1) => void;
 };
 
-/** The month that is shown, between the ways to its neighbours. */
+/** The name of the month between two arrows that change it. */
 export const MonthSwitch = ({ name, hasPrevious, hasNext, onChange }: Props) => (
   <View style={styles.row}>
     <Arrow step={-1} name={name} enabled={hasPrevious} onChange={onChange} />

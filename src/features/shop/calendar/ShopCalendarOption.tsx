@@ -28,19 +28,19 @@ import { relatedCategoryForDateSelector } from './relatedCategory';
 type Props = {
   categoryId: string;
   productOptions: readonly ProductOptionView[];
-  /** The chosen day stays when the page is left: the one beneath it goes on with it. */
+  /** Keeps the chosen day when the page is closed, because the page below also uses it. */
   disableCalendarReset?: boolean;
 };
 
 const isLineOf = (option: ProductOptionView) => (line: OrderLine) =>
   line.productId === option.optionAdultProductId || line.productId === option.optionChildProductId;
 
-/** Sales for today end in the evening. */
+/** Tickets for today are sold until a certain time in the evening. */
 const isClosed = (date: number, product: ShopProduct | undefined) =>
   Boolean(product?.cutOffTime && product.cutOffDates?.includes(parkDay(date))) &&
   parkClock(Date.now()) > (product?.cutOffTime ?? '');
 
-/** Tickets for a day: the day first, then the tickets. */
+/** Lets the user choose a day first and then the tickets for it. */
 export function ShopCalendarOption({ categoryId, productOptions, disableCalendarReset }: Props) {
   const dispatch = useAppDispatch();
   const calendar = useCalendar(productOptions);
@@ -107,7 +107,7 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   );
 }
 
-/** Draws again while the page stays open: sales for today end at a certain time. */
+/** Renders every minute, so that the page notices when tickets for today are no longer sold. */
 function useEveryMinute(isActive: boolean) {
   const [, draw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
@@ -126,7 +126,7 @@ function useCalendar(options: readonly ProductOptionView[]) {
   }, [options, basePrices, discountPrices]);
 }
 
-/** The kind of ticket that the chosen day or the basket speaks of. */
+/** The kind of ticket that belongs to the chosen day or is in the basket. */
 const findOption = (
   options: readonly ProductOptionView[],
   selected: CalendarItem | undefined,
@@ -142,7 +142,7 @@ const findOption = (
     );
   });
 
-/** The page starts with the only day there is, or with that of the basket, and forgets it at its end. */
+/** Selects the only possible day, or the day of the tickets in the basket, when the page opens. */
 function useFirstDay(
   calendar: readonly CalendarItem[],
   lines: readonly OrderLine[],
@@ -159,7 +159,7 @@ function useFirstDay(
     return () => {
       if (!disableCalendarReset) dispatch(setSelectedCalendarItem());
     };
-    // Only the first drawing counts: afterwards the visitor chooses.
+    // Only when the page opens. After that the user chooses.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 }

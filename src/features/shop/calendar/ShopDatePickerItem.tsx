@@ -25,13 +25,13 @@ import type { CalendarItem } from './productCalendar';
 type Props = {
   item: CalendarItem & { date: number };
   selected: boolean;
-  /** The row stands for a day; else for a product. */
+  /** The row shows a day. Otherwise it shows a product. */
   specificDate?: boolean;
 };
 
 const utcDay = (date: number) => getUTCDateFromDateObjectWithoutTime(new Date(date)) ?? 0;
 
-/** One day and its price; a tap chooses it. */
+/** One day with its price. A tap selects it. */
 export const ShopDatePickerItem = memo(function ShopDatePickerItem({
   item,
   selected,

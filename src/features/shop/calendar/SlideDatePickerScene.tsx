@@ -19,7 +19,7 @@ import { ShopDatePickerItem } from './ShopDatePickerItem';
 
 type Words = { title: TextId; notice?: TextId };
 
-/** Who has chosen nothing yet is told what the choice means. */
+/** The first choice comes with an explanation. */
 const words: Record<'date' | 'type', { first: Words; change: Words }> = {
   date: {
     first: { title: 'AppTicketChooseDate', notice: 'AppTicketDateSelectorNotice' },
@@ -34,7 +34,7 @@ const words: Record<'date' | 'type', { first: Words; change: Words }> = {
 type DatedItem = CalendarItem & { date: number };
 type Month = { key: string; items: DatedItem[] };
 
-/** June of next year is a month of its own. */
+/** The same month of two years is two months. */
 function monthsOf(calendar: readonly CalendarItem[]): Month[] {
   const months = new Map<string, DatedItem[]>();
   for (const item of calendar) {
@@ -45,14 +45,14 @@ function monthsOf(calendar: readonly CalendarItem[]): Month[] {
   return [...months].map(([key, items]) => ({ key, items }));
 }
 
-/** "JUNI", and the year where it is not this one. */
+/** "JUNI", or "JUNI 2031" for another year. */
 function nameOf({ key, items }: Month) {
   const year = key.slice(0, 4);
   const name = getMonthLongName(items[0]?.date);
   return year === parkDay(Date.now()).slice(0, 4) ? name : `${name} ${year}`;
 }
 
-/** The days on which a ticket can be had, month by month. */
+/** The days for which a ticket is sold, month by month. */
 export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SCENE'>) {
   const { calendar = [], selectedDate, specificDate, selectedType, ...others } = route.params;
   const { paddingTop, paddingBottom } = usePageRoom('floating');

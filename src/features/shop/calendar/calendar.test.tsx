@@ -7,7 +7,7 @@ import { getProductCalendar } from './productCalendar';
 import { SlideDatePickerScene } from './SlideDatePickerScene';
 
 const at = (time: string) => Date.parse(time);
-/** Days as the catalogue keeps them. */
+/** Days in the format of the catalogue. */
 const [today, tomorrow, later] = ['2027-06-12', '2027-06-13', '2027-06-14'].map((day) =>
   at(`${day}T02:00+02:00`),
 );

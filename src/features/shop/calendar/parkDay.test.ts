@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 
-// A process has one time zone for life, so each phone is one.
+// A process cannot change its time zone, so each phone runs in a separate process.
 test.each(['Europe/Copenhagen', 'America/Los_Angeles', 'Pacific/Auckland'])(
   'a phone in %s sells tickets for the days of the park',
   (zone) => {

@@ -5,18 +5,18 @@ import { findProductPrice, type ShopPrice } from '@/features/shop/products/shopP
 
 import { parkDay } from './parkDay';
 
-/** A day on which a product can be bought; a product that is not sold for days has no date. */
+/** A day for which a product is sold. Products that are not sold for a certain day have no date. */
 export type CalendarItem = { date?: number; productId: string; price: number | null };
 
-/** Days may have 23 hours or 25: half a day later the day is right in any case. */
+/** Added because a day can have 23 or 25 hours, so midnight plus 24 hours may miss the next day. */
 const HALF_A_DAY = DAY / 2;
 
 const daysLater = (midnight: number, days: number) =>
   startOfDay(midnight + days * DAY + HALF_A_DAY).getTime();
 
 /**
- * The days on which one of the products can be had, earliest first. A day that several offer is that
- * of the first one.
+ * The days for which at least one of the products is sold, earliest first. If several products are
+ * sold for a day, the first one is used.
  */
 export function getProductCalendar(
   products: readonly ShopProduct[],

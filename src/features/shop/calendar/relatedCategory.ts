@@ -8,7 +8,7 @@ import { isSameDay } from './parkDay';
 
 export type RelatedCategoryForDate = RelatedCategory & { categoryTitle?: string };
 
-/** What is offered beside a category on the chosen day. */
+/** Another category that is offered on the chosen day too. */
 export const relatedCategoryForDateSelector =
   (categoryId: string) =>
   (state: AppState): RelatedCategoryForDate | undefined => {

@@ -43,7 +43,7 @@ const readRelatedCategory = recordOf<RelatedCategoryWire>()({
   specificDates: texts('RelatedCategoryLinkDateSpecificDates'),
 });
 
-/** Offered beside a category on some days. */
+/** Another category that is offered too on some days. */
 export type RelatedCategory = ReturnType<typeof readRelatedCategory>;
 
 export const readCategory = recordOf<ShopCategoryWire>()({
@@ -71,7 +71,7 @@ export type ShopCategory = ReturnType<typeof readCategory>;
 
 export const readCategoryLink = recordOf<ShopCategoryLinkWire>()({
   id: id('Id'),
-  /** Opened in place of any categories. */
+  /** A link that is opened instead of the categories. */
   categoryLink: text('CategoryLink'),
   categoryIds: made(({ CategoryLink, CategoryIds }: ShopCategoryLinkWire) =>
     CategoryLink ? undefined : readList(CategoryIds, toText),
@@ -86,10 +86,10 @@ export const readCategoryLink = recordOf<ShopCategoryLinkWire>()({
   linkType: number('LinkType'),
 });
 
-/** A line of the shop's front. */
+/** A row on the first page of the shop. */
 export type ShopCategoryLink = ReturnType<typeof readCategoryLink>;
 
-/** What a line of the shop's front leads to. */
+/** What a row on the first page of the shop opens. */
 export const ShopCategoryLinksLinkType = { Products: 0, Memberships: 1, SimpleLink: 2 } as const;
 
 const tileFields = {
@@ -111,11 +111,11 @@ const pageFields = {
 
 const readPageTile = recordOf<ShopCarouselWire>()({ ...tileFields, ...pageFields });
 
-/** A tile of the front's carousel: it follows its link, or is a product page like a category. */
+/** A tile in the carousel of the shop. It opens its link, or a product page like a category. */
 export type ShopCarouselEntry = ReturnType<typeof readLinkTile> &
   Partial<ReturnType<typeof readPageTile>>;
 
-/** Of a tile that the phone has stored. */
+/** Reads a tile that is stored on the phone. */
 export const readTile = recordOf<ShopCarouselWire>()({
   ...tileFields,
   ...pageFields,
@@ -130,11 +130,11 @@ const readHours = recordOf<UpsellHoursWire>()({
   weekDay: number('WeekDay'),
 });
 
-/** When an offer holds. */
+/** A period in which an offer is valid. */
 const readPeriod = recordOf<UpsellPeriodWire>()({
   showOpeningHoursFrom: date('ShowOpeningHoursFrom'),
   showOpeningHoursTo: date('ShowOpeningHoursTo'),
-  /** The offer holds between these two. */
+  /** The offer is valid between these two dates. */
   openingHoursValidFrom: date('OpeningHoursValidFrom'),
   openingHoursValidTo: date('OpeningHoursValidTo'),
   title: text('Title'),
@@ -154,7 +154,7 @@ export const readUpsellRule = recordOf<ShopUpsellRuleWire>()({
   periods: list('Periods', readPeriod),
 });
 
-/** A better product that is offered in place of the chosen one. */
+/** A better product that is offered instead of the chosen one. */
 export type ShopUpsellRule = ReturnType<typeof readUpsellRule>;
 
 export const assembleShopCategories = assembleInOrder(readCategory);

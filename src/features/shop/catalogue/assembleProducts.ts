@@ -19,12 +19,12 @@ import type {
   ShopProductWire,
 } from './catalogueWire';
 
-const HOURS_2 = 2 * 3_600_000;
+const TWO_HOURS_MS = 2 * 3_600_000;
 
-/** A midnight of the park is then on its own day in UTC too. */
+/** Adds two hours, so that midnight in the park is on the same day in UTC. */
 const toDay = (value: unknown, source: string) => {
   const time = toTime(value);
-  return time !== undefined && source === 'server' ? time + HOURS_2 : time;
+  return time !== undefined && source === 'server' ? time + TWO_HOURS_MS : time;
 };
 
 /** "yyyy-MM-dd" */
@@ -42,22 +42,22 @@ export const readShopProduct = recordOf<ShopProductWire>()({
   id: id('Id'),
   title: text('Title'),
   subtitle: text('Subtitle'),
-  /** "{date}" in it stands for the chosen day. */
+  /** "{date}" is replaced by the chosen day. */
   basketLabel: text('BasketLabel'),
   plu: text('Plu'),
   image: text('ImageUrl'),
-  /** The days on which it can be used. */
+  /** The days for which it is sold. */
   redeemableDates: list('RedeemableDates', toDay),
   /** Sold for a chosen day. */
   specificDate: flag('SpecificDate'),
-  /** So many days from today to the first one that can be chosen. */
+  /** The first day that can be chosen, in days from today. */
   startDayOffset: number('StartDayOffset'),
   maxBuyCount: number('MaxBuyCount'),
   minBuyCount: number('MinBuyCount'),
   isRidePhotoProduct: flag('IsRidePhotoProduct'),
   usageDisclaimer: text('UsageDisclaimer'),
   usageDescription: text('UsageDescription'),
-  /** Only a single-ride ticket has one. */
+  /** Only for single-ride tickets. */
   rideId: text('RideId'),
   entitlementTitle: text('EntitlementTitle'),
   entitlementTileSubtitle: text('EntitlementTileSubtitle'),
@@ -70,7 +70,7 @@ export type ShopProduct = ReturnType<typeof readShopProduct>;
 
 export const readMembershipProduct = recordOf<MembershipProductWire>()({
   id: id('Id'),
-  /** Its price by the month and by the year are those of two other products. */
+  /** The monthly and the yearly price belong to two separate products. */
   monthlyProductId: text('MonthlyProductId'),
   yearlyProductId: text('YearlyProductId'),
   kicker: text('Kicker'),

@@ -38,7 +38,7 @@ test.each([
     { productId: '{AB-1}' },
   ],
   [
-    'a line with a link of its own has no categories',
+    'a row with its own link has no categories',
     first(assembleShopCategoryLink, { CategoryLink: 'app:1', CategoryIds: ['{C}'] }),
     { categoryLink: 'app:1', categoryIds: undefined },
   ],

@@ -1,11 +1,11 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A product of the shop, list "shopMenuProducts". Dates are server dates, ids stand in braces. */
+/** A product of the shop, list "shopMenuProducts". Dates are server dates, ids have braces. */
 export type ShopProductWire = Sent<{
   Id: string;
   Title: string;
   Subtitle: string;
-  /** The product's line in the basket; "{date}" stands for the chosen day. */
+  /** The text in the basket. "{date}" is replaced by the chosen day. */
   BasketLabel: string;
   Plu: string;
   ImageUrl: string;
@@ -22,7 +22,7 @@ export type ShopProductWire = Sent<{
   RideId: string;
   EntitlementTitle: string;
   EntitlementTileSubtitle: string;
-  /** "17:00": on the days of `CutoffDates` nothing is sold for the day itself after this time. */
+  /** "17:00": tickets for a day in `CutoffDates` are not sold after this time of that day. */
   CutoffTime: string;
   CutoffDates: string[];
 }>;
@@ -92,7 +92,7 @@ export type RelatedCategoryWire = Sent<{
   RelatedCategoryLinkDateSpecificDates: string[];
 }>;
 
-/** What a tile of the shop and the page behind it say, list "shopCategories". Prices are texts. */
+/** A tile of the shop and the page that it opens, list "shopCategories". Prices are texts. */
 export type ShopCategoryWire = Sent<{
   Id: string;
   PriceAdult: string;
@@ -113,11 +113,11 @@ export type ShopCategoryWire = Sent<{
   /** HTML. */
   TileSubtitle: string;
   TileTitle: string;
-  /** Offered beside this one on some days. */
+  /** Another category that is offered too on some days. */
   RelatedCategory: RelatedCategoryWire;
 }>;
 
-/** A line of the shop's front, list "shopCategoryLinks": it leads to categories or follows a link. */
+/** A row on the first page of the shop, list "shopCategoryLinks". Opens categories or a link. */
 export type ShopCategoryLinkWire = Sent<{
   Id: string;
   CategoryLink: string;
@@ -133,7 +133,7 @@ export type ShopCategoryLinkWire = Sent<{
   LinkType: number;
 }>;
 
-/** A tile of the front's carousel, list "shopCarousel": it follows a link or is a page of its own. */
+/** A tile in the carousel of the shop, list "shopCarousel". Opens its link or its own page. */
 export type ShopCarouselWire = Sent<{
   Id: string;
   TileImage: string;
@@ -147,7 +147,7 @@ export type ShopCarouselWire = Sent<{
   ProductTitle: string;
 }>;
 
-/** The times of one weekday; 0 is Sunday. */
+/** The opening hours of one weekday. 0 is Sunday. */
 export type UpsellHoursWire = Sent<{
   Label: string;
   /** "10:00-17:00" */
@@ -167,7 +167,7 @@ export type UpsellPeriodWire = Sent<{
   OpeningHourList: UpsellHoursWire[];
 }>;
 
-/** A better product that is offered in place of the chosen one, list "shopUpsellRules". */
+/** A better product that is offered instead of the chosen one, list "shopUpsellRules". */
 export type ShopUpsellRuleWire = Sent<{
   Id: string;
   FromProductId: string;
@@ -176,11 +176,11 @@ export type ShopUpsellRuleWire = Sent<{
   /** HTML. */
   Description: string;
   IsSubscriptionUpgrade: boolean;
-  /** Without any the offer always holds. */
+  /** An offer without periods is always valid. */
   Periods: UpsellPeriodWire[];
 }>;
 
-/** List "shopPrices", and the prices that come with every basket. */
+/** A price in the list "shopPrices" or in the reply with a basket. */
 export type ShopPriceWire = Sent<{
   Id: string;
   ProductId: string;

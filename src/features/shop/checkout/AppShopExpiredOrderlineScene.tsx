@@ -20,7 +20,7 @@ import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** The products of the expired lines, each once, with the day that has passed. */
+/** The products of the expired lines, each only once, with the day for which they were valid. */
 const expiredProducts = createAppSelector(
   [
     basketSelectors.orderLines,
@@ -36,11 +36,11 @@ const expiredProducts = createAppSelector(
   },
 );
 
-/** A day that cannot be read is shown as it came. */
+/** A day that cannot be parsed is shown as the server sent it. */
 const formatDay = (day = '') =>
   Number.isNaN(Date.parse(day)) ? day : formatTicketDate(Date.parse(day));
 
-/** Some tickets are for a day that is over: nothing is bought until the basket is put right. */
+/** Lists the tickets whose day has passed. The user must change them before paying. */
 export function AppShopExpiredOrderlineScene({
   route,
 }: SceneProps<'APP_SHOP_EXPIRED_ORDERLINE_SCENE'>) {

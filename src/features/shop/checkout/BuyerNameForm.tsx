@@ -21,7 +21,7 @@ type Props<Field extends string> = {
   onAnswer: (values: Partial<Record<Field, string>>) => void;
 };
 
-/** One name of the buyer. Leaving the field is the answer: by the return key, or a tap beside it. */
+/** Asks for the buyer's first or last name. Submits when the field loses the focus. */
 export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   field,
   titleId,
@@ -40,9 +40,9 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
 
   const answer = handleSubmit((values) => onAnswer(values as Partial<Record<Field, string>>));
   const leave = ({ nativeEvent }: BlurEvent) => {
-    // The way back is no answer, whether it is being pressed or already taken.
-    const isOnWayBack = Boolean((nativeEvent as { relatedTarget?: unknown }).relatedTarget);
-    if (!isOnWayBack && navigation.isFocused()) void answer();
+    // Going back must not submit the name.
+    const isGoingBack = Boolean((nativeEvent as { relatedTarget?: unknown }).relatedTarget);
+    if (!isGoingBack && navigation.isFocused()) void answer();
   };
   return (
     <Layout>

@@ -16,11 +16,11 @@ import { setPermissionInPurchaseFlowRequest } from './buyerActions';
 
 const { shopGrey, gold } = colors.identity;
 
-/** Asks once on every phone whether the park may write to the buyer. */
+/** Asks, once on each phone, whether the park may send emails to the buyer. */
 export function PurchasePermissionScene() {
   const dispatch = useAppDispatch();
   const answer = (gotPermission: boolean) => () => {
-    // Before the way goes on: it would ask again.
+    // Must be stored before the purchase continues, which would otherwise ask again.
     persistentStorage.purchasePermissionShown.set(true);
     navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
     dispatch(setPermissionInPurchaseFlowRequest(gotPermission));

@@ -13,13 +13,13 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 import { ShopSummary } from './ShopSummary';
 
-/** What is about to be bought, and its terms. Tickets have the basket's own screen for that. */
+/** The summary and terms of a purchase. Tickets have their own screen, `AppShopBasketScene`. */
 export function PurchaseSummaryScene() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
   const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
-  // Members may pay another price.
+  // Loads the total again after a login, since members may pay another price.
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   useEffect(() => {
     if (isMembership) dispatch(getDeliveryInformationRequest());

@@ -22,8 +22,8 @@ import { TermsAndConditions } from './TermsAndConditions';
 
 function SummaryRow({ productId, quantity, title, date }: BasketLine) {
   const basePrices = useAppSelector(productsSelector.basePrices);
-  const ownPrices = useAppSelector(productsSelector.overriddenPrices);
-  const unitPrice = findProductPrice(productId, basePrices, ownPrices) ?? 0;
+  const buyerPrices = useAppSelector(productsSelector.overriddenPrices);
+  const unitPrice = findProductPrice(productId, basePrices, buyerPrices) ?? 0;
   const getText = useGetText();
   const day = toMediumDate(date);
   return (
@@ -45,7 +45,7 @@ function SummaryRow({ productId, quantity, title, date }: BasketLine) {
   );
 }
 
-/** What is about to be bought outside the shop: a ride photo. */
+/** The summary of a purchase outside the shop, such as a ride photo. */
 export function ShopSummary() {
   const getText = useGetText();
   const lines = useAppSelector(basketLines);
@@ -73,7 +73,7 @@ export function ShopSummary() {
   );
 }
 
-/** The basket was made for this purchase alone, and ends with it. */
+/** Empties the basket when the summary closes, because it was made only for this purchase. */
 function useOneTimeBasket() {
   const dispatch = useAppDispatch();
   const isOneTime = useRef(Boolean(useAppSelector(productsSelector.ridePhotoProduct)));

@@ -15,7 +15,7 @@ import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActi
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { colors } from '@/ui/theme/colors';
 
-/** The terms to tick below a summary, and the way on to the payment. */
+/** The terms below a summary, and the button that continues to the payment. */
 export function TermsAndConditions() {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();

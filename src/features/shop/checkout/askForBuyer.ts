@@ -23,7 +23,7 @@ import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 const { PURCHASE } = MitVeloraFlowContexts;
 
-/** Offers the login to a buyer without an account. Gives whether that was needed. */
+/** Opens the login if the buyer has no account yet. Returns whether it did. */
 export function* askForLogin() {
   if (yield* appSelect(hasBuyer)) return false;
   yield* put(setInitialEmail((yield* appSelect(purchaseSelectors.email)) ?? ''));
@@ -35,11 +35,11 @@ const emailOf = (state: AppState) =>
   mitVeloraSelector.primaryEmail(state) ?? purchaseSelectors.email(state) ?? undefined;
 
 /**
- * The server has refused the buyer's login: the purchase waits for a new one and goes on from there.
- * `before`: the store as it was when the refused request went out.
+ * Opens the login after the server has refused the old one. The purchase continues after that.
+ * `before` is the state of the store when the refused request was sent.
  */
 export function* askForBuyerAgain(before: AppState) {
-  // The logout ends first.
+  // Waits until the logout has finished.
   yield* delay(0);
   yield* put(setTempLoginToken(null));
   yield* put(setTempEmail(null));

@@ -1,4 +1,4 @@
-/** What the buyer answers on the way to the payment; each answer leads on to the next step. */
+// The buyer's answers before the payment. Each answer opens the next step.
 
 export const addPurchaseFirstNameRequest = (values: { FirstName?: string }) => ({
   type: 'ADD_PURCHASE_FIRST_NAME_REQUEST' as const,

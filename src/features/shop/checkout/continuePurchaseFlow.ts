@@ -10,11 +10,11 @@ import { navigationService } from '@/navigation/navigationService';
 
 import { purchaseFlowSteps, showPayment, type Step } from './purchaseFlowSteps';
 
-/** Another member, or another price: after a login the buyer sees once more what is bought. */
+/** Shows the summary again after a login, since the member or the price may be different. */
 export function* continueAfterLogin() {
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
-  // These go from their own screen straight to the payment.
+  // These purchases have no summary. They go directly to the payment.
   if (context === 'SINGLE_RIDE') yield* call(showPayment);
   else if (context === 'UPGRADE_CARD') yield* put(startUpgradePayment(fromCard, toCard));
   else if (context === 'UPGRADE_KVR_CARD') yield* put(startKVRUpgradePayment(fromCard, toCard));
@@ -28,7 +28,7 @@ function* runSteps(steps: readonly Pick<Step, 'run'>[]) {
   return false;
 }
 
-/** Goes on from the screen that is open. Gives whether there was something left to show. */
+/** Opens the step after the current screen. Returns false when there was none left. */
 export function* continuePurchaseFlow() {
   const { name } = navigationService.getCurrentRoute();
   const done = purchaseFlowSteps.findIndex(({ scenes }) => scenes.some((key) => key === name));

@@ -4,7 +4,7 @@ import { resetMembershipBasket } from '@/features/membership/basket/membershipBa
 import { resetBasket, resetBasketActionQueue } from '@/features/shop/basket/basketSlice';
 import { navigationService } from '@/navigation/navigationService';
 
-/** The basket can no longer be paid for: the checkout closes over an empty one. */
+/** Closes the checkout and empties the baskets, because the basket can no longer be paid. */
 export function* dropBasketAndEndPurchaseFlow() {
   navigationService.removeFromFlow([
     'APP_SHOP_PAYING_WEBVIEW_SCENE',
@@ -12,7 +12,7 @@ export function* dropBasketAndEndPurchaseFlow() {
     'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE',
     'PURCHASE_SUMMARY_SCENE',
   ]);
-  // The screens are seen leaving before they lose what they show.
+  // Waits for the closing animation, so that the screens do not become empty in view.
   yield* delay(1000);
   yield* put(resetBasketActionQueue());
   yield* put(resetBasket());

@@ -12,7 +12,7 @@ import { navigationService } from '@/navigation/navigationService';
 
 import { continueAfterLogin } from './continuePurchaseFlow';
 
-/** The buyer has logged in on the way, or made an account: its name and address buy, and on it goes. */
+/** Continues the purchase after a login or sign-up, with the name and email of that account. */
 export function* onMitVeloraPurchaseFlowSuccess() {
   const member = yield* appSelect(mitVeloraSelector.primaryContact);
   if (member) {
@@ -25,7 +25,7 @@ export function* onMitVeloraPurchaseFlowSuccess() {
     yield* put(setProfileCreatedDuringPurchase());
     yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: false }));
   }
-  // The way back from the payment leads to what is bought, not to the forms of the new account.
+  // Going back from the payment should open the summary, not the sign-up forms.
   navigationService.removeLoginFlow();
   navigationService.removeFromFlow(['CREATE_ACCOUNT_SCENE']);
   yield* call(continueAfterLogin);

@@ -57,7 +57,7 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
   await jest.advanceTimersByTimeAsync(100);
   if (mood) park.moods.add(mood);
   navigationService.navigate('APP_SHOP_BASKET_SCENE');
-  // Left behind by the purchase before: the questions are about the basket at hand all the same.
+  // An earlier purchase has left another context, which must not matter.
   await send(setPurchaseContext('UPGRADE_CARD'));
   await send(startPurchaseFlowRequest());
   await jest.advanceTimersByTimeAsync(1000);

@@ -32,18 +32,18 @@ import type {
 } from './buyerActions';
 import { continuePurchaseFlow } from './continuePurchaseFlow';
 
-/** Tickets whose day has passed are shown before anything else. */
+/** Starts a purchase. If the basket has tickets whose day has passed, it shows those instead. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {
   const { server } = basketFor(context);
   if (server && !(yield* call(confirmBasket, server))) return;
-  // The purchase before this one may have had another basket.
+  // The store may still have the context of an earlier purchase with another basket.
   const queryBasketId = (yield* appSelect(basketIdFor(context))) ?? '';
   const answer = yield* askController<ExpiredProductsWire>(
     '/AppShop/AppShopBasket/ValidateBasketExpiredProducts',
     {},
     { queryBasketId },
   );
-  // An expired login is asked for below, once the logout has ended.
+  // If the login has expired, waits for the logout. The login opens below.
   if (!answer.ok) yield* delay(0);
   else if (answer.data.ContainsExpiredProducts) {
     const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
@@ -60,7 +60,7 @@ function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequ
   if (isLoggedIn || email) {
     yield* put(setPurchaseEmail({ email: email ?? '', emailIsLoggedInProfile: isLoggedIn }));
   }
-  // An account that was just made buys, however often the buyer goes back to the basket.
+  // A new account stays the buyer, also when the user has gone back to the basket.
   if (!isLoggedIn && email) yield* put(setProfileCreatedDuringPurchase());
   yield* call(continuePurchaseFlow);
 }
@@ -84,7 +84,7 @@ function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurc
   yield* call(continuePurchaseFlow);
 }
 
-/** Every step may end in a call to the server, for which the buyer waits. */
+/** Each step may call the server, so it shows the busy overlay. */
 const step = <A extends Action<string>>(worker: (action: A) => Generator, label: string) =>
   showSpinner(catchErrorAndAlert(worker, label));
 

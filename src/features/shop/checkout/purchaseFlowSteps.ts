@@ -23,12 +23,12 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { askForLogin } from './askForBuyer';
 import { setOrderInfo } from './setOrderInfo';
 
-/** Shows its screen and gives true, or has nothing to ask and gives false. */
+/** `run` opens the screen of the step and returns true. It returns false to skip the step. */
 export type Step = { scenes: readonly SceneKey[]; run: () => Generator<unknown, boolean> };
 
 const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
 
-/** The basket of tickets shows itself what is being bought. */
+/** Tickets need no summary: the basket screen has already shown them. */
 function* showSummary() {
   if ((yield* appSelect(purchaseSelectors.purchaseContext)) === REGULAR) return false;
   yield* put(appLinkRequest(shopScenes.getPurchaseSummeryScene()));
@@ -65,9 +65,9 @@ function* askForPermission() {
   return true;
 }
 
-/** A buyer whom the server refuses stays on the screen and reads the reason. */
+/** Opens the payment sheet. If the server refuses the buyer, an alert shows instead. */
 export function* showPayment() {
-  // Paid already, and only the order is missing.
+  // The buyer has paid already. Only the order has to be placed.
   if (getOpenPayment()?.order && (yield* call(settleOpenPayment))) return true;
   if (!(yield* call(setOrderInfo))) return true;
   const { server } = basketFor(yield* appSelect(purchaseSelectors.purchaseContext));
@@ -78,7 +78,7 @@ export function* showPayment() {
   return true;
 }
 
-/** From the basket to the payment: only what is still unknown is asked for. */
+/** The steps from the basket to the payment. Each asks only for what is not known yet. */
 export const purchaseFlowSteps: readonly Step[] = [
   { scenes: ['PURCHASE_SUMMARY_SCENE', 'APP_SHOP_BASKET_SCENE'], run: showSummary },
   { scenes: [], run: () => askForLogin() },

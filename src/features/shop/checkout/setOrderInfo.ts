@@ -16,7 +16,7 @@ import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purc
 
 import { askForBuyerAgain } from './askForBuyer';
 
-/** What the purchase does not know of the buyer comes from the account. */
+/** The buyer's details from this purchase. Missing ones are taken from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
   const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryContact(state);
   const { email, firstName, lastName } = member || {};
@@ -28,7 +28,7 @@ function readBuyer(state: AppState): DeliveryInformationWire['Form'] {
   };
 }
 
-/** Tells the server who buys, and learns which cards the buyer has saved. Gives whether it worked. */
+/** Sends the buyer's details and receives the saved payment cards. Returns whether that worked. */
 export function* setOrderInfo() {
   const before = yield* appSelect((state) => state);
   const Form = readBuyer(before);

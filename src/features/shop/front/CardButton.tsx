@@ -10,9 +10,9 @@ import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
-  /** Stands in for `image`. */
+  /** Shown when there is no `image`. */
   cardType: ImageConfig;
-  /** A picture of the network. */
+  /** The address of a picture. */
   image?: string;
   title?: string;
   subtitle?: string;
@@ -22,7 +22,7 @@ type Props = {
   onPress: () => void;
 };
 
-/** A wide card: a picture, what it is, and what it costs. */
+/** A wide button with a picture, texts and a price. */
 export const CardButton = ({
   cardType,
   image,

@@ -12,7 +12,7 @@ import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
-/** A small tile of the shop's front. */
+/** A small tile in the carousel of the shop. */
 export function ShopCarouselItem({ entry }: { entry: ShopCarouselEntry }) {
   const dispatch = useAppDispatch();
   const { id, tileLink, tileImage, tileTitle, tilePrice } = entry;

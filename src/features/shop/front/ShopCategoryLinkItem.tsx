@@ -23,7 +23,7 @@ function follow({ id, title, linkType, categoryLink }: ShopCategoryLink) {
     : appLinkRequest(scenes.getShopCategoryScene(id));
 }
 
-/** A line of the shop's front; without a price of its own it shows the lowest behind it. */
+/** A row on the first page of the shop. Without a price it shows the lowest of its categories. */
 export function ShopCategoryLinkItem({ link }: { link: ShopCategoryLink }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

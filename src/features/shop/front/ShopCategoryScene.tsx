@@ -19,7 +19,7 @@ import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
-/** The offers behind one line of the shop's front. */
+/** The offers that a row on the first page of the shop opens. */
 export function ShopCategoryScene({ route }: SceneProps<'SHOP_CATEGORY_SCENE'>) {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -66,7 +66,7 @@ const Title = ({ text }: { text?: string }) => (
   </View>
 );
 
-/** The number in a price that is a text. */
+/** The number in a text such as "149 kr.". */
 const readPrice = (text = '') => parseFloat(/[\d.,]+/.exec(text)?.[0]?.replace(',', '.') ?? '0');
 
 const toViewedList = (link: ShopCategoryLink, categories: readonly ShopCategory[]) => ({

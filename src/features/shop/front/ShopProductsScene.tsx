@@ -23,12 +23,12 @@ import { ShopHeader } from './ShopHeader';
 
 const { gold, white } = colors.identity;
 
-/** In the order in which their first lines stand; a line without a group is not shown. */
+/** The names of the groups, in the order of the rows. Rows without a group are not shown. */
 const groupsOf = (links: readonly ShopCategoryLink[]) => [
   ...new Set(links.flatMap(({ groupTitle }) => groupTitle || [])),
 ];
 
-/** The entrance of the shop. */
+/** The first page of the shop. */
 export function ShopProductsScene() {
   const dispatch = useAppDispatch();
   const links = useAppSelector(productsSelector.shopCategoryLinks);
@@ -39,7 +39,7 @@ export function ShopProductsScene() {
   return (
     <AppScrollView
       shop
-      backContentHeight={HEAD}
+      backContentHeight={HEADER_HEIGHT}
       backContent={
         <Img
           aria-hidden
@@ -47,7 +47,7 @@ export function ShopProductsScene() {
           style={{ width: DISPLAY_WIDTH, height: 400 }}
         />
       }
-      topContentHeight={HEAD}
+      topContentHeight={HEADER_HEIGHT}
       topContent={
         <View style={styles.title}>
           <Img imageConfig={images.decorFleurUp} tintColor={white} />
@@ -105,10 +105,10 @@ function ShopCarousel() {
   );
 }
 
-const HEAD = 200;
+const HEADER_HEIGHT = 200;
 
 const styles = StyleSheet.create({
-  title: { height: HEAD, alignItems: 'center', justifyContent: 'center' },
+  title: { height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   heading: { marginVertical: 10, marginHorizontal: 33 },
   group: { marginTop: 30 },
   carousel: { gap: 12, paddingHorizontal: 33, paddingBottom: 20 },

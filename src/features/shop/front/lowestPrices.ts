@@ -3,7 +3,7 @@ import type { ShopCategory } from '@/features/shop/catalogue/assembleCategories'
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { ShopPrice } from '@/features/shop/products/shopPrices';
 
-/** No ticket costs so much: it stands for a price that is not known. */
+/** Higher than any real price. Used when a price is not known. */
 const NO_PRICE = 10_000;
 
 const priceOf = (prices: readonly ShopPrice[], id: string | undefined) =>
@@ -15,7 +15,7 @@ const lowestOf = ({ productOptions }: ShopCategory, prices: readonly ShopPrice[]
     ...productOptions.map(({ optionAdultProductId }) => priceOf(prices, optionAdultProductId)),
   );
 
-/** What the cheapest adult ticket behind each line of the shop's front costs, by the line's id. */
+/** For each row on the first page of the shop, by id: the price of its cheapest adult ticket. */
 export const lowestPrices = createAppSelector(
   [
     productsSelector.shopCategoryLinks,

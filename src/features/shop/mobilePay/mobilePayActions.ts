@@ -1,27 +1,27 @@
-/** The payment app has sent the visitor back: "successful", "rejected" or "failed". */
+/** The payment app has returned the buyer. `status` is "successful", "rejected" or "failed". */
 export const mobilePayAppstartFinalizeOrderRequest = (status: string) => ({
   type: 'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST' as const,
   status,
 });
 
-/** The same for a season card's subscription; the address names the transaction. */
+/** The same for the subscription of a season card. The address contains the transaction id. */
 export const mobilePaySubscriptionFinalizePurchase = (url: string) => ({
   type: 'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST' as const,
   url,
 });
 
-/** An agreement may also be settled without its page: whoever comes back by hand is looked after. */
+/** Checks the payment when the buyer returns to the app without a link from the agreement page. */
 export const mobilePaySubscriptionForegroundListenerRequest = () => ({
   type: 'MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST' as const,
 });
 
-/** Leaves for the payment app; `redirectUrl` is where the park's server wants the buyer to pay. */
+/** Opens the payment app. `redirectUrl` is the payment's address from the server. */
 export const mobilePayPaymentRequest = (redirectUrl: string) => ({
   type: 'MOBILE_PAY_REQUEST_PAYMENT' as const,
   redirectUrl,
 });
 
-/** The buyer is back and has changed his mind. */
+/** The buyer cancels the payment after returning from the payment app. */
 export const mobilePayPaymentCancel = () => ({
   type: 'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT' as const,
 });

@@ -1,16 +1,14 @@
 import { call, delay, put, race, take } from 'typed-redux-saga';
 
-import { hideAlert, showAlert, showAlertWith2Actions } from '@/core/alerts/alerts';
+import { hideAlert, showAlert, showChoice } from '@/core/alerts/alerts';
 import type { TextId } from '@/core/language/textIds';
-import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { cancelInApp } from '@/features/shop/payment/cancelInApp';
-import { tellPaymentIsOpen } from '@/features/shop/payment/endPayment';
+import { alertPaymentIsOpen } from '@/features/shop/payment/endPayment';
 import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
@@ -24,12 +22,14 @@ import {
   mobilePayPaymentRequest,
   type mobilePayAppstartFinalizeOrderRequest,
 } from './mobilePayActions';
-import { watchTrip } from './watchTrip';
+import { watchAppSwitch } from './watchAppSwitch';
 
-const PATIENCE = 330_000;
-const QUESTION_AFTER = 5000;
+/** How long the server may take to report a payment after the buyer has returned. */
+const PAYMENT_TIMEOUT_MS = 330_000;
+/** After this time the buyer can cancel the payment or return to the payment app. */
+const QUESTION_DELAY_MS = 5000;
 
-/** Why the payment app did not open, by its own codes. */
+/** The messages for the error codes with which the payment app refuses to open. */
 const reasons: Partial<Record<string, TextId>> = {
   3: 'AppSwitchMobilePayOutdated',
   6: 'AppSwitchMobilePayTimeout',
@@ -37,47 +37,49 @@ const reasons: Partial<Record<string, TextId>> = {
   8: 'AppSwitchMobilePayTimeout',
 };
 
-/** Back without a word from the payment app: asks how it stands. Gives what takes the question away. */
-function* askBuyer(redirectUrl: string) {
-  showAlertWith2Actions(
-    yield* appSelect(textSelector.getText),
-    'AppPaymentsPopupTitle',
-    'AppPaymentsPopupDescription',
-    'AppPaymentsPopupCancel',
-    () => dispatchToStore(mobilePayPaymentCancel()),
-    'AppPaymentsPopupContinue',
-    () => dispatchToStore(mobilePayPaymentRequest(redirectUrl)),
-  );
+/** Asks the buyer whether to cancel or to continue. Returns a function that hides the question. */
+function askToContinue(redirectUrl: string) {
+  showChoice({
+    title: 'AppPaymentsPopupTitle',
+    text: 'AppPaymentsPopupDescription',
+    choices: [
+      { text: 'AppPaymentsPopupCancel', onPress: () => dispatchToStore(mobilePayPaymentCancel()) },
+      {
+        text: 'AppPaymentsPopupContinue',
+        onPress: () => dispatchToStore(mobilePayPaymentRequest(redirectUrl)),
+      },
+    ],
+  });
   const question = mainSelector.showErrorModal(getStoreState());
   return () => {
     if (mainSelector.showErrorModal(getStoreState()) === question) hideAlert();
   };
 }
 
-/** Asks the server until it has heard of the payment. */
-function* followPayment(redirectUrl: string) {
+/** Asks the server every second until it knows the payment. */
+function* pollPayment(redirectUrl: string) {
   const start = Date.now();
-  let takeBack: (() => void) | undefined;
+  let hideQuestion: (() => void) | undefined;
   try {
-    while (Date.now() - start < PATIENCE) {
+    while (Date.now() - start < PAYMENT_TIMEOUT_MS) {
       yield* delay(1000);
       const { status } = yield* call(getBasketPlaceOrderStatus);
       if (status !== 'None') return status;
-      if (!takeBack && Date.now() - start > QUESTION_AFTER) {
-        takeBack = yield* call(askBuyer, redirectUrl);
+      if (!hideQuestion && Date.now() - start > QUESTION_DELAY_MS) {
+        hideQuestion = askToContinue(redirectUrl);
       }
     }
     return 'None';
   } finally {
-    takeBack?.();
+    hideQuestion?.();
   }
 }
 
-/** The payment app may say nothing: then the server knows, once it has heard of the payment. */
-function* waitForEnd(trip: ReturnType<typeof watchTrip>, redirectUrl: string) {
-  yield* call(trip.end);
-  const status = yield* call(followPayment, redirectUrl);
-  if (status === 'None') yield* call(tellPaymentIsOpen);
+/** Gets the result from the server, in case the payment app does not report it. */
+function* waitForResult(appSwitch: ReturnType<typeof watchAppSwitch>, redirectUrl: string) {
+  yield* call(appSwitch.waitForReturn);
+  const status = yield* call(pollPayment, redirectUrl);
+  if (status === 'None') alertPaymentIsOpen();
   else if (status === 'Failed') void showAlert({ text: 'ErrorTextGeneric' });
   else yield* put(settlePaymentRequest());
 }
@@ -87,14 +89,14 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
     void showAlert({ text: 'AppSwitchMobilePayNotInstalled' });
     return;
   }
-  // The way back is no reason to load everything anew.
+  // Prevents a complete reload when the buyer returns to the app.
   persistentStorage.appPaymentsRequestSentTime.set(Date.now());
-  const trip = watchTrip();
+  const appSwitch = watchAppSwitch();
   try {
     yield* call(paymentApp.open, redirectUrl);
     yield* race({
-      silent: call(waitForEnd, trip, redirectUrl),
-      told: take([
+      fromServer: call(waitForResult, appSwitch, redirectUrl),
+      fromPaymentApp: take([
         'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST',
         'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT',
       ]),
@@ -103,21 +105,21 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
     const { code = '' } = error as { code?: string | number };
     void showAlert({ text: reasons[code] ?? 'ErrorTextGeneric' });
   } finally {
-    trip.forget();
+    appSwitch.stop();
   }
 }
 
-/** Only what is not paid can be cancelled. */
+/** Cancels the payment, unless it has been made already. */
 function* cancelPayment() {
   const payment = getOpenPayment();
   if (!payment) return;
   yield* call(restorePurchase, payment);
-  // The server knows better than the address of the way back, which any page can open.
+  // Asks the server first: any web page could open the link that reports "rejected".
   if (yield* call(settleOpenPayment)) return;
   if (yield* call(cancelInApp, payment)) void showAlert({ text: 'AppSwitchPaymentCancelled' });
 }
 
-/** The payment app has sent the buyer back, perhaps into an app that the phone had ended meanwhile. */
+/** The payment app has returned the buyer. The phone may have closed and restarted this app. */
 function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeOrderRequest>) {
   const payment = getOpenPayment();
   if (!payment?.isInApp || !payment.paymentId || !status) return;

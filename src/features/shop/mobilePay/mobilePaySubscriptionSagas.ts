@@ -17,7 +17,7 @@ import type {
 
 const HOST = 'MPSubscriptionListener';
 
-/** The agreement is made, perhaps in an app that the phone had ended meanwhile: its order follows. */
+/** Places the order after the agreement. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
   const payment = getOpenPayment();
@@ -37,7 +37,7 @@ function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinali
 const returnToApp = () =>
   new Promise<void>((resolve) => appStateService.addToForegroundListener(HOST, resolve));
 
-/** Back on the payment sheet without a word from the agreement's page: the server knows how it stands. */
+/** Asks the server for the result when the buyer returns without one from the agreement page. */
 function* watchReturns() {
   try {
     while (getOpenPayment()) {

@@ -15,7 +15,7 @@ import { setSaveCreditCardRequest } from './paymentActions';
 
 const { ADD_CARD, MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 
-/** The amount, and what becomes of the card afterwards. */
+/** The amount, and whether the payment card will be saved. */
 export function AboutPayment() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -68,7 +68,7 @@ export function AboutPayment() {
 
 const styles = StyleSheet.create({
   about: { gap: 14, paddingHorizontal: 20, paddingBottom: 12 },
-  /** The close button of the header stands beside it. */
+  /** Leaves space for the close button of the header. */
   amount: { marginHorizontal: 50 },
   save: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   saveText: { flex: 1 },

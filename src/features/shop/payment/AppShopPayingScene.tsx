@@ -26,6 +26,6 @@ function BasketPayment() {
   );
 }
 
-/** Pays for a basket, or gives a season card that is there already its payment. */
+/** The sheet in which the user chooses how to pay for a basket or for an existing season card. */
 export const AppShopPayingScene = ({ route }: SceneProps<'APP_SHOP_PAYING_SCENE'>) =>
   route.params?.isMembershipSubscriptionPaymentChange ? <SeasonCardPayment /> : <BasketPayment />;

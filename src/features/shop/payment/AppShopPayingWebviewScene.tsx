@@ -20,19 +20,19 @@ import { placeOrderRequest } from './paymentActions';
 import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
 
 const SPINNER = 'AppShopPayingWebviewScene';
-/** A bank's page that loads for ever may be closed. */
-const PATIENCE = 20_000;
+/** Hides the busy overlay after 20 s, so that the user can close a page that does not load. */
+const SPINNER_TIMEOUT_MS = 20_000;
 
-/** The page of the bank, or of the agreement on a subscription. It closes by itself. */
+/** The payment page of the bank, or the page of a subscription agreement. Closes automatically. */
 export function AppShopPayingWebviewScene() {
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
   const url = useAppSelector(purchaseSelectors.paymentUrl);
   const [isFinished, setIsFinished] = useState(false);
   const isOpen = Boolean(url) && !isFinished;
-  const onLoad = useOwnSpinner(isOpen);
-  useSelfClosing(isOpen);
-  const end = useEnd(() => setIsFinished(true));
+  const onLoad = usePageSpinner(isOpen);
+  useAutoClose(isOpen);
+  const handleAddress = usePaymentEnd(() => setIsFinished(true));
 
   return (
     <Layout>
@@ -44,7 +44,7 @@ export function AppShopPayingWebviewScene() {
             url={url}
             title={getText('PaymentTypeCreditCard')}
             accepts={isPaymentSite}
-            onNavigate={end}
+            onNavigate={handleAddress}
             onOutside={(address) => {
               onLoad();
               void openOutside(address);
@@ -57,14 +57,14 @@ export function AppShopPayingWebviewScene() {
   );
 }
 
-/** The busy overlay stays until the page can be seen. */
-function useOwnSpinner(isOpen: boolean) {
+/** Shows the busy overlay until the page has loaded. */
+function usePageSpinner(isOpen: boolean) {
   const dispatch = useAppDispatch();
   const [isLoading, setIsLoading] = useState(true);
   useEffect(() => {
     if (!isOpen || !isLoading) return;
     dispatch(addSpinnerWithId(SPINNER));
-    const timer = setTimeout(() => setIsLoading(false), PATIENCE);
+    const timer = setTimeout(() => setIsLoading(false), SPINNER_TIMEOUT_MS);
     return () => {
       clearTimeout(timer);
       dispatch(removeSpinnerWithId(SPINNER));
@@ -73,8 +73,8 @@ function useOwnSpinner(isOpen: boolean) {
   return () => setIsLoading(false);
 }
 
-/** Without a page, and with nobody at work on one, there is nothing to wait for. */
-function useSelfClosing(isOpen: boolean) {
+/** Closes the screen when it has no page and the app is not busy. */
+function useAutoClose(isOpen: boolean) {
   const dispatch = useAppDispatch();
   const isBusy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
   useEffect(() => {
@@ -83,22 +83,22 @@ function useSelfClosing(isOpen: boolean) {
   useEffect(() => () => void dispatch(setPaymentUrl('')), [dispatch]);
 }
 
-/** Does once what the page's last address asks for. */
-function useEnd(onEnd: () => void) {
+/** Returns a function that checks the addresses of the page and handles the end of the payment. */
+function usePaymentEnd(onEnd: () => void) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const isTold = useRef(false);
+  const isHandled = useRef(false);
   return (address: string) => {
     const result = readPaymentEnd(address);
-    if (!result || isTold.current) return;
-    isTold.current = true;
+    if (!result || isHandled.current) return;
+    isHandled.current = true;
     if (result.kind === 'paid') dispatch(placeOrderRequest(result.order));
     else if (result.kind === 'agreed') dispatch(mobilePaySubscriptionFinalizePurchase(result.url));
     else {
       void forgetOpenPayment();
       void showAlert({
         title: 'PurchasePaymentFailureErrorTitle',
-        // The park may have no more to say than the title.
+        // The park can leave this text empty.
         text: { raw: getText('PurchasePaymentFailureErrorBody', ' ').trim() },
         onOk: navigationService.goBack,
       });

@@ -18,7 +18,7 @@ type Props = {
 
 export const ROW_HEIGHT = 59;
 
-/** One way to pay. */
+/** A payment method in the list. */
 export const PaymentRow = ({ picture, text, onPress, isChosen, disabled }: Props) => (
   <ButtonWrapper
     aria-label={text}

@@ -20,21 +20,21 @@ import { Swiper } from './Swiper';
 const trackTap = (label: string) =>
   trackingServices.trackClick({ label, type: 'button', timestamp: new Date().toString() });
 
-/** A path on the park's server may lack its first slash. */
+/** Adds the first slash to a path on the park's server if it is missing. */
 const toAddress = (picture: string) => (/^(http|\/)/.test(picture) ? picture : `/${picture}`);
 
 type SavedCard = Pick<
   CreditCardRecord,
   'id' | 'typeName' | 'typeImage' | 'maskedPan' | 'expired'
 > & {
-  /** Pays at once; any other card leads to the payment page. */
+  /** The user can pay with a swipe. Other cards open the payment page. */
   canQuickPurchase?: boolean;
 };
 
 type Props = {
   cards: readonly SavedCard[];
   hasMobilePay: boolean;
-  /** What the swipe does. */
+  /** The text on the swipe button. */
   swipeLabel: string;
   choices: {
     payInApp: () => void;
@@ -42,21 +42,21 @@ type Props = {
     payWithCardOnPage?: (cardId: string) => void;
     payAtOnce: (cardId: string, onError: () => void) => void;
   };
-  /** Why nothing can be paid now. */
+  /** Explains why the user cannot pay now, and disables all payment methods. */
   obstacle?: ReactNode;
 };
 
-/** How the buyer wants to pay. A saved card pays right here, everything else leads on. */
+/** The list of payment methods. Saved cards can pay here with a swipe; the others open a page. */
 export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, obstacle }: Props) {
   const getText = useGetText();
   const cards = all.filter(({ expired }) => !expired);
   const [wantedId, setChosenId] = useState('');
-  // A card may be gone by now.
+  // The chosen card may have been removed from the list.
   const chosenId = cards.some(({ id }) => id === wantedId) ? wantedId : '';
   const [isPaying, setIsPaying] = useState(false);
   const progress = useProgress(Boolean(chosenId));
 
-  // What was asked on the way here is answered.
+  // Closes the earlier questions, so that going back does not show them again.
   useEffect(
     () =>
       navigationService.removeFromFlow([
@@ -153,7 +153,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
   );
 }
 
-/** From 0, where every way to pay shows, to 1, where one card is left with the swipe below it. */
+/** Animates between 0 (all payment methods) and 1 (only the chosen card with the swipe button). */
 function useProgress(isChosen: boolean) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -161,7 +161,7 @@ function useProgress(isChosen: boolean) {
       toValue: isChosen ? 1 : 0,
       duration: 500,
       easing: Easing.linear,
-      // Heights are the layout's.
+      // The native driver cannot animate heights.
       useNativeDriver: false,
     }).start();
   }, [isChosen, progress]);

@@ -11,22 +11,22 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
-  /** What the swipe does, with its price. */
+  /** The text on the track, with the price. */
   label: string;
-  /** Runs once for each completed swipe; `release` lets the buyer try again. */
+  /** Called once for each complete swipe. `release` allows another try. */
   onPay: (release: () => void) => void;
 };
 
-const TRACK = Math.min(314, DISPLAY_WIDTH - 40);
-const KNOB = 52;
+const TRACK_WIDTH = Math.min(314, DISPLAY_WIDTH - 40);
+const KNOB_SIZE = 52;
 const MARGIN = 4;
-const TRAVEL = TRACK - KNOB - 2 * MARGIN;
-/** A swipe that ends before this part of the way was none. */
-const ENOUGH = TRAVEL * 0.75;
+const SWIPE_LENGTH = TRACK_WIDTH - KNOB_SIZE - 2 * MARGIN;
+/** A shorter swipe does not pay. */
+const MIN_SWIPE = SWIPE_LENGTH * 0.75;
 
 const always = () => true;
 
-/** Pays by a swipe to the end of the track: no touch by accident, and no second tap, pays anything. */
+/** Pays after a swipe to the end, so that an accidental touch or a double tap does not pay. */
 export function Swiper({ label, onPay }: Props) {
   const [x] = useState(() => new Animated.Value(0));
   const isPaying = useRef(false);
@@ -47,7 +47,7 @@ export function Swiper({ label, onPay }: Props) {
       slide(0);
     });
   };
-  const payByKey = () => slide(TRAVEL, pay);
+  const payByKey = () => slide(SWIPE_LENGTH, pay);
 
   const latest = useRef({ pay, slide });
   latest.current = { pay, slide };
@@ -55,15 +55,15 @@ export function Swiper({ label, onPay }: Props) {
     PanResponder.create({
       onStartShouldSetPanResponder: always,
       onMoveShouldSetPanResponder: always,
-      // The list around it must not take the finger away half way.
+      // Prevents the list from taking over the gesture.
       onPanResponderTerminationRequest: () => false,
       onShouldBlockNativeResponder: always,
       onPanResponderMove: (_, { dx }) => {
-        if (!isPaying.current) x.setValue(Math.min(Math.max(dx, 0), TRAVEL));
+        if (!isPaying.current) x.setValue(Math.min(Math.max(dx, 0), SWIPE_LENGTH));
       },
       onPanResponderRelease: (_, { dx }) => {
         if (isPaying.current) return;
-        if (dx > ENOUGH) latest.current.slide(TRAVEL, latest.current.pay);
+        if (dx > MIN_SWIPE) latest.current.slide(SWIPE_LENGTH, latest.current.pay);
         else latest.current.slide(0);
       },
       onPanResponderTerminate: () => {
@@ -96,28 +96,28 @@ export function Swiper({ label, onPay }: Props) {
   );
 }
 
-/** A browser would scroll the page by the same finger. */
+/** Prevents the browser from scrolling the page during the swipe. */
 const inBrowser = { touchAction: 'none' } as ViewStyle;
 
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
 
 const styles = StyleSheet.create({
   track: {
-    width: TRACK,
-    height: KNOB + 2 * MARGIN,
+    width: TRACK_WIDTH,
+    height: KNOB_SIZE + 2 * MARGIN,
     justifyContent: 'center',
     borderRadius: 30,
     backgroundColor: colors.identity.rideDiamondGreen,
   },
-  label: { paddingLeft: KNOB + 2 * MARGIN, paddingRight: 20 },
+  label: { paddingLeft: KNOB_SIZE + 2 * MARGIN, paddingRight: 20 },
   knob: {
     position: 'absolute',
     left: MARGIN,
-    width: KNOB,
-    height: KNOB,
+    width: KNOB_SIZE,
+    height: KNOB_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: KNOB / 2,
+    borderRadius: KNOB_SIZE / 2,
     backgroundColor: colors.identity.white,
     userSelect: 'none',
   },

@@ -3,13 +3,13 @@ import { call } from 'typed-redux-saga';
 import { askAboutPayment } from '@/features/shop/purchase/askAsBuyer';
 
 import { awaitOrder } from './awaitOrder';
-import { endPayment, tellPaymentIsOpen } from './endPayment';
+import { alertPaymentIsOpen, endPayment } from './endPayment';
 import { forgetOpenPayment, type OpenPayment } from './openPayment';
 
-/** An approved payment is known to the server by then. */
-const UNTIL_SEEN = 3000;
+/** The server knows an approved payment after this time. */
+const SERVER_DELAY_MS = 3000;
 
-/** Ends a payment in the payment app. Gives false while the buyer may have approved it, or still can. */
+/** Cancels a payment in the payment app. Returns false if it may be approved, now or later. */
 export function* cancelInApp({ paymentId }: Pick<OpenPayment, 'paymentId'>) {
   const answer = yield* askAboutPayment(
     '/AppShop/AppShopCheckout/CancelMobilePayAppPayment',
@@ -17,12 +17,12 @@ export function* cancelInApp({ paymentId }: Pick<OpenPayment, 'paymentId'>) {
     { retry: 5, silentErrors: true },
   );
   if (!answer.ok && answer.why !== 'refused') {
-    yield* call(tellPaymentIsOpen);
+    alertPaymentIsOpen();
     return false;
   }
   if (!answer.ok) {
-    // It has ended already, one way or the other.
-    const result = yield* call(awaitOrder, UNTIL_SEEN);
+    // The payment has ended already. The server knows whether it was approved.
+    const result = yield* call(awaitOrder, SERVER_DELAY_MS);
     if (result.status !== 'None' && result.status !== 'Failed') {
       yield* call(endPayment, result);
       return false;

@@ -1,8 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
-import { showError, showErrorRawText, showErrorTitleText } from '@/core/alerts/alerts';
+import { showAlert } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
-import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
 import { dropBasketAndEndPurchaseFlow } from '@/features/shop/checkout/dropBasketAndEndPurchaseFlow';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
@@ -18,13 +17,12 @@ import { changeOpenPayment, forgetOpenPayment } from './openPayment';
 
 const { MobilePaySubscription } = PaymentMethod;
 
-/** Nobody knows yet: the buyer is not sent to pay once more. */
-export function* tellPaymentIsOpen() {
-  const getText = yield* appSelect(textSelector.getText);
-  showErrorTitleText(getText, 'PaymentOpenTitle', 'PaymentOpenText', undefined, 'TIME_OUT');
+/** Tells the buyer that the result of the payment is not known yet, so that nobody pays twice. */
+export function alertPaymentIsOpen() {
+  void showAlert({ title: 'PaymentOpenTitle', text: 'PaymentOpenText', animation: 'TIME_OUT' });
 }
 
-/** What a payment has come to takes its course. Gives whether the order is placed. */
+/** Handles the result of a payment. Returns whether the order is placed. */
 export function* endPayment(result: PlaceOrderStatusResult) {
   if (result.status === 'Succeeded') {
     yield* call(handleOrderPlaced, result);
@@ -33,23 +31,23 @@ export function* endPayment(result: PlaceOrderStatusResult) {
   yield* put(setPaymentUrl(''));
   if (result.status === 'FailedCancelled') {
     yield* call(forgetOpenPayment);
-    // An agreement that was not made costs nothing: the buyer may choose another way to pay.
+    // Without an agreement nothing was paid, so the buyer can choose another payment method.
     if ((yield* appSelect(purchaseSelectors.paymentMethod)) === MobilePaySubscription) {
       navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
     } else yield* call(dropBasketAndEndPurchaseFlow);
-    showError(yield* appSelect(textSelector.getText), 'AppSwitchPaymentCancelled');
-  } else yield* call(tellPaymentIsOpen);
+    void showAlert({ text: 'AppSwitchPaymentCancelled' });
+  } else alertPaymentIsOpen();
   return false;
 }
 
-/** The payment is made, and the order can no longer be: the basket must not be paid again. */
-const BASKET_IS_DEAD = 5000;
-/** A call that never arrived leaves no trace; one that did is known by then. */
-const UNTIL_SEEN = 8000;
+/** An error code: the basket is paid, but its order cannot be placed. It must not be paid again. */
+const UNUSABLE_BASKET_CODE = 5000;
+/** If the request has reached the server, the server knows the payment after this time. */
+const SERVER_DELAY_MS = 8000;
 
 /**
- * The server may have done what it did not answer, or have done it at an earlier attempt: it is
- * asked before anything is said. Gives whether the order is placed.
+ * Handles a failed payment request. The server may have made the payment without answering, so it
+ * is asked before the buyer sees an alert. Returns whether the order is placed.
  */
 export function* explainPaymentFailure({
   why,
@@ -57,19 +55,20 @@ export function* explainPaymentFailure({
   errorCode,
 }: Pick<RequestFailure, 'why' | 'message' | 'errorCode'>) {
   const isRefused = why === 'refused';
-  const result = yield* call(awaitOrder, isRefused ? 0 : UNTIL_SEEN);
+  const result = yield* call(awaitOrder, isRefused ? 0 : SERVER_DELAY_MS);
   if (result.status !== 'None' && result.status !== 'Failed') return yield* endPayment(result);
 
   yield* put(setPaymentUrl(''));
   if (!isRefused && result.status === 'None') {
     yield* call(changeOpenPayment, { isUnanswered: message === TIMEOUT });
-    yield* call(tellPaymentIsOpen);
+    alertPaymentIsOpen();
     return false;
   }
-  const getText = yield* appSelect(textSelector.getText);
-  const kind = getErrorModalToShowFromErrorCode(errorCode);
-  showErrorRawText(getText, isRefused ? message : getText('ErrorTextGeneric'), undefined, kind);
-  if (errorCode === BASKET_IS_DEAD) {
+  void showAlert({
+    text: isRefused ? { raw: message } : 'ErrorTextGeneric',
+    animation: getErrorModalToShowFromErrorCode(errorCode),
+  });
+  if (errorCode === UNUSABLE_BASKET_CODE) {
     yield* call(forgetOpenPayment);
     yield* call(dropBasketAndEndPurchaseFlow);
   } else yield* call(changeOpenPayment, { order: undefined });

@@ -8,32 +8,32 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import type { PaidOrder } from './paymentActions';
 
-/** A payment that has begun and whose end is not known yet. It outlives the app. */
+/** A payment that has started and whose result is not known yet. Stored on the phone. */
 export type OpenPayment = {
   basketId: string | null;
   email: string | null;
   emailIsLoggedInProfile: boolean;
   purchaseContext: PurchaseContext;
-  /** What the sheet said, in kroner. */
+  /** The total that the buyer saw, in kroner. */
   total?: number;
   /** Epoch milliseconds. */
   startedAt: number;
-  /** The name that the payment page or the payment app has for it. */
+  /** The payment's id on the payment page or in the payment app. */
   paymentId?: string;
-  /** In the payment app, where it can be approved for some time. */
+  /** The payment is made in the payment app, where the buyer can approve it for some time. */
   isInApp?: boolean;
-  /** The buyer has paid; whether the order is placed is not known. */
+  /** Set when the buyer has paid and the order may not be placed yet. */
   order?: PaidOrder;
-  /** The server was asked to charge a card and has not answered in time: it may still do it. */
+  /** The request to charge a card timed out. The server may still charge it. */
   isUnanswered?: boolean;
 };
 
 const entry = persistentStorage.mobilePayPurchaseData;
 
-/** A full store costs the memory of the payment, never the payment. */
+/** Ignores errors: the payment continues also when the phone has no storage left. */
 const write = (payment: OpenPayment | null) => entry.save(payment).catch(() => {});
 
-/** Before the buyer can pay: nobody is to pay twice after a reload or a visit to another app. */
+/** Stores the payment before the buyer can pay, so that nobody pays twice after a restart. */
 export function* keepOpenPayment({
   paymentId,
   isInApp,
@@ -58,5 +58,5 @@ export function* changeOpenPayment(change: Pick<OpenPayment, 'order' | 'isUnansw
 
 export const getOpenPayment = () => entry.get();
 
-/** The end of the payment is known. */
+/** To be called when the result of the payment is known. */
 export const forgetOpenPayment = () => write(null);

@@ -44,7 +44,7 @@ beforeEach(() => {
 
 const thanks = ['PURCHASE_CONFIRMATION_SCENE', 'APP_SHOP_RECIEPT'];
 
-/** What the buyer gets, and what it has cost. */
+/** What the buyer sees and has paid. */
 const look = ({ store, actions, park }: App) => {
   const state = store.getState();
   const { show, title } = mainSelector.showErrorModal(state);
@@ -69,10 +69,10 @@ const paid = {
   tickets: 0,
   isBusy: false,
 };
-/** Still before the payment, with everything as it was. */
+/** The state before the payment. */
 const unpaid = { ...paid, receipt: [], charged: [], orders: 0, tickets: 1 };
 
-/** A member with a tour pass in the basket, at the question how to pay. */
+/** A member with a tour pass in the basket who is about to pay. */
 async function goToPayment(...moods: Mood[]) {
   const app = createTestApp({ labels: danishLabels });
   const { store, park } = app;
@@ -113,7 +113,7 @@ test.each<[string, Mood, string | undefined]>([
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], tickets: 0 });
 });
 
-test('nobody pays while the server may still be at the last payment', async () => {
+test('a new payment is blocked while the server may still be working on the last one', async () => {
   const app = await goToPayment({ path: quickly, delay: 130_000, times: 1 });
   const swipe = () => void app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
   swipe();
@@ -126,7 +126,7 @@ test('nobody pays while the server may still be at the last payment', async () =
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
 });
 
-/** The buyer pays on the bank's page; gives what the page's last address says. */
+/** The buyer pays on the bank's page. Returns the action that the app dispatches after that. */
 async function payOnPage(app: App) {
   app.store.dispatch(startPaymentRequest('CreditCard'));
   await wait(100);
@@ -157,7 +157,7 @@ test.each<[string, Mood[]]>([
   expect(look(app)).toEqual(paid);
 });
 
-test('who has paid and lost the connection gets the tickets at the next try, for nothing', async () => {
+test('a buyer who lost the connection after paying gets the tickets at the next try, without paying', async () => {
   const app = await goToPayment();
   const order = await payOnPage(app);
   app.park.moods.add({ path: '*', drop: true });
@@ -174,9 +174,9 @@ test('who has paid and lost the connection gets the tickets at the next try, for
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1, tickets: 0 });
 });
 
-/** The phone has ended the app, and its owner opens it again. */
+/** The phone has closed the app, and the user opens it again. */
 async function restart({ park, store }: App) {
-  // What is left of the old app hears nothing any more.
+  // The old app must not react to events any more.
   appStateService.removeFromForegroundListener('MPAppPaymentsListener');
   const payment = persistentStorage.mobilePayPurchaseData.get();
   const { loginToken, profile } = mitVeloraSelector;
@@ -209,7 +209,7 @@ test('an app that was closed during a payment comes back with the tickets, or th
   expect(look(third)).toEqual(paid);
 });
 
-/** Chooses the payment app, which opens; gives the address of the page that plays it. */
+/** Opens the payment app. Returns the address of the page that simulates it. */
 async function leaveForPaymentApp(app: App) {
   const open = jest.spyOn(paymentApp, 'open').mockResolvedValue();
   app.store.dispatch(startPaymentRequest('MobilePayAppPayments'));
@@ -255,7 +255,7 @@ test.each<[string, (app: App) => Promise<App>]>([
   expect(look(back)).toEqual(paid);
 });
 
-test('who comes back without having paid can cancel, and pay in another way', async () => {
+test('a buyer who returns without having paid can cancel and pay in another way', async () => {
   const app = await goToPayment();
   await leaveForPaymentApp(app);
   appStateService.handleAppStateChange('active');
@@ -293,7 +293,7 @@ test('a payment that was approved before a stray "rejected" is the only one', as
   expect(look(app)).toEqual(paid);
 });
 
-test('nothing of the buyer waits for the next one who logs in', async () => {
+test('a logout removes the buyer’s details', async () => {
   const { store } = await goToPayment();
   const address = { email: 'viggo@velora.test', emailIsLoggedInProfile: true };
   store.dispatch(setPurchaseEmail(address));

@@ -1,39 +1,39 @@
 import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
 
-/** Starts a payment on the payment page or in the payment app; `creditCardId` names a saved card. */
+/** Starts a payment on the payment page or in the payment app. `creditCardId`: a saved card. */
 export const startPaymentRequest = (
   paymentMethod: PaymentMethodName,
   creditCardId: string | null = null,
 ) => ({ type: 'START_PAYMENT_REQUEST' as const, paymentMethod, creditCardId });
 
-/** Pays with a saved card at once. `onError`: the buyer may try again. */
+/** Pays directly with a saved card. `onError` is called when the buyer can try again. */
 export const quickPurchaseRequest = (onError: () => void, creditCardId: string) => ({
   type: 'QUICK_PURCHASE_REQUEST' as const,
   onError,
   creditCardId,
 });
 
-/** The new card is to be offered next time. */
+/** Whether to save the new card for the next purchase. */
 export const setSaveCreditCardRequest = (save: boolean) => ({
   type: 'SET_SAVE_CREDIT_CARD_REQUEST' as const,
   save,
 });
 
-/** What the payment page or the payment app has answered. */
+/** The answer of the payment page or the payment app. */
 export type PaidOrder = {
   transactionId: string;
   status: string;
   error: string | null;
   externalId?: string;
-  /** None for the payment page. */
+  /** Not set for the payment page. */
   paymentMethod?: PaymentMethodName;
 };
 
-/** The buyer has paid: the order is placed with that payment. */
+/** Places the order after the buyer has paid. */
 export const placeOrderRequest = (order: PaidOrder) => ({
   type: 'PLACE_ORDER_REQUEST' as const,
   order,
 });
 
-/** The last payment may have come to an end: whatever that is takes its course. */
+/** Asks the server for the result of the last payment and handles it. */
 export const settlePaymentRequest = () => ({ type: 'SETTLE_PAYMENT_REQUEST' as const });

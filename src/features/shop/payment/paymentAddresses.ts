@@ -5,7 +5,7 @@ import { getServerUrl } from '@/server/requests/serverApi';
 
 import type { PaidOrder } from './paymentActions';
 
-/** Whether a payment page may go there: only to the sites that the build names. */
+/** Whether a payment page may open this address. The build lists the allowed sites. */
 export function isPaymentSite(url: string): boolean {
   if (url === 'about:blank') return true;
   const origin = parseWebUrl(url)?.origin;
@@ -19,7 +19,7 @@ type PaymentPageEnd =
   | { kind: 'cancelled' }
   | { kind: 'agreed'; url: string };
 
-/** What the page's address says of the payment; nothing while the buyer is still at it. */
+/** Reads the result of the payment from the page's address. Undefined while the buyer is paying. */
 export function readPaymentEnd(url: string): PaymentPageEnd | undefined {
   if (!parseWebUrl(url)) return undefined;
   const path = getPath(url);

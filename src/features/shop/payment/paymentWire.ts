@@ -2,7 +2,7 @@ import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContext
 import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 import type { Sent } from '@/server/records/sent';
 
-/** Who buys. */
+/** The buyer's details. */
 export type DeliveryInformationWire = {
   Form: { Email: string; FirstName: string; LastName: string; EmailPermission: boolean };
 };
@@ -12,18 +12,18 @@ export type DeliveryReplyWire = Sent<{ CreditCards: CreditCardWire[] }>;
 /** `CreditCardId` is 0 for a new card. */
 export type StartPaymentWire = { PaymentMethod: PaymentMethodName; CreditCardId: string | 0 };
 
-/** Where the buyer pays. */
+/** The address at which the buyer pays. */
 export type StartPaymentReplyWire = Sent<{ RedirectUrl: string }>;
 
 export type QuickPurchaseReplyWire = Sent<{ OrderId: string }>;
 
-/** The payment that an order is placed with; one of the payment app names it in its own way. */
+/** The payment for which an order is placed. The payment app has its own field for the id. */
 export type PlaceOrderWire = { Status: string; Error: string | null } & (
   | { TransactionId: string; ExternalId: string }
   | { ExternalTransactionId: string }
 );
 
-/** The places, from 0, of the basket's lines whose day has passed. */
+/** The positions, from 0, of the basket lines whose day has passed. */
 export type ExpiredProductsWire = Sent<{
   ContainsExpiredProducts: boolean;
   ExpiredOrderLinePositions: number[];

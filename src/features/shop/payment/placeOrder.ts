@@ -5,7 +5,7 @@ import { askAboutPayment } from '@/features/shop/purchase/askAsBuyer';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 
 import { awaitOrder } from './awaitOrder';
-import { CHECKOUT_DEADLINE } from './checkoutPatience';
+import { CHECKOUT_TIMEOUT_MS } from './checkoutTimeout';
 import { endPayment, explainPaymentFailure } from './endPayment';
 import { changeOpenPayment } from './openPayment';
 import type { PaidOrder } from './paymentActions';
@@ -21,22 +21,22 @@ const toWire = ({ transactionId, status, error, externalId = '', paymentMethod }
 };
 
 const ATTEMPTS = 6;
-const PAUSE = 3 * SECOND;
+const RETRY_PAUSE_MS = 3 * SECOND;
 
-/** Places the order that the buyer has paid for, and sees it through to its end. */
+/** Places the order that the buyer has paid for. Returns whether that worked. */
 export function* placeOrder(order: PaidOrder) {
   yield* call(changeOpenPayment, { order });
   for (let left = ATTEMPTS - 1; left >= 0; left -= 1) {
     const answer = yield* askAboutPayment('/WebShop/AppShopCheckout/PlaceOrderApp', toWire(order), {
       retry: left,
-      timeout: CHECKOUT_DEADLINE,
+      timeout: CHECKOUT_TIMEOUT_MS,
       silentErrors: true,
     });
     if (!answer.ok) return yield* explainPaymentFailure(answer);
     const result = yield* call(awaitOrder);
-    // Only this is worth another attempt: what has succeeded must not be done twice.
+    // Only "Failed" is tried again. A successful order must not be placed twice.
     if (result.status !== 'Failed') return yield* endPayment(result);
-    if (left) yield* delay(PAUSE);
+    if (left) yield* delay(RETRY_PAUSE_MS);
   }
   return yield* explainPaymentFailure({ why: 'unknown', message: 'The order failed' });
 }

@@ -34,7 +34,7 @@ import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 
-import { CHECKOUT_DEADLINE } from './checkoutPatience';
+import { CHECKOUT_TIMEOUT_MS } from './checkoutTimeout';
 import { explainPaymentFailure } from './endPayment';
 import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
 import type {
@@ -50,19 +50,19 @@ import type {
 } from './paymentWire';
 import { placeOrder } from './placeOrder';
 import { restorePurchase } from './restorePurchase';
-import { clearWayForPayment, settleOpenPayment } from './settleOpenPayment';
+import { endEarlierPayment, settleOpenPayment } from './settleOpenPayment';
 
 const controller = '/AppShop/AppShopCheckout';
 
-/** Whether the basket can be paid now, by a known buyer, for what the sheet says. */
+/** Ends an earlier payment. Returns whether the buyer can pay for the basket now. */
 function* mayPay(before: AppState) {
-  if (!(yield* call(clearWayForPayment))) return false;
+  if (!(yield* call(endEarlierPayment))) return false;
   if (yield* appSelect(hasBuyer)) return yield* appSelect(isTotalCertain);
   yield* call(askForBuyerAgain, before);
   return false;
 }
 
-/** Gets the address at which the buyer pays; nothing when there is none. */
+/** Requests the address at which the buyer pays. Undefined after a failure. */
 function* askForPaymentUrl(body: StartPaymentWire): SagaGenerator<string | undefined> {
   const before = yield* appSelect((state) => state);
   if (!(yield* call(mayPay, before))) return undefined;
@@ -100,7 +100,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
   yield* put(setPaymentUrl(url));
 }
 
-/** Pays with a saved card and places the order, both in one call that is sent once. */
+/** Pays with a saved card and places the order in one request, which is never repeated. */
 function* payAtOnce(creditCardId: string) {
   const before = yield* appSelect((state) => state);
   if (!(yield* call(mayPay, before))) return false;
@@ -112,7 +112,7 @@ function* payAtOnce(creditCardId: string) {
   const answer = yield* askAsBuyer<QuickPurchaseReplyWire>(
     `${controller}/QuickPurchaseAndPlaceOrderApp`,
     body,
-    { timeout: CHECKOUT_DEADLINE, silentErrors: true, outlivesLogin: true },
+    { timeout: CHECKOUT_TIMEOUT_MS, silentErrors: true, outlivesLogin: true },
   );
   if (answer.ok) {
     yield* call(handleOrderPlaced, { orderId: answer.data?.OrderId ?? undefined });
@@ -133,21 +133,21 @@ function* quickPurchase({ creditCardId, onError }: ReturnType<typeof quickPurcha
   }
 }
 
-/** The switch follows the finger, and flips back when the server does not. */
+/** Moves the switch at once, and back if the request fails. */
 function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest>) {
   yield* put(setCreditCardSaved(save));
   const answer = yield* askAsBuyer(`${controller}/SetSaveCreditCardApp`, { SaveCreditCard: save });
   if (!answer.ok) yield* put(setCreditCardSaved(!save));
 }
 
-/** The app was closed during a payment: the buyer gets the receipt, or the basket back. */
+/** After a restart during a payment, shows the receipt or restores the basket. */
 function* resumePayment() {
   const payment = getOpenPayment();
   if (!payment) return;
   const isOld = Date.now() - payment.startedAt > DAY;
   const member = yield* appSelect(mitVeloraSelector.primaryEmail);
-  const isOthers = payment.emailIsLoggedInProfile && payment.email !== member;
-  if (isOld || isOthers) {
+  const isOfOtherMember = payment.emailIsLoggedInProfile && payment.email !== member;
+  if (isOld || isOfOtherMember) {
     if (isOld) yield* call(forgetOpenPayment);
     return;
   }
@@ -158,7 +158,7 @@ function* resumePayment() {
 
 const endings = {
   PLACE_ORDER_REQUEST: function* ({ order }: ReturnType<typeof placeOrderRequest>) {
-    // Told twice, or settled meanwhile.
+    // The result may arrive twice.
     if (getOpenPayment()) yield* call(placeOrder, order);
   },
   SETTLE_PAYMENT_REQUEST: () => settleOpenPayment(),
@@ -168,7 +168,7 @@ const endings = {
 type Ending = { type: keyof typeof endings };
 
 export const purchaseSagas: SagaGroup = () => [
-  // A second tap is no second payment.
+  // A second tap must not start a second payment.
   takeLeading(
     'START_PAYMENT_REQUEST',
     showSpinner(catchErrorAndAlert(startPayment, 'Failed starting the payment')),
@@ -177,7 +177,7 @@ export const purchaseSagas: SagaGroup = () => [
     'QUICK_PURCHASE_REQUEST',
     showSpinner(catchErrorAndAlert(quickPurchase, 'Failed making quick purchase')),
   ),
-  // The end of a payment may be told from several sides: each finds what the one before has left.
+  // One at a time: the result of a payment can arrive from several sources.
   takeInTurn(
     actionTypes(endings),
     showSpinner(

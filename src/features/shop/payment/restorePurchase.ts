@@ -11,21 +11,20 @@ import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
-import { handleControllerRequest } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import type { OpenPayment } from './openPayment';
 
-// A basket that is paid may no longer be there to be read; its order is known by its id.
+// The server may no longer return a paid basket. The id alone is enough to find its order.
 
 function* restoreTickets(id: string) {
   yield* put(setBasket({ id }));
-  const reply = yield* handleControllerRequest<BasketReplyWire>(
+  const answer = yield* askController<BasketReplyWire>(
     '/appshop/appshopbasket/getbasketbyid',
-    'post',
     { BasketId: id },
-    { silentErrors: true },
+    { silentErrors: true, mayBeEmpty: true },
   );
-  yield* call(updateReduxBasket, reply);
+  if (answer.ok) yield* call(updateReduxBasket, answer.data);
 }
 
 function* restoreSeasonCards(id: string) {
@@ -41,7 +40,7 @@ function* restoreUpgrade(EncryptedId: string) {
   yield* put(setUpgradeBasket({ EncryptedId, Entries: [] }));
 }
 
-/** All other purchases have the basket of tickets. */
+/** All other purchases use the ticket basket. */
 const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator>> = {
   MEMBERSHIP: restoreSeasonCards,
   ADD_CARD: restoreCardPayment,
@@ -49,7 +48,7 @@ const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator
   UPGRADE_KVR_CARD: restoreUpgrade,
 };
 
-/** Brings back what the app knew of a purchase before the phone ended it. */
+/** Restores the purchase of a stored payment after the phone has closed the app. */
 export function* restorePurchase(payment: OpenPayment) {
   const { basketId, purchaseContext, email, emailIsLoggedInProfile } = payment;
   if (!basketId || (yield* appSelect(basketIdFor(purchaseContext))) === basketId) return;

@@ -6,16 +6,16 @@ import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 
 import { awaitOrder } from './awaitOrder';
 import { cancelInApp } from './cancelInApp';
-import { endPayment, tellPaymentIsOpen } from './endPayment';
+import { alertPaymentIsOpen, endPayment } from './endPayment';
 import { getOpenPayment } from './openPayment';
 import { placeOrder } from './placeOrder';
 
-/** A server that has not begun with an order by then has lost it. */
-const BEGINS_WITHIN = 180_000;
+/** If the server does not know a payment after three minutes, it will not make it any more. */
+const PAYMENT_START_TIMEOUT_MS = 180_000;
 
 /**
- * Sees the last payment of this basket through, if its end is not known yet. Gives whether nobody is
- * to pay now: the basket is paid, or may be.
+ * Gets and handles the result of the last payment of this basket, if it is not known yet. Returns
+ * true when the basket is paid or may be, so that it must not be paid again.
  */
 export function* settleOpenPayment(silentErrors = false) {
   const payment = getOpenPayment();
@@ -27,17 +27,17 @@ export function* settleOpenPayment(silentErrors = false) {
   if (status !== 'None' && status !== 'Failed') {
     yield* call(endPayment, yield* call(awaitOrder));
   } else if (payment.order) yield* call(placeOrder, payment.order);
-  else if (payment.isUnanswered && Date.now() - payment.startedAt < BEGINS_WITHIN) {
-    yield* call(tellPaymentIsOpen);
+  else if (payment.isUnanswered && Date.now() - payment.startedAt < PAYMENT_START_TIMEOUT_MS) {
+    alertPaymentIsOpen();
   } else return false;
   return true;
 }
 
 /**
- * Before a new payment of this basket: sees the last one through, and ends it in the payment app,
- * where the buyer could still approve it. Gives whether the basket may be paid.
+ * Ends an earlier payment of this basket before a new one starts, also in the payment app, where
+ * the buyer could still approve it. Returns whether the basket may be paid.
  */
-export function* clearWayForPayment() {
+export function* endEarlierPayment() {
   if (yield* call(settleOpenPayment)) return false;
   const payment = getOpenPayment();
   const isSame = payment?.basketId === (yield* appSelect(purchaseBasketId));

@@ -25,7 +25,7 @@ const subscriptions: PurchaseContext[] = [MEMBERSHIP, UPGRADE_CARD, UPGRADE_KVR_
 const useIsSubscription = () =>
   subscriptions.includes(useAppSelector(purchaseSelectors.purchaseContext));
 
-/** Whether the payment app can pay for this: one that lies on the phone, where there is no agreement. */
+/** Whether to offer the payment app. It must be installed, except for subscription agreements. */
 export function useMobilePayOffered() {
   const isSubscription = useIsSubscription();
   const allowsPayment = useAppSelector(settingsSelector.getAllowMobilePay);
@@ -37,7 +37,7 @@ export function useMobilePayOffered() {
   return Boolean(isSubscription ? allowsAgreement : allowsPayment && isInstalled);
 }
 
-/** What each way to pay sets off. */
+/** The functions that start a payment with each payment method. */
 export function usePaymentChoices() {
   const dispatch = useAppDispatch();
   const isSubscription = useIsSubscription();
@@ -46,7 +46,7 @@ export function usePaymentChoices() {
     method: typeof PaymentMethod.CreditCard | typeof PaymentMethod.MobilePaySubscription,
     cardId?: string,
   ) => {
-    // The page of an earlier payment must not open.
+    // Otherwise the page of an earlier payment would open.
     dispatch(setPaymentUrl(''));
     dispatch(appLinkRequest(shopScenes.getAppShopPayingWebviewScene()));
     dispatch(setPurchasePaymentMethod(method));

@@ -9,14 +9,14 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
-  /** The day of the month on the leaf. */
+  /** The day of the month on the calendar icon. */
   day: number;
   title: string;
   isChosen: boolean;
   onPress: () => void;
 };
 
-/** A leaf of a calendar and what was chosen with it. */
+/** A button with a calendar icon and the chosen date. */
 export const CalendarButton = ({ day, title, isChosen, onPress }: Props) => (
   <ButtonWrapper style={[styles.button, isChosen && styles.chosen]} onPress={onPress}>
     <Img gold imageConfig={getProgramWithDate(day)} />

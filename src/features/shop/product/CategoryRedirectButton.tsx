@@ -12,7 +12,7 @@ import { Georgia } from '@/ui/theme/fonts';
 
 type Props = { relatedCategoryForDate: RelatedCategoryForDate };
 
-/** Leads to what is offered beside this on the chosen day, which stays chosen. */
+/** Opens the related category for the chosen day. The day stays selected. */
 export function CategoryRedirectButton({ relatedCategoryForDate }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -6,7 +6,7 @@ import { CalendarButton } from './CalendarButton';
 
 type Props = { selectedDate?: number; onPress: () => void };
 
-/** The chosen day on a leaf of a calendar, or today's leaf and the wish to choose one. */
+/** A button with the chosen day, or one that asks the user to choose a day. */
 export function DateTypeSelector({ selectedDate, onPress }: Props) {
   const getText = useGetText();
   return (

@@ -20,7 +20,7 @@ type Props = {
   dontTrack?: boolean;
 };
 
-/** The kinds of ticket of a page, and the products of the chosen one. */
+/** The kinds of ticket on a page, and the products of the chosen kind. */
 export function ProductOptionsSelector({ options, categoryId, selectedDate, dontTrack }: Props) {
   const [chosen, setChosen] = useState<number>();
   const option = options.length === 1 ? options[0] : options[chosen ?? -1];
@@ -71,7 +71,7 @@ export function ProductOptionsSelector({ options, categoryId, selectedDate, dont
 
 type RowsProps = Pick<Props, 'categoryId' | 'selectedDate'> & { option: ProductOptionView };
 
-/** The labels tell adults from children: where there is only one of them, nothing needs telling. */
+/** The products for adults and children. Labels are shown only when there are both. */
 function OptionRows({ option, categoryId, selectedDate }: RowsProps) {
   const { optionAdultProductId: adult, optionChildProductId: child } = option;
   const both = Boolean(adult && child);

@@ -7,7 +7,7 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** The picture above a product's page, which begins with a hill at the picture's foot. */
+/** The picture at the top of a product page. Its lower edge is curved. */
 export const ProductPicture = ({ url }: { url?: string }) => (
   <View style={styles.picture}>
     <ImgNetwork url={url} transition={200} />
@@ -20,7 +20,7 @@ export const ProductPicture = ({ url }: { url?: string }) => (
 const height = getDeviceHeight();
 
 const styles = StyleSheet.create({
-  /** Leaves the buttons in sight above the floating basket. */
+  /** Keeps the buttons visible above the floating basket. */
   picture: {
     height: Math.min(260, height * (height > 700 ? 0.24 : 0.2)),
     backgroundColor: colors.identity.sandyBrown,

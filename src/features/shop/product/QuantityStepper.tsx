@@ -7,14 +7,14 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   count: number;
-  /** What is counted, for those who hear the screen. */
+  /** The name of the product, for screen readers. */
   name: string | undefined;
   canLower: boolean;
   canRaise: boolean;
   onChange: (count: number) => void;
 };
 
-/** Minus, the count, plus. */
+/** A quantity between a minus and a plus button. */
 export const QuantityStepper = ({ count, name, canLower, canRaise, onChange }: Props) => (
   <View style={styles.row}>
     <Step name={`− ${name}`} enabled={canLower} onPress={() => onChange(count - 1)} />

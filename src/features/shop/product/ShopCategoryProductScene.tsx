@@ -22,10 +22,10 @@ import { findCategory, findProductPage, productOptionsOf } from './productOption
 import { ProductOptionsSelector } from './ProductOptionsSelector';
 import { ProductPicture } from './ProductPicture';
 
-/** More kinds than that have no place beside each other. */
-const MOST_OPTIONS = 3;
+/** More options do not fit next to each other. */
+const MAX_OPTIONS = 3;
 
-/** The page of one offer of the shop. */
+/** The page of one offer in the shop. */
 export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PRODUCT_SCENE'>) {
   const { id, disableCalendarReset } = route.params;
   const dispatch = useAppDispatch();
@@ -65,7 +65,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
           />
         ) : (
           options.length > 0 &&
-          options.length <= MOST_OPTIONS && (
+          options.length <= MAX_OPTIONS && (
             <ProductOptionsSelector options={options} categoryId={id} />
           )
         )}

@@ -11,15 +11,15 @@ import { useProductLine } from './useProductLine';
 
 export type ShopProductBuyProps = {
   productId: string;
-  /** Where it is bought: a shop category or an entry of the carousel. */
+  /** The shop category or carousel tile in which it is offered. */
   categoryId?: string;
-  /** Epoch milliseconds; a ticket of another day is another line of the basket. */
+  /** Epoch milliseconds. Tickets for different days are different lines of the basket. */
   selectedDate?: number | null;
-  /** There is only one of it. */
+  /** A ride photo can be bought only once. */
   isRidePhoto?: boolean;
 };
 
-/** Buys a product; once it lies in the basket, sets how many there are. */
+/** A button that adds the product to the basket. After that, the stepper for the quantity. */
 export function ShopProductBuy(props: ShopProductBuyProps) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -47,7 +47,7 @@ export function ShopProductBuy(props: ShopProductBuyProps) {
       count={count}
       name={product?.title}
       canLower={count > 0}
-      // A line at 0 is on its way out: there is nothing to add to.
+      // A line with quantity 0 is being removed.
       canRaise={count > 0 && count < max}
       onChange={change}
     />

@@ -11,7 +11,7 @@ import { ShopProductBuy, type ShopProductBuyProps } from './ShopProductBuy';
 
 type Props = ShopProductBuyProps & { label?: string; price?: number };
 
-/** One product of a page: who it is for, its button, its price. */
+/** A row of a product page with label, buy button and price. */
 export function ShopProductOption({ label, price, ...product }: Props) {
   const getText = useGetText();
   return (

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
 import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
@@ -23,7 +23,7 @@ const shows = (count: number) => screen.queryByText(String(count)) !== null;
 
 const press = async (button: HTMLElement, time = 100) => {
   fireEvent.click(button);
-  await pass(time);
+  await advanceClock(time);
 };
 
 beforeEach(() => jest.useFakeTimers());
@@ -31,7 +31,7 @@ afterEach(() => jest.useRealTimers());
 
 const openShop = async (limits: object = {}) => {
   const opening = createTestShop();
-  await pass(100);
+  await advanceClock(100);
   const shop = await opening;
   const products = shop.store.getState().products.shopMenuProducts;
   shop.store.dispatch(setShopMenuProducts(products.map((one) => ({ ...one, ...limits }))));
@@ -49,20 +49,20 @@ test('buys the least number, keeps within the limits, and follows what the park 
   expect(shows(4)).toBe(true);
   expect(plus().disabled).toBe(true);
 
-  // What the park refuses was never bought.
+  // After a refusal the quantity goes back to that of the park.
   shop.park.moods.add({ path: 'modifybasket', refuse: 'Udsolgt', times: 1 });
-  await pass(2000);
+  await advanceClock(2000);
   expect(shows(2)).toBe(true);
 
   await press(minus());
   expect(control(/Køb/)).toBeTruthy();
 });
 
-test('a ticket of another day is bought anew', async () => {
+test('a ticket for another day has its own buy button', async () => {
   const shop = await openShop();
   const evening = Date.parse('2027-06-13T00:30+02:00');
   shop.buy('day-adult', 3, evening);
-  await pass(100);
+  await advanceClock(100);
   shop.render(
     <>
       <ShopProductBuy productId={dayTicket} selectedDate={Date.parse('2027-06-13T02:00+02:00')} />
@@ -73,10 +73,10 @@ test('a ticket of another day is bought anew', async () => {
   expect(screen.getAllByRole('button', { name: /Køb/ })).toHaveLength(1);
 });
 
-test('the basket of a single ride gives way; that of season cards asks first', async () => {
+test('buying a product replaces a single-ride basket, but asks before it replaces season cards', async () => {
   const shop = await openShop();
   shop.buy('ticket-night-falcon');
-  await pass(100);
+  await advanceClock(100);
   shop.store.dispatch(setPurchaseContext('SINGLE_RIDE'));
   shop.render(<ShopProductBuy productId={cocoa} />);
   await press(control(/Køb/));

@@ -6,13 +6,13 @@ import { FontPresets, HeroicCondensed } from '@/ui/theme/fonts';
 /** The texts on the pages of tickets and of season cards. */
 export const productText = { fontSize: 15, lineHeight: 23, color: colors.identity.shopButtonGrey };
 
-/** Above a list of tickets or of season cards. */
+/** The title above a list of tickets or season cards. */
 export const listTitleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
-/** Room for the tab bar and the floating basket. */
-const FOOT = 190;
+/** Space for the tab bar and the floating basket. */
+const FOOTER_HEIGHT = 190;
 
 export const productPage = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingBottom: FOOT },
+  content: { paddingBottom: FOOTER_HEIGHT },
 });

@@ -5,7 +5,7 @@ import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { ShopPrice } from '@/features/shop/products/shopPrices';
 
-/** A kind of ticket with what the catalogue knows of its products. */
+/** A kind of ticket with its products and prices from the catalogue. */
 export type ProductOptionView = ProductOption & {
   adultProduct?: ShopProduct;
   adultProductPrice?: ShopPrice;
@@ -19,7 +19,7 @@ export const findCategory = (id: string | undefined) => (state: AppState) =>
 const findCarouselEntry = (id: string | undefined) => (state: AppState) =>
   productsSelector.shopCarousel(state).find((entry) => entry.id === id);
 
-/** What a product page shows: a category of the shop, else an entry of its carousel. */
+/** The content of a product page: a category of the shop or a tile of its carousel. */
 export const findProductPage = (id: string) => (state: AppState) =>
   findCategory(id)(state) ?? findCarouselEntry(id)(state);
 
@@ -44,5 +44,5 @@ const selectOptions = createAppSelector(
   },
 );
 
-/** The kinds of ticket of a product page. */
+/** The kinds of ticket on a product page. */
 export const productOptionsOf = (id: string) => (state: AppState) => selectOptions(state, id);

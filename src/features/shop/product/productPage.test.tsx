@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -15,10 +15,10 @@ const sunday = Date.parse('2027-06-13T02:00+02:00');
 async function openPage(category: string, now: string, tickets?: string) {
   jest.useFakeTimers({ now: Date.parse(now) });
   const opening = createTestShop();
-  await pass(100);
+  await advanceClock(100);
   const shop = await opening;
   if (tickets) shop.buy(tickets, 2, sunday);
-  await pass(100);
+  await advanceClock(100);
   const params = { id: contentId(category), disableCalendarReset: false };
   const page = shop.render(
     <ShopCategoryProductScene route={{ key: '1', name: 'SHOP_CATEGORY_PRODUCT_SCENE', params }} />,
@@ -35,7 +35,7 @@ const buttons = () => screen.queryAllByRole('button', { name: /Køb Dagsbillet/ 
 
 afterEach(() => jest.useRealTimers());
 
-test('tickets for a day can be had until the evening of that day', async () => {
+test('tickets for a day are sold until the evening of that day', async () => {
   const { choose } = await openPage('day-ticket', '2027-06-12T21:01+02:00');
   expect(buttons()).toBe(0);
   choose(saturday);

@@ -18,10 +18,10 @@ const isCurrent = (period: Period, now: number) =>
   now <= (period.openingHoursValidTo ?? Infinity) &&
   period.openingHourList.some((hours) => isWithin(hours, now));
 
-/** Whether the offer holds now; without any periods it always does. */
+/** Whether the offer is valid now. An offer without periods is always valid. */
 export const isUpsellRuleActive = ({ periods }: ShopUpsellRule, now = Date.now()) =>
   periods.length === 0 || periods.some((period) => isCurrent(period, now));
 
-/** The offer that is made to whoever chooses the product. */
+/** The offer that is shown when the user buys this product. */
 export const findUpsellRule = (productId: string | undefined) => (state: AppState) =>
   productsSelector.shopUpsellRules(state).find(({ fromProductId }) => fromProductId === productId);

@@ -15,10 +15,10 @@ import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
 
 const { MEMBERSHIP, REGULAR, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 
-/** So long after the last tap the new counts go out together. */
-const TAPS_END = 1000;
+/** Sends quantity changes 1 s after the last tap. */
+const DEBOUNCE_MS = 1000;
 
-/** What the buttons of a product ask for; `min` is how many are bought at once. */
+/** The functions behind a product's buttons. `min` is the quantity that the buy button adds. */
 export function useBuyRequests(
   { productId, categoryId = '', selectedDate }: ShopProductBuyProps,
   min: number,
@@ -40,7 +40,7 @@ export function useBuyRequests(
       const offer = { id: rule.id, basketItem, noMembershipBasket };
       dispatch(appLinkRequest(shopScenes.getAppShopUpsellScene(offer)));
     } else if (noMembershipBasket) {
-      // The basket of a single ride is none of the shop's.
+      // Tickets for a single ride are not bought together with products of the shop.
       if (context === SINGLE_RIDE) dispatch(resetBasket());
       dispatch(setPurchaseContext(REGULAR));
       dispatch(setBigBasket(true));
@@ -57,7 +57,7 @@ export function useBuyRequests(
       quantity > 0
         ? addToBasketActionQueueRequest(
             { type: 'changequantity', basketItem: { ...item, quantity } },
-            TAPS_END,
+            DEBOUNCE_MS,
           )
         : addToBasketActionQueueRequest({ type: 'remove', basketItem: item }),
     );

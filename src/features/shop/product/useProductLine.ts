@@ -9,7 +9,7 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 
 import type { ShopProductBuyProps } from './ShopProductBuy';
 
-/** How many the visitor wants of a line: what he has asked for, else what the server holds. */
+/** The quantity of a line, including changes that the server has not confirmed. */
 const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {
   if (!line) return 0;
   const basketItem = createBasketItem(line);
@@ -18,7 +18,7 @@ const wantedCount = (line: OrderLine | undefined) => (state: AppState) => {
   return open?.basketItem.quantity ?? line.quantity;
 };
 
-/** The product's line in the basket, and how many there may be. */
+/** The product's line in the basket, and the limits of its quantity. */
 export function useProductLine({ productId, selectedDate, isRidePhoto }: ShopProductBuyProps) {
   const product = useAppSelector(productsSelector.getProduct(productId));
   const most = useAppSelector(settingsSelector.getProductMaxBuyCountFallback);

@@ -43,7 +43,7 @@ const viewedOf = (view: View) =>
         ...toViewed(option.childProduct, option.childProductPrice?.priceWithDiscount, 'Regular'),
       ]);
 
-/** Reports the products on screen, once for each content. */
+/** Reports the products on screen to analytics, again when they change. */
 export function useViewItem(view: View) {
   const { categoryId, dateSelected, dontTrack } = view;
   const category = useAppSelector((state) => findCategoryLink(categoryId)(state)?.title);

@@ -8,7 +8,7 @@ function formatAmount(price: number) {
   return getCurrentLanguage() === 'en' ? amount : amount.replace('.', ',');
 }
 
-/** "149 kr."; a missing price counts as 0. */
+/** "149 kr." A missing price is shown as 0. */
 export const displayPrice = (
   getText: GetText,
   price: number | null | undefined,

@@ -1,3 +1,3 @@
-/** Baskets and prices name products in their own way; the catalogue's ids stand in braces. */
+/** Converts a product id from a basket or price to the format of the catalogue: "{AB-1}". */
 export const normaliseProductId = (id: string | undefined) =>
   `{${(id ?? '').replace(/[{}]/g, '').toUpperCase()}}`;

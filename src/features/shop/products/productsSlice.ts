@@ -22,7 +22,7 @@ import type { ShopPrice } from './shopPrices';
 const initialState = {
   shopPriceData: [] as ShopPrice[],
   shopMenuItems: [] as ShopMenuItem[],
-  /** The buyer's own prices, as the last basket brought them. */
+  /** The prices for this buyer, from the last basket. */
   discountPriceData: [] as ShopPrice[],
   shopMenuProducts: [] as ShopProduct[],
   shopMenuConcepts: [] as ShopConcept[],
@@ -81,10 +81,10 @@ const entitlementTitles = createAppSelector(
     plus.flatMap((plu) => products.find((one) => one.plu === plu)?.entitlementTitle || []),
 );
 
-/** Those that take an id give a selector: `useAppSelector(productsSelector.getProduct(id))`. */
+/** Functions with an id return a selector: `useAppSelector(productsSelector.getProduct(id))`. */
 export const productsSelector = {
   allProducts,
-  /** What the shop sells over its counter: no ride photos and no single rides. */
+  /** The products without ride photos and tickets for single rides. */
   products: createAppSelector([allProducts], (products) =>
     products.filter(({ isRidePhotoProduct, rideId }) => !isRidePhotoProduct && !rideId),
   ),
@@ -97,7 +97,7 @@ export const productsSelector = {
     allProducts(state).find((product) => product.id === id),
   getProductByPlu: (plu: string | undefined) => (state: AppState) =>
     allProducts(state).find((product) => product.plu === plu),
-  /** The catalogue's price, whatever the buyer's own is. */
+  /** The price in the catalogue. This buyer may have another one. */
   getProductPrice: (id: string | undefined) => (state: AppState) =>
     state.products.shopPriceData.find(({ productId }) => productId === id),
   shopMenuGroup: (state: AppState) => state.products.shopMenuItems,
@@ -107,7 +107,7 @@ export const productsSelector = {
   shopCategories: (state: AppState) => state.products.shopCategories,
   shopCarousel: (state: AppState) => state.products.shopCarousel,
   shopUpsellRules: (state: AppState) => state.products.shopUpsellRules,
-  /** The ticket for one ride. */
+  /** The ticket for a single ride. */
   getShopRide: (rideId: string) => (state: AppState) =>
     allProducts(state).find((product) => product.rideId === rideId),
   getEntitlementTitle: (plus: readonly string[]) => (state: AppState) =>

@@ -8,7 +8,7 @@ import { normaliseProductId } from './productId';
 export const readPrice = recordOf<ShopPriceWire>()({
   id: id('Id'),
   productId: { name: 'ProductId', read: (value: unknown) => normaliseProductId(toText(value)) },
-  /** What the shop shows and charges, in kroner. */
+  /** The price that the shop shows and charges, in kroner. */
   priceWithDiscount: price('PriceWithDiscount'),
   discountValue: price('DiscountValue'),
   discountType: text('DiscountType'),
@@ -20,7 +20,7 @@ export type ShopPrice = ReturnType<typeof readPrice>;
 
 export const assembleShopPriceItems = assembleInOrder(readPrice);
 
-/** The prices that come with a basket; they hold for this buyer and win over the catalogue's. */
+/** The prices for this buyer, sent with the basket. They replace those of the catalogue. */
 export const assembleBasketPrices = ({ ProductPrices }: Pick<BasketReplyWire, 'ProductPrices'>) =>
   readList(ProductPrices?.Prices, readPrice);
 
@@ -29,7 +29,7 @@ type Prices = readonly ShopPrice[] | null | undefined;
 const priceIn = (prices: Prices, productId: string | undefined) =>
   prices?.find((price) => price.productId === productId)?.priceWithDiscount || null;
 
-/** The buyer's own price, else the catalogue's; a price of 0 is none. */
+/** The price for this buyer, or that of the catalogue. A price of 0 counts as missing. */
 export const findProductPrice = (
   productId: string | undefined,
   basePrices: Prices,

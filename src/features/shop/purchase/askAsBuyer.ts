@@ -8,18 +8,18 @@ import { askController, type Answer, type RequestOptions } from '@/server/reques
 
 import { purchaseSelectors } from './purchaseSlice';
 
-/** The buyer has made an account on the way, and its address is not confirmed yet. */
+/** The buyer has created an account during the purchase and not confirmed its email address yet. */
 export const usesTempLogin = (state: AppState) =>
   !mitVeloraSelector.isLoggedIn(state) &&
   Boolean(mitVeloraSelector.tempLoginToken(state)) &&
   purchaseSelectors.profileCreatedDuringPurchase(state);
 
-/** There is an account for what is bought. Nothing is paid before. */
+/** The buyer has an account, which is required for a payment. */
 export const hasBuyer = (state: AppState) =>
   (mitVeloraSelector.isLoggedIn(state) && Boolean(mitVeloraSelector.loginToken(state))) ||
   usesTempLogin(state);
 
-/** Calls a controller of the checkout for the buyer, who is a member or has a new account. */
+/** Sends a checkout request with the buyer's login, or with the token of a new account. */
 export function* askAsBuyer<Data>(
   path: string,
   data: Parameters,
@@ -29,13 +29,13 @@ export function* askAsBuyer<Data>(
   return yield* askController<Data>(path, data, { ...options, tempLogin, mayBeEmpty: true });
 }
 
-/** The server no longer knows the buyer, and has done nothing. */
+/** The login is no longer valid, and the server has not carried out the request. */
 export const isWithoutBuyer = (answer: Answer<unknown>) =>
   !answer.ok && (answer.why === 'loggedOut' || answer.why === 'late');
 
 /**
- * The same about a payment that has begun. Its buyer was known then, so it does not wait for another
- * login when the old one has expired.
+ * The same for a payment that has started. If the login has expired since then, the request is sent
+ * again without it.
  */
 export function* askAboutPayment<Data>(
   path: string,
@@ -45,7 +45,7 @@ export function* askAboutPayment<Data>(
   const ask = () => askAsBuyer<Data>(path, data, { outlivesLogin: true, ...options });
   const answer = yield* ask();
   if (!isWithoutBuyer(answer)) return answer;
-  // The logout ends first.
+  // Waits until the logout has finished.
   yield* delay(0);
   return yield* ask();
 }

@@ -4,14 +4,14 @@ import type { CreditCardWire } from './purchaseWire';
 
 const readCreditCard = recordOf<CreditCardWire>()({
   id: id('Id'),
-  /** Pays at once by a swipe; any other card goes through the payment page. */
+  /** The user can pay with a swipe. Other cards open the payment page. */
   canQuickPurchase: flag('CanQuickPurchase', false),
   expired: flag('Expired', false),
   expiresSoon: flag('ExpiresSoon', false),
   expiryText: text('ExpiryText', ''),
   isRemovable: flag('IsRemovable', false),
   maskedPan: text('MaskedPan', ''),
-  /** A web address, or a path on the park's server. */
+  /** A URL, or a path on the park's server. */
   typeImage: text('TypeImage', ''),
   typeName: text('TypeName', ''),
 });

@@ -8,7 +8,7 @@ const readProduct = recordOf<PurchasedProductWire>()({
   ProductType: text('ProductType', ''),
 });
 
-/** One bought item, as the receipt shows it. */
+/** One bought item of the receipt. */
 export type PurchasedProduct = ReturnType<typeof readProduct>;
 
 export const assemblePurchasedProducts = (products: PlaceOrderStatusWire['PurchasedProducts']) =>

@@ -12,7 +12,7 @@ export type PlaceOrderStatusResult = {
   orderId?: string;
 };
 
-/** How far the server is with the order of the basket at hand; nothing when it does not answer. */
+/** The status of the order of the current basket. Undefined when the server does not answer. */
 export function* askPlaceOrderStatus(silentErrors = true) {
   const answer = yield* askAboutPayment<PlaceOrderStatusWire>(
     '/WebShop/AppShopCheckout/GetBasketPlaceOrderStatus',
@@ -36,7 +36,7 @@ const unknown: PlaceOrderStatusResult = {
   isPaymentRejected: false,
 };
 
-/** For those who ask again and again: a question without an answer is only "None". */
+/** The same for repeated requests: without an answer the status is "None". */
 export function* getBasketPlaceOrderStatus() {
   return (yield* call(askPlaceOrderStatus)) ?? unknown;
 }

@@ -3,7 +3,7 @@ import { showErrorModal } from '@/core/start/mainSlice';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
 
-test('a question about an order without an answer is "None", and nobody is told', async () => {
+test('an order status without an answer is "None" and shows no alert', async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   const moods = [{ path: 'GetBasketPlaceOrderStatus', drop: true }];
   const { run, actions } = createTestApp({ park: { moods } });

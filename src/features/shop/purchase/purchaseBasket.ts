@@ -16,11 +16,11 @@ type Read<Value> = (state: AppState) => Value;
 
 type PurchaseBasket = {
   id: Read<string | null | undefined>;
-  /** What it costs, in kroner. */
+  /** In kroner. */
   total: Read<number | undefined>;
-  /** The visitor has changed something that the server has not confirmed. */
+  /** The user has made changes that the server has not confirmed. */
   hasOpenChanges?: Read<boolean>;
-  /** None where there is nothing to change. */
+  /** Left out when the basket cannot be changed. */
   server?: ServerBasket;
 };
 
@@ -37,7 +37,7 @@ const cardUpgrade: PurchaseBasket = {
   server: cardUpgradeBasket,
 };
 
-/** Purchases with a basket of their own; all others use the one of tickets. */
+/** Purchases that have their own basket. All others use the ticket basket. */
 const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
   MEMBERSHIP: {
     id: membershipBasketSelectors.basketId,
@@ -45,7 +45,7 @@ const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
   },
-  // The card is only stored now, and pays later.
+  // The card is only saved. Nothing is charged now.
   ADD_CARD: { id: membershipPaymentSelectors.basketId, total: () => 0 },
   UPGRADE_CARD: cardUpgrade,
   UPGRADE_KVR_CARD: cardUpgrade,
@@ -54,18 +54,18 @@ const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
 /** The basket that is bought in a context. */
 export const basketFor = (context: PurchaseContext) => baskets[context] ?? tickets;
 
-const basketAtHand = (state: AppState) => basketFor(purchaseSelectors.purchaseContext(state));
+const currentBasket = (state: AppState) => basketFor(purchaseSelectors.purchaseContext(state));
 
 export const basketIdFor = (context: PurchaseContext) => (state: AppState) =>
   basketFor(context).id(state) ?? null;
 
 /** The basket that is being bought. */
-export const purchaseBasketId = (state: AppState) => basketAtHand(state).id(state) ?? null;
+export const purchaseBasketId = (state: AppState) => currentBasket(state).id(state) ?? null;
 
-/** What the buyer is about to pay, in kroner. */
-export const purchaseTotal = (state: AppState) => basketAtHand(state).total(state) ?? 0;
+/** The amount that the buyer will pay, in kroner. */
+export const purchaseTotal = (state: AppState) => currentBasket(state).total(state) ?? 0;
 
-/** The server would charge what the app shows. Nothing is accepted or paid before. */
+/** Whether the app shows the total that the server would charge. The user cannot pay before. */
 export const isTotalCertainFor = (context: PurchaseContext) => (state: AppState) => {
   const { server, hasOpenChanges } = basketFor(context);
   if (hasOpenChanges?.(state)) return false;

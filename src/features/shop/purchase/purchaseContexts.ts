@@ -1,7 +1,7 @@
 const named = <Name extends string>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, name])) as { readonly [Key in Name]: Key };
 
-/** What is being bought: it decides which basket the server means and how the purchase ends. */
+/** The kind of purchase. It decides which basket is bought and what happens after the payment. */
 export const PURCHASE_FLOW_CONTEXT = named(
   'REGULAR',
   'MEMBERSHIP',
@@ -22,7 +22,7 @@ export const PaymentMethod = named(
 );
 export type PaymentMethodName = keyof typeof PaymentMethod;
 
-/** How far the server is with an order; "None" also stands for a question without an answer. */
+/** The status of an order on the server. "None" is also used when the server did not answer. */
 export const BasketPlaceOrderStatus = named(
   'None',
   'InProgress',

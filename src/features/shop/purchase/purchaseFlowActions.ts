@@ -1,11 +1,11 @@
 import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from './purchaseContexts';
 
-/** Begins to buy what the basket of the context holds. */
+/** Starts the purchase of the basket that belongs to the context. */
 export const startPurchaseFlowRequest = (
   context: PurchaseContext = PURCHASE_FLOW_CONTEXT.REGULAR,
 ) => ({ type: 'START_PURCHASE_FLOW_REQUEST' as const, context });
 
-/** The screen that is open has done its part: the next step shows. */
+/** Opens the step after the current screen. */
 export const continuePurchaseFlowRequest = () => ({
   type: 'CONTINUE_PURCHASE_FLOW_REQUEST' as const,
 });

@@ -15,14 +15,14 @@ import {
 export type UpgradeKind = { toCard?: string; fromCard?: string };
 
 const initialState = {
-  /** Where tickets and receipt go. */
+  /** The address for tickets and receipt. */
   email: null as string | null,
   emailIsLoggedInProfile: false,
   firstName: null as string | null,
   lastName: null as string | null,
-  /** Agreed to newsletters during this purchase. */
+  /** The buyer has agreed to newsletters during this purchase. */
   permissionAccepted: false,
-  /** The page on which the buyer pays; empty once it is given up. */
+  /** The page on which the buyer pays. Empty after the payment or when it was cancelled. */
   paymentUrl: null as string | null,
   paymentUrlPaymentType: null as PaymentMethodName | null,
   userCanSaveCreditCard: false,
@@ -39,12 +39,12 @@ type PurchaseState = typeof initialState;
 
 const setField = fieldSetter<PurchaseState>();
 
-/** The one purchase that may be under way: who buys what, and how it is paid. */
+/** The current purchase: the buyer, the kind of purchase and the payment method. */
 const slice = createSlice({
   name: 'purchase',
   initialState,
   reducers: {
-    /** Starts a purchase; the shop's own unless another context is given. */
+    /** Starts a purchase, of tickets if no context is given. */
     resetPurchaseInformation: (_, { payload }: PayloadAction<PurchaseContext | undefined>) => ({
       ...initialState,
       purchaseContext: payload ?? PURCHASE_FLOW_CONTEXT.REGULAR,
@@ -76,7 +76,7 @@ const slice = createSlice({
   extraReducers: (builder) =>
     void builder.addCase(
       memberLeft,
-      // A payment page that is open can still be paid on.
+      // The user can still pay on an open payment page.
       ({ purchaseContext, paymentUrl, paymentUrlPaymentType, upgradeKind }) => ({
         ...initialState,
         purchaseContext,
@@ -122,7 +122,7 @@ export const purchaseSelectors = {
   purchaseContext: (state: AppState) => purchase(state).purchaseContext,
   paymentMethod: (state: AppState) => purchase(state).paymentMethod,
   upgradeKind: (state: AppState) => purchase(state).upgradeKind,
-  /** What is bought ends up on an account, be it a new one. */
+  /** The purchase belongs to an account, which may be new. */
   purchaseWithProfile: (state: AppState) =>
     purchase(state).emailIsLoggedInProfile || purchase(state).profileCreatedDuringPurchase,
 };

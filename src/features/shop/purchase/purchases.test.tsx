@@ -53,7 +53,7 @@ type App = Awaited<ReturnType<typeof openNavigation>>;
 
 const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
-// The first screen of each kind is compiled here.
+// The first test compiles all screens.
 jest.setTimeout(60_000);
 
 beforeEach(() => {
@@ -88,7 +88,7 @@ async function putInBasket({ send }: App, product: string) {
   await wait(500);
 }
 
-/** Up to the screen that shows what is bought. Each buyer has a saved card. */
+/** Each purchase up to its summary. All buyers have a saved card. */
 const purchases = {
   tickets: {
     buyer: 'viggo',
@@ -143,7 +143,7 @@ const purchases = {
 
 type PurchaseName = keyof typeof purchases;
 
-/** The bank takes the money, and its page leads back into the app. */
+/** Pays on the bank's page, which returns the buyer to the app. */
 async function payOnPage({ send, store, park }: App) {
   const url = purchaseSelectors.paymentUrl(store.getState());
   if (!url) return;
@@ -155,7 +155,7 @@ async function payOnPage({ send, store, park }: App) {
   await send(placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' }));
 }
 
-/** Does what each screen asks for, as a buyer would, until nothing is left to do. */
+/** Uses each screen as a buyer would, until the purchase has ended. */
 async function buy(app: App, email: string, paysWith: 'saved card' | 'new card') {
   const { send, store, park } = app;
   let sheetSays = 0;
@@ -175,7 +175,7 @@ async function buy(app: App, email: string, paysWith: 'saved card' | 'new card')
   };
   for (let taps = 0; taps < 20; taps += 1) {
     await wait(3000);
-    // The busy overlay takes all taps.
+    // The busy overlay blocks all taps.
     if (spinnerSelector.spinners(store.getState()).length > 0) continue;
     if (purchaseSelectors.paymentUrl(store.getState())) await payOnPage(app);
     else {
@@ -218,14 +218,14 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
   },
 );
 
-/** The amounts that the reports on sales have been told. */
+/** The amounts that were reported to analytics. */
 const reportedSales = () =>
   recordedCalls.flatMap(({ name, args }) => {
     const [event, values] = args as [string, { value?: number }];
     return name === 'firebase.logEvent' && event === 'purchase' ? values.value : [];
   });
 
-/** One more of what is in the basket already. */
+/** Adds more of the product that is in the basket. */
 const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
   tickets({ send, store }) {
     const [line] = basketSelectors.orderLines(store.getState());
@@ -241,7 +241,7 @@ const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
 };
 
 test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknown>][])(
-  'a change of %s that is lost on the way holds up the payment until the price is known',
+  'after a lost change of %s the buyer cannot pay until the price is known',
   async (name, change) => {
     const app = await openShop();
     const { store, park, send } = app;
@@ -256,7 +256,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     await wait(20_000);
     expect(screen.queryByText(danishTexts.BasketUncertainText)).not.toBeNull();
     expect(isTotalCertain(store.getState())).toBe(false);
-    // By its text: roles take half a minute among so many screens.
+    // Found by its text, since a search by role takes half a minute with so many screens.
     const accept = screen.getAllByText(/gå til betaling/i).at(-1)!;
     expect(accept.closest('button')!.disabled).toBe(true);
 
@@ -272,7 +272,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
   },
 );
 
-test('who makes an account on the way and goes back and forth finds the tickets in it', async () => {
+test('a buyer who creates an account during the purchase and goes back finds the tickets in it', async () => {
   const app = await openShop();
   const { send, store, park } = app;
   await purchases.tickets.choose(app);

@@ -19,22 +19,22 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const SEASON_CARD = 'MembershipSubscriptionProduct';
 const PACKAGE = 'PackageProduct';
-/** What else was bought has no code to show. */
+/** Other products have no code to show. */
 const withCode = ['TicketProduct', 'RideTicketProduct', PACKAGE, SEASON_CARD];
 
-const stays = () => {};
+const doNothing = () => {};
 
 function BoughtProduct({ VisualId, PLU, ProductType }: PurchasedProduct) {
   const tickets = useAppSelector(mitVeloraSelector.tickets);
   if (ProductType === SEASON_CARD) return VisualId ? <VeloraPassDetails item={VisualId} /> : null;
   const ticket = tickets?.find(({ visualId }) => visualId === VisualId);
-  if (!ticket) return <TicketOnItsWay />;
+  if (!ticket) return <MissingTicket />;
   if (ProductType === PACKAGE) return <DPackage ticket={ticket} plu={PLU} />;
-  return <TicketItem receipt isInFront={false} ticket={ticket} setCarouselEnabled={stays} />;
+  return <TicketItem receipt isInFront={false} ticket={ticket} setCarouselEnabled={doNothing} />;
 }
 
-/** The account could not be read after the purchase: it is asked again. */
-function TicketOnItsWay() {
+/** Shown when the account does not contain the ticket yet. Loads the account again. */
+function MissingTicket() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
@@ -51,7 +51,7 @@ function TicketOnItsWay() {
   );
 }
 
-/** The codes of everything that was bought, a page for each. */
+/** The codes of all bought products, each on its own page. */
 export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
   const products = route.params.products.filter(({ ProductType }) =>
     withCode.includes(ProductType),

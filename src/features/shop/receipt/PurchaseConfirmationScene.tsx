@@ -23,10 +23,10 @@ import { colors } from '@/ui/theme/colors';
 
 import { useRidePhotoOffer } from './useRidePhotoOffer';
 
-/** More tickets than these come by mail. */
-const FITS_IN_APP = 10;
+/** Larger orders are sent by email. */
+const MAX_TICKETS_IN_APP = 10;
 
-/** What the button and the last text say to each kind of buyer. */
+/** The texts of the button and at the end, for each kind of buyer. */
 const buyers = {
   member: { button: 'PurchaseReceiptButtonText', mail: 'PurchaseReceiptLoggedInText' },
   newAccount: {
@@ -51,14 +51,14 @@ const openMail = () => {
   return true;
 };
 
-/** Thanks for a purchase, and says where it is to be found. */
+/** Thanks the buyer and says where to find the tickets. */
 export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIRMATION_SCENE'>) {
   const { email, quantity } = route.params;
   const getText = useGetText();
   const buyer = useBuyer();
-  const leave = useWayOut();
+  const leave = useLeave();
   useRidePhotoOffer();
-  const isLarge = quantity > FITS_IN_APP;
+  const isLarge = quantity > MAX_TICKETS_IN_APP;
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
 
@@ -104,17 +104,17 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
 
 const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
 
-/** To the account, with the shop back at its front; from a ride photo to the photos. */
-function useWayOut() {
+/** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
+function useLeave() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  // The next purchase may have begun before this screen is gone.
+  // The context of this purchase. The next purchase may start before this screen closes.
   const [context] = useState(useAppSelector(purchaseSelectors.purchaseContext));
 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data: { action } }) => {
-        // Closed by the buyer; what a link has opened meanwhile stays in front.
+        // Only when the buyer closes the screen. A page that a link has opened must stay in front.
         if (context === RIDE_PHOTO || !['GO_BACK', 'POP'].includes(action.type)) return;
         const section = context === REGULAR ? 'ticketsAndTourpass' : undefined;
         setTimeout(() => {

@@ -10,7 +10,7 @@ import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketS
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
 import { awaitOrder } from '@/features/shop/payment/awaitOrder';
-import { CHECKOUT_DEADLINE } from '@/features/shop/payment/checkoutPatience';
+import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/payment/checkoutTimeout';
 import { forgetOpenPayment, getOpenPayment } from '@/features/shop/payment/openPayment';
 import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
@@ -29,7 +29,7 @@ import { reset } from '@/navigation/scenes/navigationSlice';
 import { scenes } from '@/navigation/scenes/scenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
-import { attempt } from './attempt';
+import { continueOnError } from './continueOnError';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
 import { trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
@@ -37,17 +37,17 @@ import { tryToShowReceipt } from './tryToShowReceipt';
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
   PURCHASE_FLOW_CONTEXT;
 
-/** The server needs a moment until the account holds what was bought. */
-function* fetchPurchase(pause: number) {
-  yield* delay(pause);
+/** Loads the account after `serverDelay` ms, which the server needs to add what was bought. */
+function* loadPurchase(serverDelay: number) {
+  yield* delay(serverDelay);
   if (!(yield* appSelect(usesTempLogin))) {
-    yield* call(attempt, updateProfileFromServer, CHECKOUT_DEADLINE);
+    yield* call(continueOnError, updateProfileFromServer, CHECKOUT_TIMEOUT_MS);
   }
-  // Not before: whoever closes the app meanwhile sees the receipt at the next start.
+  // Not earlier: if the app is closed before this, the receipt opens at the next start.
   yield* call(forgetOpenPayment);
 }
 
-/** What is paid must not be there to be paid again, whatever else fails. */
+/** Closes the checkout and empties the baskets, so that they cannot be paid again. */
 function* closeCheckout() {
   navigationService.removeFromFlow([
     'APP_SHOP_BASKET_SCENE',
@@ -62,7 +62,7 @@ function* closeCheckout() {
 
 function* showUpgradedCard(kvr: boolean) {
   const { fromCard, toCard } = (yield* appSelect(purchaseSelectors.upgradeKind)) ?? {};
-  // No way back leads to what is paid.
+  // Going back must not open the paid upgrade.
   navigationService.removeFromFlow([
     'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE',
     'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE',
@@ -76,50 +76,51 @@ function* showUpgradedCard(kvr: boolean) {
   yield* put(appLinkRequest(upgradePassScenes.getUpgradePassSuccessScene(kvr, fromCard, toCard)));
 }
 
-/** The receipt is worth asking twice for, when the server has not listed what was bought. */
-const UNTIL_SEEN = 3000;
+/** How long to ask for the bought products if the server does not know the order yet. */
+const SERVER_DELAY_MS = 3000;
 
 type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts'>>;
 
 /**
- * The order is placed: the account gets what was bought, the basket is gone, and the buyer is taken
- * to it. Nothing that fails here makes the purchase a failure.
+ * Called when the order is placed. Empties the basket, loads the account and shows what was bought.
+ * The purchase counts as successful, also when one of these steps fails.
  */
 export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
   const { email: paidBy = null, total } = getOpenPayment() ?? {};
   const context: PurchaseContext = yield* appSelect(purchaseSelectors.purchaseContext);
-  const products = purchasedProducts ?? (yield* call(awaitOrder, UNTIL_SEEN)).purchasedProducts;
+  const products =
+    purchasedProducts ?? (yield* call(awaitOrder, SERVER_DELAY_MS)).purchasedProducts;
   const passes = yield* appSelect(mitVeloraSelector.passes);
   const tickets = yield* appSelect(mitVeloraSelector.tickets);
 
   if (context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) {
-    yield* call(fetchPurchase, 1000);
+    yield* call(loadPurchase, 1000);
     yield* call(showUpgradedCard, context === UPGRADE_KVR_CARD);
     return;
   }
   if (context === ADD_CARD) {
-    yield* call(fetchPurchase, 500);
+    yield* call(loadPurchase, 500);
     yield* put(setPaymentUrl(''));
     yield* call(showAddPaymentReceipt);
-    yield* call(attempt, trackAddedCard);
+    yield* call(continueOnError, trackAddedCard);
     return;
   }
-  yield* call(attempt, trackOrder, orderId, total);
+  yield* call(continueOnError, trackOrder, orderId, total);
   yield* call(closeCheckout);
-  yield* call(fetchPurchase, 500);
+  yield* call(loadPurchase, 500);
 
   const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
   if (!(yield* appSelect(purchaseSelectors.email))) {
-    // The login has expired since: the tickets are in the account that has paid.
+    // The login has expired since then. The tickets are in the account that has paid.
     yield* put(setPurchaseEmail({ email: paidBy, emailIsLoggedInProfile: false }));
   }
   if (context === SINGLE_RIDE && isLoggedIn) {
-    yield* call(attempt, showRideTickets, tickets);
+    yield* call(continueOnError, showRideTickets, tickets);
     return;
   }
   if (context === RIDE_PHOTO) yield* put({ type: 'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST' });
-  else if (context === MEMBERSHIP) yield* call(attempt, prepareCardAssignment, passes);
-  else yield* call(attempt, showNewTickets, tickets);
-  yield* call(attempt, tryToShowReceipt, products);
+  else if (context === MEMBERSHIP) yield* call(continueOnError, prepareCardAssignment, passes);
+  else yield* call(continueOnError, showNewTickets, tickets);
+  yield* call(continueOnError, tryToShowReceipt, products);
   yield* put(scheduleReviewFlowRequest());
 }

@@ -10,7 +10,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 type Owned = { visualId: string };
 
-/** What was not there before. */
+/** The items that were not in the account before the purchase. */
 const findNew = <Item extends Owned>(after: readonly Item[] = [], before: readonly Owned[] = []) =>
   after.filter(({ visualId }) => !before.some((old) => old.visualId === visualId));
 
@@ -18,14 +18,14 @@ function* findNewTickets(before: readonly Owned[] | undefined) {
   return findNew(yield* appSelect(mitVeloraSelector.tickets), before);
 }
 
-/** Where the account shows each kind of ticket; of several the first one here counts. */
+/** The section of the account for each kind of ticket. Opens the first one that matches. */
 const sections: [displayGroup: string, section: MitVeloraSection][] = [
   ['EntranceTicket', 'entranceTickets'],
   ['TourPass', 'tourpass'],
   ['PackageEntranceTourPass', 'packages'],
 ];
 
-/** Opens the account where the new tickets are. */
+/** Opens the section of the account that contains the new tickets. */
 export function* showNewTickets(before: readonly Owned[] | undefined) {
   const tickets = yield* findNewTickets(before);
   if (!tickets.length) return;
@@ -37,7 +37,7 @@ export function* showNewTickets(before: readonly Owned[] | undefined) {
 const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
   (other.createdTime ?? 0) - (one.createdTime ?? 0);
 
-/** A ride is waiting: its codes open at once, over the account that keeps them. */
+/** Opens the account and, above it, the codes of the new ride tickets. */
 export function* showRideTickets(before: readonly Owned[] | undefined) {
   const rides = (yield* findNewTickets(before))
     .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket')
@@ -47,7 +47,7 @@ export function* showRideTickets(before: readonly Owned[] | undefined) {
   yield* put(appLinkRequest(scenes.getScannableFullScreenScene(rides, 0, 'singleride', true)));
 }
 
-/** A single new season card is offered to its holder at once. */
+/** If exactly one season card was bought, the account offers to assign it. */
 export function* prepareCardAssignment(before: readonly Owned[] | undefined) {
   const passes = findNew(yield* appSelect(mitVeloraSelector.passes), before);
   const [only = null, ...others] = passes;

@@ -59,7 +59,7 @@ function ticketPurchase(state: AppState): TrackedPurchase {
   };
 }
 
-function tellFirebase(state: AppState, value: number, orderId = '') {
+function reportToFirebase(state: AppState, value: number, orderId = '') {
   const items = generateProductsForTracking(isMembership(state))(state);
   const tax = isMembership(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
@@ -73,12 +73,12 @@ function tellFirebase(state: AppState, value: number, orderId = '') {
   });
 }
 
-/** Tells of a placed order, while its basket is still there. `paid`: kroner, where that is known. */
+/** Reports an order to analytics, before its basket is emptied. `paid`: the amount, if known. */
 export function* trackOrder(orderId?: string, paid?: number) {
   const state = yield* appSelect((whole) => whole);
   const basket = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
   const purchase = { ...basket, total: paid ?? basket.total };
-  tellFirebase(state, purchase.total, orderId);
+  reportToFirebase(state, purchase.total, orderId);
   trackingServices.trackPurchase(purchase);
   if (isMembership(state)) {
     for (const { title } of purchase.items) {

@@ -18,7 +18,7 @@ import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
-/** Takes every screen of the shop and its checkout away. */
+/** Closes all screens of the shop and the checkout. */
 const resetPurchaseFlow = () =>
   navigationService.removeFromFlowNew([
     'START_DATE_SELECTOR_SCENE',
@@ -44,7 +44,7 @@ function* showConfirmation() {
   yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
 }
 
-/** Thanks the buyer: with the tickets before the confirmation, or with the new season cards. */
+/** Opens the new season cards, or the confirmation with the bought tickets above it. */
 export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
   const isOwnSeasonCard =
     (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
@@ -62,7 +62,7 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
     yield* call(showConfirmation);
     yield* put(closeOuterModalRequest());
     yield* put(closeModalRequest());
-    // Whoever has no account yet gets the tickets by mail.
+    // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);
     if (hasAccount && products.length) {
       yield* put(appLinkRequest(scenes.getAppShopRecieptScene(products)));

@@ -8,7 +8,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
-/** Season cards of these kinds can hold the photos of a visit. */
+/** The kinds of season card that can include ride photos. */
 const photoCards = /^VC[VM]/;
 
 const hasPhotoCard = (state: AppState) =>
@@ -28,7 +28,7 @@ const hasPhotos = () =>
     ({ validUntil = 0, downloadUrl }) => Boolean(downloadUrl) && validUntil > Date.now(),
   );
 
-/** Whoever has ride photos and a card that can hold them is told so, once a day. */
+/** Tells members with ride photos and such a card that the photos are unlocked, once a day. */
 export function useRidePhotoOffer() {
   const dispatch = useAppDispatch();
   const canUnlock = useEqualSelector(hasPhotoCard);

@@ -28,9 +28,9 @@ import { Georgia } from '@/ui/theme/fonts';
 import { RideTicketBar } from './RideTicketBar';
 import { useRideTicketReports } from './useRideTicketReports';
 
-const USUAL_LIMIT = 30;
+const DEFAULT_MAX_COUNT = 30;
 
-/** Tickets for one ride, paid at once and without the shop's basket. */
+/** Sells tickets for a single ride, without the basket screen. */
 export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'>) {
   const { id } = route.params;
   const { top, bottom } = useSafeAreaInsets();
@@ -40,10 +40,10 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
   const isBusy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
   const [quantity, setQuantity] = useState(1);
   const [isAccepted, setIsAccepted] = useState(false);
-  const buy = useBuying(product?.id, quantity);
+  const buy = useBuy(product?.id, quantity);
   const { plu, maxBuyCount } = product ?? {};
   const trackBuying = useRideTicketReports({ id, title, plu, price: price ?? 0, quantity });
-  useWayBackWithoutTicket(price);
+  useCloseWithoutPrice(price);
 
   return (
     <Layout>
@@ -77,7 +77,7 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
             count={quantity}
             name={title}
             canLower={quantity > 1 && !isBusy}
-            canRaise={quantity < (maxBuyCount || USUAL_LIMIT) && !isBusy}
+            canRaise={quantity < (maxBuyCount || DEFAULT_MAX_COUNT) && !isBusy}
             onChange={setQuantity}
           />
         </View>
@@ -100,8 +100,8 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
   );
 }
 
-/** Only members can buy: whoever is sent to the login first need not press the button again. */
-function useBuying(productId: string | undefined, quantity: number) {
+/** Only members can buy. After a login the purchase continues without another tap. */
+function useBuy(productId: string | undefined, quantity: number) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const [isWaiting, setIsWaiting] = useState(false);
@@ -121,8 +121,8 @@ function useBuying(productId: string | undefined, quantity: number) {
   return isLoggedIn ? () => setIsWaiting(true) : logInFirst;
 }
 
-/** Not every ride can be bought in the app. */
-function useWayBackWithoutTicket(price: number | undefined) {
+/** Closes the screen with an alert if the app does not sell tickets for this ride. */
+function useCloseWithoutPrice(price: number | undefined) {
   const hasPrices = useAppSelector((state) => productsSelector.basePrices(state).length > 0);
   useEffect(() => {
     if (price !== undefined || !hasPrices) return;

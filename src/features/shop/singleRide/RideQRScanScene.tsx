@@ -10,7 +10,7 @@ import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { QrScanner } from '@/ui/scanner/QrScanner';
 
-/** Where the sign at a ride leads: into the app, if it is the park's own. */
+/** Reads the link from the code at a ride. Links of the park open a page of the app. */
 function readRideCode(code: string): string | undefined {
   // Not every link is a web address: "https://app:801|{id}" opens a page of the app.
   if (!code.startsWith('http')) return undefined;
@@ -21,7 +21,7 @@ function readRideCode(code: string): string | undefined {
   return isOwn && page && id ? `app:${page}|${id}` : code;
 }
 
-/** Reads the code at a ride, and leaves for what it stands for. */
+/** Scans the code at a ride and opens its link. */
 export function RideQRScanScene() {
   const dispatch = useAppDispatch();
   const isDone = useRef(false);

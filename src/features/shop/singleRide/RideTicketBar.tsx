@@ -11,7 +11,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { total: number; disabled: boolean; onBuy: () => void };
 
-/** What the tickets come to, and the button that buys them. */
+/** The total price of the tickets and the buy button. */
 export function RideTicketBar({ total, disabled, onBuy }: Props) {
   const getText = useGetText();
   const { bottom } = useSafeAreaInsets();
@@ -25,7 +25,7 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
         font={font}
         style={styles.total}
       />
-      {/* One kind of ticket, however many. */}
+      {/* Counts the kinds of ticket, not the tickets. */}
       <BasketSign count={1} />
       <ButtonBasket
         caps

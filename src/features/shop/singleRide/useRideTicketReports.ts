@@ -7,7 +7,7 @@ type RideTicket = { id: string; title: string; plu?: string; price: number; quan
 
 const BOOKING = 'Booking not required';
 
-/** Tells what is looked at on the page of a ride's tickets; gives what tells of the purchase. */
+/** Reports the opened page to analytics. Returns a function that reports the purchase. */
 export function useRideTicketReports({ id, title, plu, price, quantity }: RideTicket) {
   const products = `SingleRide;${title};${quantity}:${price}`;
   useEffect(() => {

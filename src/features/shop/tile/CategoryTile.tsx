@@ -4,7 +4,7 @@ import { ShopTile } from './ShopTile';
 
 type Props = {
   category: ShopCategory;
-  /** Without it the tile is no button. */
+  /** Makes the tile a button. */
   onPress?: (id: string | undefined) => void;
 };
 

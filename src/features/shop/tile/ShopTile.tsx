@@ -18,20 +18,20 @@ import { TilePrice } from './TilePrice';
 
 export type ShopTileProps = {
   id?: string;
-  /** Gets the id; without it the tile is no button. */
+  /** Makes the tile a button. Called with the id. */
   onPress?: (id: string | undefined) => void;
-  /** A picture of the network, across the top. */
+  /** The address of the picture at the top. */
   tileImage?: string;
-  /** A packaged picture behind the whole tile. */
+  /** A picture from the app's files, behind the whole tile. */
   tileImageConfig?: ImageConfig;
-  /** Over the picture. */
+  /** Shown above the picture. */
   imageOverlayComponent?: ReactNode;
   topBannerText?: string;
   tileTitle?: string;
-  /** HTML, as the two footers are. */
+  /** HTML, like the two footers. */
   tileSubtitle?: string;
   tileSplash?: string;
-  /** A price shows only with its label. */
+  /** Without the label the price is not shown. */
   priceLabel?: string;
   price?: string;
   priceBefore?: string;
@@ -42,7 +42,7 @@ export type ShopTileProps = {
   footerBottomText?: string;
 };
 
-/** The large tile on which the shop offers something. */
+/** A large tile with an offer of the shop. */
 export function ShopTile({ id, onPress, topBannerText, ...tile }: ShopTileProps) {
   const { tileImage, tileImageConfig, imageOverlayComponent } = tile;
   const content = (
@@ -127,7 +127,7 @@ const FootText = ({ text }: { text: string }) => (
 );
 
 const TILE_WIDTH = 309;
-const ARCH = 100;
+const ARCH_SIZE = 100;
 
 const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
 
@@ -154,16 +154,16 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 10,
     backgroundColor: colors.identity.white,
   },
-  /** The upper edge of the body: a circle drawn wide. */
+  /** The curved upper edge of the body, made from a wide circle. */
   arch: {
     position: 'absolute',
     top: 101,
     alignSelf: 'center',
-    width: ARCH,
-    height: ARCH,
-    borderRadius: ARCH / 2,
+    width: ARCH_SIZE,
+    height: ARCH_SIZE,
+    borderRadius: ARCH_SIZE / 2,
     backgroundColor: colors.identity.white,
-    transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH }],
+    transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH_SIZE }],
   },
   splash: { width: TILE_WIDTH, height: 29, justifyContent: 'center', marginVertical: 10 },
   splashPicture: { width: TILE_WIDTH, height: 29 },

@@ -4,7 +4,7 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-/** A green flag that stands on the upper edge of a tile. */
+/** A green banner on the upper edge of a tile. */
 export const TileBanner = ({ text }: { text: string }) => (
   <View style={styles.flag}>
     <View style={styles.shape} />
@@ -30,7 +30,7 @@ const font = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
 
 const styles = StyleSheet.create({
   flag: { width: WIDTH, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
-  /** Where wide borders meet they are cut at a slant. */
+  /** Wide borders meet at an angle, which makes the slanted sides. */
   shape: {
     position: 'absolute',
     width: WIDTH,

@@ -5,7 +5,7 @@ import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { label: string; price?: string; before?: string };
 
-/** One of the two prices of a tile; `before` is what it cost until now. */
+/** One of the two prices on a tile. `before` is the old price. */
 export const TilePrice = ({ label, price, before }: Props) => (
   <View style={styles.column}>
     <TextView center noPadding text={label} colorId="gold" font={labelFont} />

@@ -8,7 +8,7 @@ import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { getMembershipRows, reportedDay } from './trackedProducts';
 
-/** The line of the shop's front from which a category is reached. */
+/** The row on the first page of the shop that opens this category. */
 export const findCategoryLink = (categoryId: string | undefined) => (state: AppState) =>
   categoryId
     ? productsSelector
@@ -18,7 +18,7 @@ export const findCategoryLink = (categoryId: string | undefined) => (state: AppS
 
 const OTHER = 'Other';
 
-/** What stands for the category of a purchase that does not come from the shop. */
+/** The reported category of purchases that are not from a shop category. */
 const contextCategories: Partial<Record<string, string>> = {
   ADD_CARD: 'add_card',
   UPGRADE_KVR_CARD: 'upgrade_kvr_card',
@@ -55,11 +55,11 @@ const membershipItems = (state: AppState): AnalyticsItem[] =>
     price: row.totalPrice,
   }));
 
-/** The basket that is being bought, for the reports on sales. */
+/** The products in the basket, in the format of the analytics events. */
 export const generateProductsForTracking = (isMembership: boolean) => (state: AppState) =>
   isMembership ? membershipItems(state) : regularItems(state);
 
-/** Tells of a product that goes into a basket; what is free is not told. */
+/** Reports a product that is added to a basket. Free products are not reported. */
 export function logAddToCart(
   state: AppState,
   { productId, title, price, dateString }: TrackedProduct,

@@ -4,14 +4,14 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
 
-const told = () =>
+const reports = () =>
   recordedCalls.flatMap(({ name, args }) => {
     const [event, values] = args as [string, { quantity?: number; value?: number }];
     if (name === 'firebase.logEvent' && event === 'add_to_cart') return `sale of ${values.value}`;
     return /^sc(Add|Remove)$/.test(event) ? `${event} ${values.quantity}` : [];
   });
 
-test('what goes into the basket and out of it is told by how much it changes', async () => {
+test('added and removed products are reported with the difference in quantity', async () => {
   const { store, buy } = await createTestShop();
   const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
   const change = async (type: BasketActionType, quantity: number) => {
@@ -25,7 +25,7 @@ test('what goes into the basket and out of it is told by how much it changes', a
   await change('changequantity', 5);
   await change('changequantity', 1);
   await change('remove', 1);
-  expect(told()).toEqual([
+  expect(reports()).toEqual([
     'sale of 130',
     'scAdd 2',
     'sale of 65',

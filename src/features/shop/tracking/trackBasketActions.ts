@@ -11,7 +11,7 @@ function trackAction(state: AppState, { type, basketItem }: BasketAction) {
   const { productId, quantity, conceptId } = basketItem;
   const line = basketSelectors.orderLines(state).find((one) => one.productId === productId);
   const product = getRegularBasketProduct(state, productId);
-  const tell = (change: number) =>
+  const reportChange = (change: number) =>
     (change > 0 ? trackingServices.trackAddToBasket : trackingServices.trackRemoveFromBasket)({
       product,
       quantity: Math.abs(change),
@@ -20,15 +20,15 @@ function trackAction(state: AppState, { type, basketItem }: BasketAction) {
 
   if (type === 'add') {
     logAddToCart(state, product, quantity, conceptId, 'Regular');
-    tell(quantity);
+    reportChange(quantity);
   } else if (type === 'changequantity' && line && line.quantity !== quantity) {
     const change = quantity - line.quantity;
     if (change > 0) logAddToCart(state, product, 1, line.categoryId, 'Regular');
-    tell(change);
-  } else if (type === 'remove') tell(-(line?.quantity ?? 0));
+    reportChange(change);
+  } else if (type === 'remove') reportChange(-(line?.quantity ?? 0));
 }
 
-/** Tells of changes that are about to be sent; the basket is still the old one. */
+/** Reports changes before they are sent, while the store still has the old basket. */
 export function* trackBasketActions(actions: readonly BasketAction[]) {
   const state = yield* appSelect((whole) => whole);
   for (const action of actions) trackAction(state, action);

@@ -21,7 +21,7 @@ const saleOf = (isMembership: boolean) => (state: AppState) => {
   return { currency, value, items: generateProductsForTracking(isMembership)(state) };
 };
 
-/** A ride photo is bought alone. */
+/** The purchase of a ride photo, which is always the only product. */
 function ridePhotoSale(state: AppState): ReturnType<ReturnType<typeof saleOf>> {
   const product = productsSelector.ridePhotoProduct(state);
   const price = basketSelectors.basketTotalPrice(state);

@@ -7,7 +7,7 @@ import { parkDay } from '@/features/shop/calendar/parkDay';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
 
-/** "20260724", as the reports on sales write a day. */
+/** "20260724", the date format of analytics. */
 export const reportedDay = (date: number) => parkDay(date).replaceAll('-', '');
 
 const catalogue = (state: AppState) => ({
@@ -16,13 +16,13 @@ const catalogue = (state: AppState) => ({
   overriddenPrices: productsSelector.overriddenPrices(state),
 });
 
-/** The chosen season cards with their prices and their start. */
+/** The chosen season cards with their prices and start date. */
 export const getMembershipRows = (state: AppState) => {
   const basket = membershipBasketSelectors.basket(state);
   return getBasketProductRowsInfo(basket, catalogue(state), basket.validFromDateFormated);
 };
 
-/** A product of the shop as the reports on sales want it; the day is the one chosen in the shop. */
+/** A product of the shop for analytics, with the day that is chosen in the shop. */
 export function getRegularBasketProduct(
   state: AppState,
   productId: string,
@@ -41,7 +41,7 @@ export function getRegularBasketProduct(
   };
 }
 
-/** A season card, also one that is not in the basket yet. */
+/** A season card for analytics. It need not be in the basket yet. */
 export function getMembershipBasketProduct(
   state: AppState,
   productId: string,

@@ -1,4 +1,4 @@
-/** `cartLocation`: whether the small or the large form of the floating basket was pressed. */
+/** `cartLocation` is "Top Menu" for the small floating basket and "Button" for the large one. */
 export const trackViewCartRequest = (
   isMembership: boolean,
   cartLocation: 'Top Menu' | 'Button',

@@ -17,7 +17,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { useUpsellAnswers } from './useUpsellAnswers';
 import { useUpsellOffer } from './useUpsellOffer';
 
-/** Something better than what the visitor is about to buy. */
+/** Offers a better product than the one that the user wants to buy. */
 export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'>) {
   const offer = useUpsellOffer(route.params.id);
   const { accept, decline } = useUpsellAnswers(route.params, offer);

@@ -17,9 +17,9 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-const FADE = 300;
+const FADE_MS = 300;
 
-/** The park takes something off the basket. */
+/** Tells the user that there is a discount on the basket. */
 export function GoldPassPopUpScene() {
   const dispatch = useAppDispatch();
   const { top, bottom } = useSafeAreaInsets();
@@ -30,7 +30,7 @@ export function GoldPassPopUpScene() {
   const leave = () => {
     setIsLeaving(true);
     dispatch(setBigBasket(true));
-    Animated.timing(veil, { toValue: 0, duration: FADE, useNativeDriver: nativeDriver }).start(
+    Animated.timing(veil, { toValue: 0, duration: FADE_MS, useNativeDriver: nativeDriver }).start(
       navigationService.goBack,
     );
   };

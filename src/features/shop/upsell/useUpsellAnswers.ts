@@ -20,10 +20,10 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import type { UpsellOffer } from './useUpsellOffer';
 
-/** The shop's front is there by then. */
-const TAB_OPENS = 200;
+/** How long the shop tab takes to open. */
+const TAB_OPEN_MS = 200;
 
-/** What yes and no lead to; either way the purchase goes on, and a second tap is none. */
+/** The functions of the two buttons. Both continue the purchase. A second tap is ignored. */
 export function useUpsellAnswers(
   { basketItem, noMembershipBasket, rideId = '' }: SceneParams['APP_SHOP_UPSELL_SCENE'],
   { rule, membership, category }: UpsellOffer,
@@ -75,7 +75,7 @@ export function useUpsellAnswers(
       addOffer('');
       navigationService.goBack();
       dispatch(appLinkRequest(scenes.getShopProductsScene()));
-      setTimeout(() => openCategory(category.id), TAB_OPENS);
+      setTimeout(() => openCategory(category.id), TAB_OPEN_MS);
     } else if (rule?.isSubscriptionUpgrade || !category) {
       navigationService.goBack();
       if (!membership) return;
@@ -85,7 +85,7 @@ export function useUpsellAnswers(
           : appLinkRequest(shopScenes.getAppShopChangeMembershipBasketScene(membership, 1)),
       );
     } else {
-      // The page of what is no longer bought goes too.
+      // Also closes the page of the product that is no longer bought.
       navigationService.goBack();
       navigationService.goBack();
       addOffer(category.id);

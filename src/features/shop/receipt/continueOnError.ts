@@ -2,8 +2,8 @@ import { call } from 'typed-redux-saga';
 
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 
-/** The buyer has paid: a step that fails after that is reported, and the next one follows. */
-export function* attempt<Args extends unknown[]>(
+/** Runs a step after a payment. Its errors are reported but do not stop the next steps. */
+export function* continueOnError<Args extends unknown[]>(
   step: (...args: Args) => Generator,
   ...args: Args
 ) {
