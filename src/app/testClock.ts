@@ -15,5 +15,3 @@ export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
 /** Moves the test clock forward and lets React render the result. */
 export const advanceClock = (milliseconds = 5000) =>
   act(() => jest.advanceTimersByTimeAsync(milliseconds));
-/** Older name of `advanceClock`. */
-export const pass = advanceClock;
