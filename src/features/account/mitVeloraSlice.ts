@@ -16,7 +16,7 @@ import type { Profile } from './profile/assembleProfile';
 import { prepareProfileForReducer } from './profile/prepareProfileForReducer';
 import { sortTickets } from './profile/sortTickets';
 
-/** What a login has to send again once its terms are accepted; it never leaves the memory. */
+/** Needed to repeat the login after new terms are accepted. Kept in memory only, never stored. */
 export type LoginData = {
   email?: string;
   password?: string;
@@ -30,7 +30,10 @@ const startFlow = {
   context: MitVeloraFlowContexts.NONE as MitVeloraFlowContext,
   type: FLOW_TYPE_LOGIN as typeof FLOW_TYPE_LOGIN | typeof FLOW_TYPE_CREATE,
   method: FLOW_METHOD.EMAIL as FlowMethod,
-  /** Known to what started the flow; it outlives the start of the next one. */
+  /**
+   * May be filled in by the feature that asks for the login, so it is kept when the next login
+   * starts.
+   */
   initialEmail: null as string | null,
   mustAcceptTerms: false,
   termsAccepted: false,
@@ -39,7 +42,7 @@ const startFlow = {
   mustChoosePass: false,
   resetPasswordToken: null as string | null,
   resendEmailToken: null as string | null,
-  /** Stands for a new account until its address is confirmed. */
+  /** Identifies a new account until its address is confirmed. */
   tempLoginToken: null as string | null,
   tempEmail: null as string | null,
   emailIsVerified: false,
@@ -48,29 +51,29 @@ const startFlow = {
 
 export type AccountFlow = typeof startFlow;
 
-/** What is known of a link that serves once: it has served, or no answer has come. */
+/** The state of a one-time link: accepted by the server, or sent without receiving an answer. */
 export type MailLinkState = 'served' | 'unanswered';
 
 const initialState = {
-  /** The one login or making of an account that may be under way. */
+  /** The current login or sign-up; there is only one at a time. */
   flow: startFlow,
   /** HTML. */
   termsData: null as string | null,
-  /** The links of mails that were followed on this phone, by their tokens. */
+  /** Links from mails that were opened on this phone, by token. */
   mailLinks: {} as Partial<Record<string, MailLinkState>>,
   isLoggedIn: false,
   loginToken: null as string | null,
   profile: null as Profile | null,
 };
 
-/** A setter of one field of the flow. */
+/** Creates a reducer that sets one field of the flow. */
 const setFlow =
   <Field extends keyof AccountFlow>(field: Field) =>
   (state: typeof initialState, { payload }: PayloadAction<AccountFlow[Field]>) => {
     state.flow[field] = payload;
   };
 
-/** Who is logged in, and how far a login or a new account has come. */
+/** The logged-in member, and the progress of a login or sign-up. */
 const slice = createSlice({
   name: 'mitVelora',
   initialState,
@@ -82,7 +85,7 @@ const slice = createSlice({
       const type = payload.asLogin ? FLOW_TYPE_LOGIN : FLOW_TYPE_CREATE;
       state.flow = { ...startFlow, type, context: payload.context };
     },
-    /** What started the flow has taken over again. */
+    /** The feature that asked for the login has continued. */
     endFlow: (state) => void (state.flow.context = MitVeloraFlowContexts.NONE),
     setMustAcceptTerms: setFlow('mustAcceptTerms'),
     setTermsAccepted: (state) => void (state.flow.termsAccepted = true),
@@ -120,7 +123,8 @@ const slice = createSlice({
     void builder.addCase(memberLeft, ({ flow, mailLinks }, { payload }) => ({
       ...initialState,
       mailLinks,
-      // After an expired login the login, a sign-up or a new password may be under way.
+      // If the login expired, keep the flow: the user may be logging in, signing up or setting a
+      // new password.
       flow:
         payload === 'expired'
           ? { ...flow, login: noLogin, initialEmail: null }
@@ -183,7 +187,7 @@ export const mitVeloraSelector = {
   contacts: (state: AppState) => profile(state)?.contacts ?? null,
   interests: (state: AppState) => profile(state)?.interests,
   passes: (state: AppState) => profile(state)?.passes,
-  /** Those that the shop knows, in the order in which they are shown. */
+  /** Tickets that the shop knows, in the order shown. */
   tickets: createAppSelector(
     [(state: AppState) => profile(state)?.tickets, productsSelector.allProducts],
     (tickets, products) => {
@@ -192,9 +196,9 @@ export const mitVeloraSelector = {
     },
   ),
   hasPassword: (state: AppState) => profile(state)?.hasPassword ?? false,
-  /** Without it a screen shows the `FinalizeProfileGate` in place of what members see. */
+  /** If false, screens for members show the `FinalizeProfileGate` instead. */
   hasRequiredData: (state: AppState) => Boolean(profile(state)?.hasRequiredData),
-  /** In the loyalty programme, and logged in. */
+  /** Whether the user is logged in and a member of the loyalty programme. */
   hasZul: (state: AppState) => account(state).isLoggedIn && Boolean(profile(state)?.hasZul),
   zulRecommendedAction: (state: AppState) => profile(state)?.recommendedAction ?? noActions,
   paymentMethods: (state: AppState) => profile(state)?.paymentMethods ?? noPaymentMethods,

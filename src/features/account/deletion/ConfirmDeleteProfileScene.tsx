@@ -19,7 +19,7 @@ import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
-/** The last question before an account is deleted. */
+/** Asks for a final confirmation before deleting the account. */
 export function ConfirmDeleteProfileScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -35,7 +35,7 @@ export function ConfirmDeleteProfileScene() {
     dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()));
   };
   return (
-    <DeletionFrame room={smallDevice ? 60 : 120}>
+    <DeletionFrame spaceAbove={smallDevice ? 60 : 120}>
       <HeadingDecor large titleId="ConfirmDeleteProfileHeaderTitle" color={color} />
       <ParsedTextHtml
         center
@@ -64,7 +64,7 @@ export function ConfirmDeleteProfileScene() {
 
 const styles = StyleSheet.create({
   description: { marginTop: smallDevice ? 20 : 50 },
-  /** Both ways on are in sight at once. */
+  /** Leaves less space on small phones, so that both buttons are visible without scrolling. */
   delete: { marginTop: smallDevice ? 30 : 100 },
   keep: { marginTop: 10 },
 });

@@ -14,11 +14,11 @@ import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
-/** What is lost with an account. */
+/** Explains what the member loses by deleting the account. */
 export function DeleteProfileScene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const goOn = () => {
+  const openConfirmation = () => {
     trackingServices.trackClick({
       label: getText('DeleteProfileButton'),
       type: 'button',
@@ -42,7 +42,7 @@ export function DeleteProfileScene() {
         size="button"
         titleId="DeleteProfileButton"
         outerStyle={styles.apart}
-        onPress={goOn}
+        onPress={openConfirmation}
       />
       <ParsedTextHtml
         center

@@ -8,7 +8,7 @@ import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
-/** The account is gone; its screen for details leads on to the login. */
+/** Confirms that the account is deleted. The account screen then shows the login. */
 export const DeleteProfileStatusScene = () => (
   <DeletionFrame>
     <Heading center size="xl" caps={false} titleId="StatusDeleteProfileHeaderTitle" color={color} />

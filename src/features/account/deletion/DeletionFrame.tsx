@@ -6,13 +6,21 @@ import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
-/** The end of an account, step by step; the first line stands below the header's round button. */
-export function DeletionFrame({ room = 60, children }: { room?: number; children: ReactNode }) {
+/**
+ * The frame of the deletion screens. `spaceAbove` keeps the first line below the header's button.
+ */
+export function DeletionFrame({
+  spaceAbove = 60,
+  children,
+}: {
+  spaceAbove?: number;
+  children: ReactNode;
+}) {
   const { top } = useSafeAreaInsets();
   return (
     <Layout style={{ paddingTop: top }}>
       <SceneBackground />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: room }]}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingTop: spaceAbove }]}>
         {children}
       </ScrollView>
     </Layout>

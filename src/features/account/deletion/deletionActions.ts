@@ -1,2 +1,2 @@
-/** Asks the park to delete the account of who is logged in. */
+/** Deletes the account of the logged-in member. */
 export const deleteProfileRequest = () => ({ type: 'DELETE_PROFILE_REQUEST' as const });

@@ -5,8 +5,8 @@ import { EditorForm } from './EditorForm';
 import { editProfileAddressRequest } from './editProfileActions';
 import { useEditedContact } from './useEditedContact';
 
-/** Nobody has to say where he lives. */
-const nothing = [] as const;
+/** The address is optional. */
+const noRequiredFields = [] as const;
 
 export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDRESS_SCENE'>) {
   const dispatch = useAppDispatch();
@@ -22,7 +22,7 @@ export function EditProfileAddressScene({ route }: SceneProps<'EDIT_PROFILE_ADDR
         City: contact.city ?? '',
         Country: contact.country ?? '',
       }}
-      requiredFields={nothing}
+      requiredFields={noRequiredFields}
       onSave={(values) => dispatch(editProfileAddressRequest(values, isEditContact, contactId))}
     />
   );

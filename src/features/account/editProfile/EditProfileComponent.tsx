@@ -28,11 +28,11 @@ type Detail = {
   labelId: TextId;
   value: string | readonly string[];
   getScene: () => SceneConfig;
-  /** Without it the account is not complete. */
+  /** Whether the account is incomplete without it. */
   isRequired?: boolean;
 };
 
-/** The details of the member, each with the way to its editor. */
+/** The member's details, each with the screen to edit it. */
 function useDetails(): Detail[] {
   const contact: Partial<Contact> = useEqualSelector(mitVeloraSelector.primaryContact) ?? {};
   const hasPassword = useAppSelector(mitVeloraSelector.hasPassword);
@@ -77,7 +77,7 @@ function useDetails(): Detail[] {
   ];
 }
 
-/** Everything a logged-in member can look up and change. */
+/** The account details of a logged-in member. */
 export const EditProfileComponent = memo(function EditProfileComponent() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

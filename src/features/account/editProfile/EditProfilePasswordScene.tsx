@@ -4,9 +4,11 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { EditorForm } from './EditorForm';
 import { editProfilePasswordRequest } from './editProfileActions';
 
-const change = ['Password', 'NewPassword'] as const;
-/** Who logs in with another service has none yet. */
-const first = ['NewPassword'] as const;
+const bothPasswords = ['Password', 'NewPassword'] as const;
+/**
+ * Members who log in with Facebook or Apple have no password yet, so only the new one is asked for.
+ */
+const onlyNewPassword = ['NewPassword'] as const;
 
 export function EditProfilePasswordScene() {
   const dispatch = useAppDispatch();
@@ -15,7 +17,7 @@ export function EditProfilePasswordScene() {
     <EditorForm
       titleId="MitVeloraEditProfilePasswordInfo"
       startValues={{ Password: '', NewPassword: '' }}
-      fields={hasPassword ? change : first}
+      fields={hasPassword ? bothPasswords : onlyNewPassword}
       onSave={(values) => dispatch(editProfilePasswordRequest(values))}
     />
   );

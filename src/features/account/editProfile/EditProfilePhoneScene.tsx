@@ -13,7 +13,7 @@ export function EditProfilePhoneScene({ route }: SceneProps<'EDIT_PROFILE_PHONE_
     <EditorForm
       titleId="MitVeloraEditProfilePhoneInfo"
       startValues={{ Phone: phone }}
-      // The digits, and the plus before a country's code.
+      // Digits and "+" for the country code.
       keyboardType="phone-pad"
       textContentType="telephoneNumber"
       onSave={(values) => dispatch(editProfilePhoneRequest(values, isEditContact, contactId))}

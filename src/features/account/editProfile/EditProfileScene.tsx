@@ -15,7 +15,7 @@ import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { EditProfileComponent } from './EditProfileComponent';
 
-/** What the park knows of a member, and the ways to change it. */
+/** The member's account details, or the login. */
 export function EditProfileScene() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
@@ -43,6 +43,6 @@ export function EditProfileScene() {
 }
 
 const styles = StyleSheet.create({
-  /** The first line stands below the round button. */
+  /** Keeps the first line below the header's round button. */
   content: { paddingTop: 60, paddingBottom: TAB_NAVIGATION_HEIGHT },
 });

@@ -13,17 +13,17 @@ import { EditorFrame } from './EditorFrame';
 
 type Props<Field extends string> = Pick<TextInputProps, 'keyboardType' | 'textContentType'> & {
   titleId: TextId;
-  /** What the fields hold when the editor opens; they stand in this order. */
+  /** Initial values of the fields, in the order shown. */
   startValues: Record<Field, string>;
   fields?: readonly Field[];
   requiredFields?: readonly Field[];
-  /** Stands between the fields and the button. */
+  /** Shown between the fields and the button. */
   children?: ReactNode;
   footer?: ReactNode;
   onSave: (values: Record<Field, string>) => unknown;
 };
 
-/** An editor whose fields are those of the park's server. What was typed stays until it is saved. */
+/** An editor with fields from the server's form. The input stays until it is saved. */
 export function EditorForm<Field extends string>({
   titleId,
   startValues,

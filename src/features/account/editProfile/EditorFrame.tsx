@@ -11,14 +11,14 @@ import { colors } from '@/ui/theme/colors';
 type Props = {
   titleId: TextId;
   children: ReactNode;
-  /** Stands after the button. */
+  /** Shown below the button. */
   footer?: ReactNode;
-  /** Lies over everything. */
+  /** Shown on top of everything else. */
   overlay?: ReactNode;
   onSave: () => unknown;
 };
 
-/** A question about the member, the field for its answer, and a button that saves it. */
+/** The frame of an editor: a title, the fields and a button to save. */
 export function EditorFrame({ titleId, children, footer, overlay, onSave }: Props) {
   const save = useSubmit(onSave);
   return (

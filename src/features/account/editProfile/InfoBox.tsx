@@ -15,7 +15,7 @@ export type InfoBoxProps = {
   grouped?: Grouped;
 };
 
-/** A bordered note with a picture. */
+/** A note with a border and an icon. */
 export const InfoBox = ({ icon = 'info', title, titleId, grouped }: InfoBoxProps) => (
   <View style={[styles.box, grouped?.tail && styles.apart]}>
     <View style={styles.icon}>

@@ -19,7 +19,7 @@ import { askForm } from '@/server/requests/serverRequests';
 
 import type { editProfileEmailRequest } from './editProfileActions';
 
-/** The old address stays until the link in the mail to the new one is followed. */
+/** The old address stays valid until the member opens the link in the mail to the new one. */
 function* requestChange({ values, isEditContact }: ReturnType<typeof editProfileEmailRequest>) {
   if (isEditContact) return;
   const inputModel = yield* appSelect(inputSelector.inputModel);
@@ -36,7 +36,10 @@ function* requestChange({ values, isEditContact }: ReturnType<typeof editProfile
   trackingServices.trackProfileChange('Email');
 }
 
-/** The link confirms the new address. It logs nobody in: a link can reach anybody. */
+/**
+ * The link confirms the new address. It does not log in, because anyone could have received the
+ * link.
+ */
 function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequest>) {
   const redeemed = yield* redeemLink(`${accountController}/ConfirmEmailChange`, token, {
     Token: token,
@@ -58,7 +61,7 @@ export const changeEmailSagas: SagaGroup = () => [
     'EDIT_PROFILE_EMAIL_REQUEST',
     showSpinner(catchErrorAndAlert(requestChange, 'Failed editing profile email')),
   ),
-  // The link serves once: a second tap waits for nothing new.
+  // The link works only once, so a second tap is ignored while the first is being handled.
   takeLeading(
     'CONFIRM_CHANGE_EMAIL_REQUEST',
     showSpinner(catchErrorAndAlert(confirmChange, 'Failed on confirming email change')),

@@ -9,7 +9,7 @@ import type { InputDefinition } from '@/server/forms/inputDefinition';
 
 const locales: Record<Language, string> = { da: 'da-DK', en: 'en-GB' };
 
-/** "1. marts 1988" or "1 March 1988": the day itself, wherever the phone is. */
+/** "1. marts 1988" or "1 March 1988": the same day in every time zone. */
 export function getBirthdayText(
   birthday: DateObjectWithoutTime | null | undefined,
   language: Language,
@@ -24,14 +24,14 @@ export function getBirthdayText(
   });
 }
 
-const before = (text = '') => text && `${text} `;
+const withSpaceAfter = (text = '') => text && `${text} `;
 
-/** Street; floor, postcode and town; country by its name. */
+/** Street; floor, postcode and town; name of the country. */
 export const getAddressLines = (
   { addressLine1 = '', addressLine2, postalCode, city = '', country }: Partial<Contact>,
   countries: InputDefinition['Options'] = [],
 ) => [
   addressLine1,
-  before(addressLine2) + before(postalCode) + city,
+  withSpaceAfter(addressLine2) + withSpaceAfter(postalCode) + city,
   countries.find(({ Value }) => Value === country)?.Title ?? '',
 ];

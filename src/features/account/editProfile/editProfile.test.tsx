@@ -35,13 +35,13 @@ test.each([
   ['a refused e-mail', email, { refuse: 'Optaget' }, 'Optaget'],
   ['an e-mail without connection', email, { drop: true }, danishTexts.GeneralNoInternetDescription],
   [
-    'an e-mail that the park finds wrong',
+    'an e-mail that the server finds wrong',
     email,
     { formErrors: { ChangeEmailFormEmail: 'Forkert' } },
     'Forkert',
   ],
 ])(
-  '%s is told, and the editor stays with the profile as it was',
+  '%s shows an alert, and the editor stays open with the profile unchanged',
   async (_, request, mood, text) => {
     const app = await openAs('anna', {
       moods: Object.keys(mood).length ? [{ path: '/AccountApp/', ...mood }] : [],
@@ -56,7 +56,7 @@ test.each([
   },
 );
 
-test('an edit that is answered after the logout brings nothing of the member back', async () => {
+test('an answer that arrives after the logout does not restore the member’s data', async () => {
   const app = await openAs('anna', { moods: [{ path: 'EditProfileDetails', delay: 8000 }] });
   await app.send(name);
   await app.send(logOutRequest());
@@ -65,7 +65,7 @@ test('an edit that is answered after the logout brings nothing of the member bac
   expect(persistentStorage.profile.get()).toBeNull();
 });
 
-test('a member without a password gets one, more than once', async () => {
+test('a member without a password can set one and change it again', async () => {
   jest.mocked(facebookLogin).mockResolvedValue({ token: 'facebook' });
   const app = await openAs('nobody');
   await app.send(startLoginWithMethodRequest('facebook'));

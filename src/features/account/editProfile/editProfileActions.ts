@@ -1,6 +1,6 @@
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 
-/** What a member can change of a contact, by the names of the form's fields. */
+/** The contact details that can be edited, named like the fields of the server's form. */
 export type ContactValues = {
   FirstName?: string;
   LastName?: string;
@@ -13,7 +13,7 @@ export type ContactValues = {
   Country?: string;
 };
 
-/** What a form about a contact asks for. */
+/** A request to change details of a contact. */
 export type EditRequest = {
   type:
     | `EDIT_PROFILE_${'NAME' | 'PHONE' | 'BIRTHDAY' | 'ADDRESS' | 'PERMISSION'}_REQUEST`
@@ -32,32 +32,38 @@ const editRequest =
     contactId,
   });
 
-/** Changes the own details; with `isEditContact` those of another contact of the account. */
+/**
+ * Changes the member's own details, or those of another contact of the account with
+ * `isEditContact`.
+ */
 export const editProfileNameRequest = editRequest('EDIT_PROFILE_NAME_REQUEST');
 export const editProfilePhoneRequest = editRequest('EDIT_PROFILE_PHONE_REQUEST');
 export const editProfileBirthdayRequest = editRequest('EDIT_PROFILE_BIRTHDAY_REQUEST');
 export const editProfileAddressRequest = editRequest('EDIT_PROFILE_ADDRESS_REQUEST');
 
-/** Completes the details of a new member, and ends at the account. */
+/** Saves the missing details of a new member, then shows the account. */
 export const updateProfileCreate = (values: ContactValues): EditRequest => ({
   type: 'UPDATE_PROFILE_BULK',
   values,
 });
 
-/** Asks for a new address; it counts once the link in the mail to it is followed. */
+/**
+ * Requests a new e-mail address. It becomes valid when the member opens the link in the mail sent
+ * to it.
+ */
 export const editProfileEmailRequest = (values: { Email: string }, isEditContact = false) => ({
   type: 'EDIT_PROFILE_EMAIL_REQUEST' as const,
   values,
   isEditContact,
 });
 
-/** `Password` is the one until now: empty for who has had none. */
+/** `Password` is the current one; empty if the member has none. */
 export const editProfilePasswordRequest = (values: { Password: string; NewPassword: string }) => ({
   type: 'EDIT_PROFILE_PASSWORD_REQUEST' as const,
   values,
 });
 
-/** Adds an `InterestType` to the member's interests, or takes it away. */
+/** Adds or removes an interest; `id` is an `InterestType`. */
 export const updateInterestRequest = (id: number, selected: boolean) => ({
   type: 'UPDATE_INTEREST_REQUEST' as const,
   id,

@@ -10,7 +10,7 @@ import { askController } from '@/server/requests/serverRequests';
 
 import type { updateInterestRequest } from './editProfileActions';
 
-/** The choice shows at once; the phone keeps it when the park has taken it. */
+/** Shows the change at once, but stores it on the phone only after the server has accepted it. */
 function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {
   const profile = persistentStorage.profile.get();
   if (!profile) return;

@@ -28,20 +28,20 @@ function* showAccount() {
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
 }
 
-function* stay() {}
+function* stayInEditor() {}
 
-/** Sends the details that were edited; the profile that comes back takes the place of the old one. */
-const editDetails = (goOn: () => Generator) =>
+/** Sends the edited details and replaces the profile with the one in the answer. */
+const editDetails = (afterSaving: () => Generator) =>
   function* ({ values, isEditContact, contactId }: EditRequest) {
     const inputModel = yield* appSelect(inputSelector.inputModel);
-    const beside = isEditContact ? { ContactId: contactId } : {};
-    const form = convertToServerForm(values, inputModel, {}, beside);
+    const contactFields = isEditContact ? { ContactId: contactId } : {};
+    const form = convertToServerForm(values, inputModel, {}, contactFields);
     const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
     const answer = yield* askForm<ProfileReplyWire>(`${accountController}/${path}`, form);
     if (!answer.ok) return;
     if (answer.data) yield* call(applyProfile, assembleProfile(answer.data.Profile));
     else yield* call(updateProfileFromServer);
-    yield* call(goOn);
+    yield* call(afterSaving);
     if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
   };
 
@@ -56,15 +56,15 @@ function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>
   trackingServices.trackProfileChange('Password');
 }
 
-const watchEdit = (type: EditRequest['type'], goOn: () => Generator, label: string) =>
-  takeEvery(type, showSpinner(catchErrorAndAlert(editDetails(goOn), label)));
+const watchEdit = (type: EditRequest['type'], afterSaving: () => Generator, label: string) =>
+  takeEvery(type, showSpinner(catchErrorAndAlert(editDetails(afterSaving), label)));
 
 export const profileSagas: SagaGroup = () => [
   watchEdit('EDIT_PROFILE_NAME_REQUEST', leaveEditor, 'Failed editing profile name'),
   watchEdit('EDIT_PROFILE_PHONE_REQUEST', leaveEditor, 'Failed editing profile phone'),
   watchEdit('EDIT_PROFILE_BIRTHDAY_REQUEST', leaveEditor, 'Failed editing profile birthday'),
   watchEdit('EDIT_PROFILE_ADDRESS_REQUEST', leaveEditor, 'Failed editing profile address'),
-  watchEdit('EDIT_PROFILE_PERMISSION_REQUEST', stay, 'Failed editing profile permission'),
+  watchEdit('EDIT_PROFILE_PERMISSION_REQUEST', stayInEditor, 'Failed editing profile permission'),
   watchEdit('UPDATE_PROFILE_BULK', showAccount, 'Failed completing the new profile'),
   takeEvery(
     'EDIT_PROFILE_PASSWORD_REQUEST',

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { Contact } from '@/features/account/profile/assembleProfile';
 
-/** Whom an editor is about: the member, or another contact of the account. */
+/** The contact being edited: the member or another contact of the account. */
 export const useEditedContact = ({
   isEditContact,
   contactId,

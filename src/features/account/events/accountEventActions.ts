@@ -1,4 +1,4 @@
-/** What others do once somebody is logged in or has a new account. */
+/** Tell other features that a member has logged in or has created an account. */
 export const postLoginHandling = (profileId: string) => ({
   type: 'POST_LOGIN_HANDLING' as const,
   profileId,

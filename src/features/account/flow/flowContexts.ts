@@ -1,4 +1,4 @@
-/** Where a login or the making of an account was started; it decides what follows. */
+/** Where a login or sign-up was started. This decides what happens afterwards. */
 export const MitVeloraFlowContexts = {
   NONE: '',
   NORMAL: 'NORMAL',

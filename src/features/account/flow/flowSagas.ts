@@ -33,7 +33,7 @@ type Forward = ReturnType<typeof navigateForwardRequest>;
 
 function* startFlow({ type, context, email }: Start) {
   const asLogin = type === 'START_LOGIN_REQUEST';
-  // A purchase may have asked for the buyer's address already.
+  // The purchase may already know the buyer's address.
   const initialEmail = email || (yield* appSelect(mitVeloraSelector.initialEmail));
   yield* put(resetFlow({ asLogin, context }));
   if (initialEmail) yield* put(setInitialEmail(initialEmail));
@@ -42,7 +42,9 @@ function* startFlow({ type, context, email }: Start) {
   yield* put(appLinkRequest((asLogin ? getLoginMethodScene : getCreateAccountMethodScene)()));
 }
 
-/** The purchase takes over once, however many ask for it. */
+/**
+ * Continues the purchase that asked for the login. Does so only once, even if called several times.
+ */
 function* handBackToPurchase() {
   if ((yield* appSelect(mitVeloraSelector.flowContext)) !== MitVeloraFlowContexts.PURCHASE) {
     return false;
@@ -52,7 +54,7 @@ function* handBackToPurchase() {
   return true;
 }
 
-/** What started the login goes on. */
+/** Continues what the visitor was doing before the login. */
 function* finishLoginFlow() {
   if (yield* call(handBackToPurchase)) return;
   const context = yield* appSelect(mitVeloraSelector.flowContext);
@@ -68,7 +70,7 @@ function* finishLoginFlow() {
   }
 }
 
-/** The new account's address is confirmed: what is still unknown of the member is asked for. */
+/** After a new member has confirmed the e-mail address, asks for the missing details. */
 function* askForPersonalData() {
   yield* delay(0);
   navigationService.removeFromFlow(['EMAIL_SENT_SCENE']);
@@ -76,7 +78,7 @@ function* askForPersonalData() {
   navigationService.navigate('UPDATE_PERSONAL_DATA_SCENE');
 }
 
-function* tellOfMail({ payload }: Forward) {
+function* showEmailSent({ payload }: Forward) {
   if (yield* call(handBackToPurchase)) return;
   navigationService.removeFromFlow([
     'CREATE_ACCOUNT_SCENE',
@@ -87,7 +89,7 @@ function* tellOfMail({ payload }: Forward) {
   yield* put(appLinkRequest(mitVeloraScenes.getEmailSentScene(firstName, email)));
 }
 
-function* leaveSignUpMethod() {
+function* continueSignUp() {
   const { termsAccepted, method } = yield* appSelect(mitVeloraSelector.flow);
   if (!termsAccepted) yield* put(createTermsAcceptedRequest());
   else if (method === FLOW_METHOD.EMAIL) {
@@ -97,7 +99,7 @@ function* leaveSignUpMethod() {
 
 type Steps = Partial<Record<string, (forward: Forward) => Generator>>;
 
-/** The step that follows each screen, also when the visitor looked at the sign-up before. */
+/** What follows after each screen. These also apply if the visitor opened the sign-up first. */
 const loginSteps: Steps = {
   *LOGIN_SCENE({ forwardType }) {
     if (forwardType !== 'forgotPassword') return;
@@ -109,14 +111,15 @@ const loginSteps: Steps = {
 };
 
 const createSteps: Steps = {
-  CREATE_ACCOUNT_METHOD_SCENE: leaveSignUpMethod,
-  CREATE_ACCOUNT_SCENE: tellOfMail,
+  CREATE_ACCOUNT_METHOD_SCENE: continueSignUp,
+  CREATE_ACCOUNT_SCENE: showEmailSent,
 };
 
 function* navigateForward(forward: Forward) {
   const { name } = navigationService.getCurrentRoute();
   const { emailIsVerified } = yield* appSelect(mitVeloraSelector.flow);
-  // Whoever has just become a member is done with all other steps, whatever is on the screen.
+  // A new member who has just confirmed the address goes straight to the personal details, from any
+  // screen.
   const isNewMember = emailIsVerified && (yield* appSelect(mitVeloraSelector.isLoggedIn));
   const step = isNewMember ? askForPersonalData : (loginSteps[name] ?? createSteps[name]);
   if (step) yield* call(step, forward);

@@ -8,19 +8,19 @@ import { MitVeloraFlowContexts } from './flowContexts';
 
 const { NORMAL } = MitVeloraFlowContexts;
 
-/** The link for a new password is good. */
+/** Starts setting a new password, after the server has accepted the link. */
 export function* startResetPasswordFlow() {
   yield* put(resetFlow({ asLogin: true, context: NORMAL }));
   yield* put(appLinkRequest(mitVeloraScenes.getResetPasswordScene()));
 }
 
-/** The address of an account that was made on this phone is confirmed. */
+/** Continues the sign-up when the address of an account created on this phone is confirmed. */
 export function* startConfirmEmailFlow() {
   yield* put(resetFlow({ asLogin: false, context: NORMAL }));
   yield* put(setEmailIsVerified(true));
 }
 
-/** The address of an account is confirmed: whoever has its password can log in. */
+/** Opens the login after an address was confirmed for an account created on another phone. */
 export function* startLoginOfNewMember(email: string | null | undefined) {
   yield* put(resetFlow({ asLogin: true, context: NORMAL }));
   yield* put(setEmailIsVerified(true));

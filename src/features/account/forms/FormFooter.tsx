@@ -7,13 +7,13 @@ import { LayoutMetrics } from '@/ui/theme/metrics';
 const { frameGapBottom, frameGapStd } = LayoutMetrics;
 
 type Props = {
-  /** From 1, closed, to 0, open: `keyboardConnectAnimation` of `useConnectedKeyboard`. */
+  /** From 1 (keyboard closed) to 0 (open): `keyboardConnectAnimation` of `useConnectedKeyboard`. */
   keyboardAnimation: Animated.Value;
   keyboardHeight: number;
   children: ReactNode;
 };
 
-/** Rests at the bottom of a form, and rides up on the keyboard. */
+/** Stays at the bottom of a form and moves up with the keyboard. */
 export function FormFooter({ keyboardAnimation, keyboardHeight, children }: Props) {
   const lift = Math.max(keyboardHeight - (frameGapBottom - frameGapStd), 0);
   const translateY = keyboardAnimation.interpolate({ inputRange: [0, 1], outputRange: [-lift, 0] });

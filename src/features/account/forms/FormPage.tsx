@@ -8,17 +8,17 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   titleId: TextId;
-  /** Above the title. */
-  room: number;
+  /** Space above the title, in points. */
+  spaceAbove: number;
   children: ReactNode;
-  /** Lies over the page. */
+  /** Shown on top of the page. */
   overlay: ReactNode;
 };
 
-/** A title with a form below it, which stays clear of the keyboard. */
-export const FormPage = ({ titleId, room, children, overlay }: Props) => (
+/** A title with a form below it. The keyboard does not cover the form. */
+export const FormPage = ({ titleId, spaceAbove, children, overlay }: Props) => (
   <>
-    <Page scrolling="form" style={{ paddingTop: room }}>
+    <Page scrolling="form" style={{ paddingTop: spaceAbove }}>
       <Heading
         center
         size="large"

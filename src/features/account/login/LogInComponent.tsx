@@ -14,18 +14,18 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
 export type LogInComponentProps = {
-  /** Shows the pictures too. */
+  /** Also shows the pictures. */
   titleId?: TextId;
   bodyId?: TextId;
-  /** The second button is text alone. */
+  /** Shows the second button as plain text. */
   shyButton?: boolean;
-  /** What goes on once the visitor is logged in. */
+  /** What continues after the login. */
   context: MitVeloraFlowContext;
 };
 
 const { shopGrey } = colors.identity;
 
-/** Stands where members see something of their own, and leads to login and sign-up. */
+/** Shown to visitors in place of content for members; leads to login and sign-up. */
 export const LogInComponent = memo(function LogInComponent({
   titleId,
   bodyId,

@@ -32,7 +32,7 @@ type MethodButtonProps = Pick<
   'theme' | 'type' | 'titleId' | 'caps' | 'trackValues'
 > & {
   onPress: () => void;
-  /** How usage statistics call it. */
+  /** The name used in usage statistics. */
   name: string;
 };
 
@@ -44,7 +44,7 @@ function MethodButton({ onPress, name, ...look }: MethodButtonProps) {
   return <Button {...look} size="button" style={styles.button} onPress={press} />;
 }
 
-/** How would you like to log in? */
+/** Lets the visitor choose how to log in. */
 export function LoginMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);

@@ -18,13 +18,13 @@ import { loginEmailRequest } from './loginActions';
 
 const fields = ['Email', 'Password'] as const;
 
-/** Login by e-mail and password; what was typed stays until the login succeeds. */
+/** Login with e-mail and password. The input stays until the login succeeds. */
 export function LoginScene() {
   const dispatch = useAppDispatch();
   const { inputModel, defaultValues } = useEqualSelector((state) =>
     inputSelector.inputModelWithDefaultValues(state, fields),
   );
-  // Of a member whose login has expired, or whose link has just confirmed the address.
+  // Known if the login has expired or the member has just confirmed the address.
   const knownEmail = useAppSelector(mitVeloraSelector.initialEmail);
   const { control, handleSubmit } = useForm({
     mode: 'onChange',
@@ -42,7 +42,7 @@ export function LoginScene() {
   return (
     <FormPage
       titleId="MitVeloraLoginTitle"
-      room={124}
+      spaceAbove={124}
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
     >
       <FormFields

@@ -17,8 +17,8 @@ import { logIn } from './logIn';
 import type { LoginReplyWire } from './loginWire';
 
 /**
- * Takes in the answer to a login: logged in, or new terms to accept first. Then `loginData` is kept,
- * so that the login can be sent again.
+ * Handles the answer to a login. The member is logged in, or must first accept new terms. In that
+ * case `loginData` is kept to send the login again.
  */
 export function* finishLogin(reply: LoginReplyWire | null | undefined, loginData: LoginData) {
   const mustAcceptTerms = Boolean(reply?.MustAcceptTermsAndConditions);
@@ -30,9 +30,9 @@ export function* finishLogin(reply: LoginReplyWire | null | undefined, loginData
     return;
   }
   yield* call(logIn, reply?.LoginDetails);
-  // Whatever else started a login sees by itself that it has ended.
+  // Only a purchase needs to be told; other screens react to the login state.
   const { context, emailIsVerified } = yield* appSelect(mitVeloraSelector.flow);
   if (context === MitVeloraFlowContexts.PURCHASE) yield* put(LoginFinishedRequest());
-  // The first login of a new account.
+  // The first login after a sign-up.
   else if (emailIsVerified) yield* put(navigateForwardRequest());
 }

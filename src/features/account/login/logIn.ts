@@ -19,27 +19,31 @@ import { navigationService } from '@/navigation/navigationService';
 
 import type { LoginDetailsWire } from './loginWire';
 
-/** Completes every login, however it came about. A reply without a profile and a token is none. */
+/**
+ * Logs in with the details from the server, for all login methods. Details without a profile or
+ * token are an error.
+ */
 export function* logIn(
   details: LoginDetailsWire | null | undefined,
   { isByLink = false }: { isByLink?: boolean } = {},
 ) {
   if (!details?.LoginToken || !details.Profile) throw new Error('Login without token or profile');
   const { LoginToken: token, Profile: profile } = details;
-  const former = yield* appSelect(mitVeloraSelector.profile);
-  if (former && former.profileId !== profile.Id) yield* forgetMember('expired');
+  const previousProfile = yield* appSelect(mitVeloraSelector.profile);
+  if (previousProfile && previousProfile.profileId !== profile.Id) yield* forgetMember('expired');
   yield* call(updateProfile, profile);
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
-  // Before the member sees the login: the app may be closed at once.
+  // Saves the token before showing the login, as the app may be closed at any moment.
   yield* call(() => persistentStorage.loginToken.save(token).catch(() => {}));
-  // Before the screens beneath notice the login: some of them move on at once.
+  // Closes the login screens first, because some screens below them navigate as soon as the login
+  // is stored.
   navigationService.removeLoginFlow();
   yield* put(setLoginToken(token));
   yield* put(setIsLoggedIn(true));
-  // What this login needed must not serve the next one.
+  // Clears the data of this login, so that the next one does not use it.
   yield* put(setLoginData({}));
   yield* put(removeTermsAccepted());
-  // Only now does the member count as one of the loyalty programme.
+  // The loyalty data can only be loaded once the member is logged in.
   if (!hadZul && (yield* appSelect(mitVeloraSelector.hasZul))) yield* put(refreshZulDataRequest());
   persistentStorage.signUpEmail.set(null);
   yield* call(mergePassesWithProfile, { asksFirst: isByLink });

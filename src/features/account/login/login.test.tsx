@@ -33,7 +33,7 @@ type App = ReturnType<typeof createTestApp>;
 
 holdClock();
 
-/** An app that has the park's texts and forms, with one screen. */
+/** An app with texts and forms loaded that shows one screen. */
 async function openApp(park?: TestAppOptions['park'], scene = <></>) {
   const app = createTestApp({ park });
   const loaded = app.run(dataSaga);
@@ -54,8 +54,8 @@ test.each([
   ['the server’s reason', {}, 'E-mail og adgangskode passer ikke sammen.'],
   ['that there is no connection', { drop: true }, danishTexts.GeneralNoInternetDescription],
   ['that it took too long', { delay: 40_000 }, danishTexts.GeneralTimeoutDescription],
-  ['that a login without a member is none', { data: {} }, danishTexts.ErrorTextGeneric],
-])('a login that fails says %s, and keeps what was typed', async (_, mood, text) => {
+  ['that an answer without a member is an error', { data: {} }, danishTexts.ErrorTextGeneric],
+])('a failed login says %s and keeps the input', async (_, mood, text) => {
   const moods = [{ path: 'LoginEmail', ...mood }];
   const { screen, store } = await openApp({ moods }, <LoginScene />);
   const type = (label: string, value: string) =>
@@ -69,7 +69,7 @@ test.each([
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
 });
 
-/** Bodies of the requests to one page. */
+/** The bodies of all requests to one address. */
 const bodiesTo = (fetched: jest.SpyInstance, page: string) =>
   (fetched.mock.calls as [string, RequestInit][])
     .filter(([url]) => url.endsWith(page))
@@ -91,7 +91,7 @@ test.each([
     startLoginWithMethodRequest('apple'),
     { SigninData: { Code: 'apple 2', SigninToken: 'token' } },
   ],
-])('%s goes on by itself once new terms are accepted', async (page, request, credentials) => {
+])('%s is repeated after new terms are accepted', async (page, request, credentials) => {
   const demand = { MustAcceptTermsAndConditions: true, TermsAndConditions: '<p>Nyt</p>' };
   const app = await openApp({ moods: [{ path: page, data: demand, times: 1 }] });
   const fetched = jest.spyOn(globalThis, 'fetch');
@@ -117,7 +117,7 @@ test.each([
   expect(JSON.stringify(store.getState())).not.toMatch(/lanterne1|facebook 1/);
 });
 
-test('who closes the terms leaves no password behind', async () => {
+test('closing the terms deletes the password from memory', async () => {
   const route = { key: '1', name: 'TERMS_SCENE', params: { isLogin: true } } as const;
   const { screen, ...app } = await openApp({}, <TermsScene route={route} />);
   await logIn(app, 'tilde');
@@ -126,16 +126,16 @@ test('who closes the terms leaves no password behind', async () => {
   expect(JSON.stringify(app.store.getState())).not.toContain('lanterne1');
 });
 
-test('a member of the loyalty programme gets its data with the login', async () => {
+test('a login loads the loyalty data of members of the programme', async () => {
   const app = await openApp();
   await logIn(app, 'viggo');
   expect(app.actions.filter(({ type }) => type === refreshZulDataRequest().type)).toHaveLength(1);
 });
 
-test('a purchase that asked for the login goes on once', async () => {
+test('a purchase that asked for the login continues only once', async () => {
   const app = await openApp();
   app.store.dispatch(startLoginRequest('PURCHASE'));
-  // The basket of season cards notices the login too.
+  // Other features also wait for the login, such as the basket of season cards.
   const basket = app.run(function* () {
     yield* take(setIsLoggedIn.type);
     yield* put(LoginFinishedRequest());
@@ -145,7 +145,7 @@ test('a purchase that asked for the login goes on once', async () => {
   expect(onMitVeloraPurchaseFlowSuccess).toHaveBeenCalledTimes(1);
 });
 
-test('after a logout nothing of the member is left, and answers that come late are dropped', async () => {
+test('a logout deletes all data of the member, and late answers are ignored', async () => {
   const app = await openApp({ moods: [{ path: 'GetProfile', delay: 3000, times: 1 }] });
   app.store.dispatch(startLoginRequest('PURCHASE', 'viggo@velora.test'));
   await logIn(app, 'viggo');

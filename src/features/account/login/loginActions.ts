@@ -1,6 +1,6 @@
 import type { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 
-/** Logs in with a service that shows a dialog of its own. */
+/** Logs in with Facebook or Apple, which show their own dialog. */
 export const startLoginWithMethodRequest = (
   method: (typeof FLOW_METHOD)['FACEBOOK' | 'APPLE'],
 ) => ({ type: 'START_LOGIN_WITH_METHOD_REQUEST' as const, method });
@@ -10,7 +10,7 @@ export const loginEmailRequest = (values: { Email: string; Password: string }) =
   values,
 });
 
-/** The terms that stood between the member and the login are accepted: the login is sent again. */
+/** Sends the login again after the member has accepted the new terms. */
 export const loginTermsAcceptedRequest = () => ({ type: 'LOGIN_TERMS_ACCEPTED_REQUEST' as const });
 
 export const forgotPasswordRequest = (values: { Email: string }) => ({
@@ -18,7 +18,7 @@ export const forgotPasswordRequest = (values: { Email: string }) => ({
   values,
 });
 
-/** The new password, for the account whose link is being followed. */
+/** Sets a new password for the account whose link was opened. */
 export const resetPasswordRequest = (values: { Password: string }) => ({
   type: 'RESET_PASSWORD_REQUEST' as const,
   values,
@@ -26,7 +26,7 @@ export const resetPasswordRequest = (values: { Password: string }) => ({
 
 export const logOutRequest = () => ({ type: 'LOG_OUT_REQUEST' as const });
 
-/** The park's server no longer accepts the login: it ends without a word. */
+/** Logs out without a message, because the server no longer accepts the login. */
 export const logOutOnTokenExpiredRequest = () => ({
   type: 'LOG_OUT_TOKEN_EXPIRED_REQUEST' as const,
 });

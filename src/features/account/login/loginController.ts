@@ -1,2 +1,2 @@
-/** The part of the park's server that logs in, signs up and sends links by mail. */
+/** The server's path for login, sign-up and links sent by mail. */
 export const loginController = '/MitVelora/MitVuruzaZivLogin';

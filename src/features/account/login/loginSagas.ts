@@ -46,7 +46,7 @@ function* postEmailLogin(email = '', password = '') {
   if (answer.ok) yield* call(finishLogin, answer.data, { email, password });
 }
 
-/** Facebook and Apple: their token in place of a password. */
+/** Facebook and Apple send a token instead of a password. */
 function* postServiceLogin(path: string, credentials: object, loginData: LoginData = {}) {
   const HasAcceptedTermsAndConditions = yield* appSelect(mitVeloraSelector.termsAccepted);
   const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, {
@@ -68,7 +68,7 @@ function* logInWithFacebook() {
   if (answer.token) yield* postFacebookLogin(answer);
 }
 
-/** Apple's code serves once: a second attempt asks for a new one. */
+/** Apple's code can be used only once, so each attempt requests a new one. */
 function* logInWithApple() {
   const SigninData = yield* call(appleSignIn.ask);
   if (SigninData) yield* postServiceLogin('LoginApple', { SigninData });
@@ -84,7 +84,7 @@ function* logInWithEmail({ values }: ReturnType<typeof loginEmailRequest>) {
   yield* postEmailLogin(values.Email, values.Password);
 }
 
-/** Sends the login again that was answered with new terms. */
+/** Repeats the login after the member has accepted the new terms. */
 function* acceptTerms() {
   yield* put(setTermsAccepted());
   const { method, login } = yield* appSelect(mitVeloraSelector.flow);
@@ -112,7 +112,7 @@ function showAccount() {
   navigationService.navigate('MIT_VELORA_SCENE');
 }
 
-/** The link of a mail asks for a new password; an old link opens nothing. */
+/** Opens the screen for a new password if the link is still valid. */
 function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswordRequest>) {
   const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
   if (link === 'served') return showAccount();
@@ -126,13 +126,13 @@ function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswor
   yield* put(setResetPasswordToken(token));
 }
 
-/** The new password is good. */
+/** Continues after the server has saved the new password. */
 function* finishReset(details: LoginDetailsWire | null | undefined, wasLoggedIn: boolean) {
   if (details && !wasLoggedIn) yield* call(logIn, details, { isByLink: true });
   navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
   if (wasLoggedIn) return;
   if (!details) {
-    // A login with the new password shows the new terms, if there are any.
+    // Logging in with the new password also shows new terms, if there are any.
     yield* delay(400);
     yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
     return;
@@ -159,7 +159,7 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     const { MustAcceptTerms, LoginDetails } = answer.data ?? {};
     yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
   } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {
-    // The link has served: the password was saved when the answer got lost.
+    // The password was saved earlier, but the answer did not arrive.
     yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
     yield* call(finishReset, null, isLoggedIn);
   } else {

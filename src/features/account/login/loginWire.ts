@@ -3,7 +3,7 @@ import type { Sent } from '@/server/records/sent';
 
 export type LoginDetailsWire = Sent<{ Profile: ProfileWire; LoginToken: string }>;
 
-/** The answer to a login; either the terms or the login details are there. */
+/** The answer to a login: either terms to accept or the login details. */
 export type LoginReplyWire = Sent<{
   MustAcceptTermsAndConditions: boolean;
   /** HTML. */
@@ -11,7 +11,7 @@ export type LoginReplyWire = Sent<{
   LoginDetails: LoginDetailsWire;
 }>;
 
-/** The answer to a new password or a confirmed e-mail address: its flag has another name. */
+/** The answer to a new password or a confirmed address. Its flag for terms has a different name. */
 export type ConfirmedReplyWire = Sent<{ MustAcceptTerms: boolean; LoginDetails: LoginDetailsWire }>;
 
 export type SignUpReplyWire = Sent<{
@@ -22,14 +22,14 @@ export type SignUpReplyWire = Sent<{
   FirstName: string;
 }>;
 
-/** The answer to a followed link: the address is confirmed. */
+/** The answer after a link has confirmed the e-mail address. */
 export type ConfirmEmailReplyWire = Sent<{
   HasMultipleContacts: boolean;
   HasMultiplePasses: boolean;
   LoginDetails: LoginDetailsWire;
 }>;
 
-/** The answer to whoever asks whether the link was followed. */
+/** The answer to the question whether the address is confirmed. */
 export type EmailConfirmedReplyWire = Sent<{
   EmailConfirmed: boolean;
   LoginDetails: LoginDetailsWire;

@@ -4,12 +4,12 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { clearMemberEntries } from '@/core/storage/startData';
 import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
 
-/** Whoever was logged in when the app closed still is, with or without a connection. */
+/** Restores the login of the last run, also without a connection. */
 export function* tryToLogInFromPersistedState() {
   const profile = persistentStorage.profile.get();
   const token = persistentStorage.loginToken.get();
   if (!profile || !token) {
-    // The app was closed in the middle of a logout.
+    // The app was closed during a logout, so the remaining data is deleted.
     if (profile || token) clearMemberEntries();
     return;
   }

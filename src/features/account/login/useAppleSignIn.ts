@@ -2,6 +2,6 @@ import { settingsSelector } from '@/core/config/settingsSlice';
 import { useAppSelector } from '@/core/store/hooks';
 import { appleSignIn } from '@/platform/appleSignIn';
 
-/** Whether login and sign-up offer Apple's button. */
+/** Whether to offer Apple's button for login and sign-up. */
 export const useAppleSignIn = () =>
   useAppSelector(settingsSelector.getAppleSigninEnabled) || appleSignIn.isForced;

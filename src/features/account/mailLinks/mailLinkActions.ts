@@ -1,4 +1,4 @@
-/** What the links in the park's mails start; each carries the token that its mail was sent with. */
+/** Started by links in the park's mails. Each link contains a token. */
 export const confirmEmailRequest = (token?: string) => ({
   type: 'CONFIRM_EMAIL_REQUEST' as const,
   token,

@@ -23,7 +23,7 @@ const signUp = async (app: App) => {
   await app.advance();
 };
 
-/** The new member has signed up on a phone of her own. */
+/** The new member has signed up on another phone. */
 const signUpElsewhere = async (app: App) => {
   const person = { firstName: 'Ida', lastName: 'Bro', email: ida.Email };
   app.park.accounts.signUp(person, ida.Password);
@@ -32,7 +32,7 @@ const signUpElsewhere = async (app: App) => {
 
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
-/** Opens the link as often as it is tapped. */
+/** Opens the link as many times as given. */
 async function follow(
   app: App,
   link: typeof confirmEmailRequest | typeof confirmChangeEmailRequest,
@@ -50,7 +50,7 @@ test.each<[string, number, Mood[]]>([
   ['twice', 2, []],
   ['with a lost answer', 1, [lost]],
 ])(
-  'the link in the welcome mail logs in where the account was made: %s',
+  'the link in the welcome mail logs in on the phone where the account was created: %s',
   async (_, taps, moods) => {
     const app = await openAs();
     await signUp(app);
@@ -67,7 +67,7 @@ test.each<[string, number, Mood[]]>([
 test.each([
   ['once', 1, []],
   ['after three lost answers', 2, [alwaysLost]],
-])('on any other phone it asks for the password: %s', async (_, times, moods) => {
+])('on other phones the link asks for the password: %s', async (_, times, moods) => {
   const app = await openAs();
   await signUpElsewhere(app);
   moods.forEach(app.park.moods.add);
@@ -87,7 +87,7 @@ test.each([
   expect([memberOf(app), getScreen().name]).toEqual([ida.Email, 'UPDATE_PERSONAL_DATA_SCENE']);
 });
 
-test('a member who is logged in stays, and the new account can be used later', async () => {
+test('a logged-in member stays logged in, and the new account can be used later', async () => {
   const app = await openAs('anna');
   await signUpElsewhere(app);
   await follow(app, confirmEmailRequest);
@@ -96,7 +96,7 @@ test('a member who is logged in stays, and the new account can be used later', a
   expect(app.park.accounts.find(ida.Email)).toBeDefined();
 });
 
-test('the cards of the phone move to the new account only when the member agrees', async () => {
+test('cards on the phone are moved to the new account only if the member agrees', async () => {
   const cards = [{ visualId: '1', token: 'card-1', kind: 'VC' }] as never[];
   for (const [button, left] of [
     ['Behold dem her', cards],
@@ -115,11 +115,11 @@ test('the cards of the phone move to the new account only when the member agrees
 });
 
 test.each<[string, string | undefined, Mood[], string | null, string]>([
-  ['shows the new address to its member', 'anna', [], 'annika@velora.test', 'HOME_SCENE'],
+  ['changes the address of the logged-in member', 'anna', [], 'annika@velora.test', 'HOME_SCENE'],
   ['leaves another member logged in', 'viggo', [], 'viggo@velora.test', 'HOME_SCENE'],
-  ['asks everybody else to log in', undefined, [], null, 'LOGIN_METHOD_SCENE'],
+  ['asks a user who is not logged in to log in', undefined, [], null, 'LOGIN_METHOD_SCENE'],
   [
-    'counts with a lost answer',
+    'also works if an answer is lost',
     'anna',
     [{ path: 'ConfirmEmailChange', lose: true, times: 1 }],
     'annika@velora.test',
@@ -127,8 +127,8 @@ test.each<[string, string | undefined, Mood[], string | null, string]>([
   ],
 ])('the link in the mail to a new address %s', async (_, member, moods, address, screen) => {
   const app = await openAs(member, { moods });
-  const errand = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
-  app.park.accounts.sendLink(errand as never, errand.newEmail, 'da', '');
+  const mail = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+  app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
   await follow(app, confirmChangeEmailRequest, 2);
   expect(app.alert()).toMatch('Fra nu af logger du ind med din nye adresse');
   await app.press();

@@ -6,14 +6,17 @@ import { mitVeloraSelector, setMailLink } from '@/features/account/mitVeloraSlic
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
-const ATTEMPTS = 3;
+const MAX_ATTEMPTS = 3;
 
-/** Without data when the server has done it before: after a lost answer, or at an earlier tap. */
+/**
+ * `data` is missing if the server had already accepted the token: at an earlier tap, or when an
+ * answer was lost.
+ */
 type Redeemed<Data> = { data?: Data | null };
 
 /**
- * Sends the token of a mail's link, which serves once. The server refuses a token that it has served
- * already. After a lost answer that means that the request has worked.
+ * Sends the token of a link from a mail. The server accepts each token only once. If an answer was
+ * lost and the next request is refused, the first one has worked.
  */
 export function* redeemLink<Data>(path: string, token: string, data: Parameters) {
   let known = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
@@ -32,7 +35,7 @@ export function* redeemLink<Data>(path: string, token: string, data: Parameters)
       known = 'unanswered';
       yield* put(setMailLink({ token, state: known }));
     }
-    if (attempt === ATTEMPTS) {
+    if (attempt === MAX_ATTEMPTS) {
       yield* call(explainFailure, answer);
       return undefined;
     }

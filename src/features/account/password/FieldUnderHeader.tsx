@@ -4,10 +4,10 @@ import { Animated, StyleSheet } from 'react-native';
 import { EpicHeader } from '@/features/account/forms/EpicHeader';
 import type { HeadingDecorProps } from '@/ui/text/HeadingDecor';
 
-/** Where the field stands while it is typed in, below the resting place of the header's top. */
+/** Distance between the top of the header and the field while typing, in points. */
 const FIELD_TOP = 60;
 
-/** Moves a part of a form by `distance` while the keyboard is open. */
+/** Moves a part of a form by `distance` points while the keyboard is open. */
 export const moveWhenOpen = (closed: Animated.Value, distance: number) => ({
   transform: [
     { translateY: closed.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] }) },
@@ -15,12 +15,12 @@ export const moveWhenOpen = (closed: Animated.Value, distance: number) => ({
 });
 
 type Props = Pick<HeadingDecorProps, 'titleId' | 'large'> & {
-  /** From 1, closed, to 0, open: `keyboardConnectAnimation` of `useConnectedKeyboard`. */
+  /** From 1 (keyboard closed) to 0 (open): `keyboardConnectAnimation` of `useConnectedKeyboard`. */
   keyboardAnimation: Animated.Value;
   children: ReactNode;
 };
 
-/** A header that leaves its place to the field below while that is typed in. */
+/** A field that moves up over its header while the keyboard is open. */
 export function FieldUnderHeader({ keyboardAnimation: closed, children, ...title }: Props) {
   const [headerHeight, setHeaderHeight] = useState(0);
   return (

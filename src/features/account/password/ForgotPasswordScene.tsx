@@ -15,13 +15,16 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 import { FieldUnderHeader, moveWhenOpen } from './FieldUnderHeader';
 
-/** Room below the button; the open keyboard leaves as much of it as the error strip needs. */
-const ROOM = 100;
-const ROOM_WHEN_OPEN = 40;
+/**
+ * Space below the button, in points. With the keyboard open there is just enough for the error
+ * message.
+ */
+const SPACE_BELOW = 100;
+const SPACE_BELOW_WITH_KEYBOARD = 40;
 
 const fields = ['Email'];
 
-/** Asks for a mail with a link to a new password. */
+/** Requests a mail with a link for setting a new password. */
 export function ForgotPasswordScene() {
   const dispatch = useAppDispatch();
   const inputModel = useAppSelector(inputSelector.inputModel);
@@ -40,7 +43,9 @@ export function ForgotPasswordScene() {
           requiredFields={fields}
         />
       </FieldUnderHeader>
-      <Animated.View style={[styles.footer, moveWhenOpen(closed, ROOM - ROOM_WHEN_OPEN)]}>
+      <Animated.View
+        style={[styles.footer, moveWhenOpen(closed, SPACE_BELOW - SPACE_BELOW_WITH_KEYBOARD)]}
+      >
         <FormFooter keyboardAnimation={closed} keyboardHeight={keyboardHeight}>
           <Button
             round
@@ -57,5 +62,5 @@ export function ForgotPasswordScene() {
 }
 
 const styles = StyleSheet.create({
-  footer: { flex: 1, marginBottom: ROOM },
+  footer: { flex: 1, marginBottom: SPACE_BELOW },
 });

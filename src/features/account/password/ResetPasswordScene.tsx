@@ -17,7 +17,7 @@ import { FieldUnderHeader } from './FieldUnderHeader';
 
 const fields = ['Password'] as const;
 
-/** Takes the new password of whoever followed the link in the mail. */
+/** Sets a new password after the user has opened the link in the mail. */
 export function ResetPasswordScene() {
   const dispatch = useAppDispatch();
   const { inputModel, defaultValues } = useEqualSelector((state) =>

@@ -19,7 +19,7 @@ const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getSta
 
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
-/** An app whose visitor has followed the link of a mail for a new password. */
+/** An app in which the user has opened the link for a new password. */
 async function followLink(name: string, loggedInAs?: string) {
   const app = await openAs(loggedInAs);
   const email = `${name}@velora.test`;
@@ -37,7 +37,7 @@ async function save(password: string) {
   await advanceClock();
 }
 
-test('a password that the park refuses says why and stays; a good one logs in', async () => {
+test('a refused password shows the reason and stays in the field; an accepted one logs in', async () => {
   const app = await followLink('anna');
   await save('kort');
   expect(app.alert()).toBe('Adgangskoden skal have mindst 8 tegn med både bogstaver og tal.');
@@ -45,12 +45,12 @@ test('a password that the park refuses says why and stays; a good one logs in', 
   await app.press();
   await save('lanterne2');
   expect(memberOf(app)).toBe('anna@velora.test');
-  // The link is tapped once more.
+  // Opening the link a second time.
   await send(app, startResetPasswordRequest(tokenOf(app)));
   expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
 });
 
-test.each(['anna', 'viggo'])('a new password for Anna leaves %s logged in', async (member) => {
+test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async (member) => {
   const app = await followLink('anna', member);
   await save('lanterne2');
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');
@@ -58,7 +58,7 @@ test.each(['anna', 'viggo'])('a new password for Anna leaves %s logged in', asyn
   expect(app.park.accounts.find('anna@velora.test')?.password).toBe('lanterne2');
 });
 
-test('a password that was saved with a lost answer lets the member in', async () => {
+test('a password that was saved although the answer was lost can be used', async () => {
   const app = await followLink('anna');
   app.park.moods.add({ path: 'ResetPassword', lose: true, times: 1 });
   await save('lanterne2');
@@ -72,7 +72,7 @@ test('a password that was saved with a lost answer lets the member in', async ()
   expect(memberOf(app)).toBe('anna@velora.test');
 });
 
-test('a login that expires meanwhile does not end the reset', async () => {
+test('a login that expires during the reset does not stop it', async () => {
   const app = await followLink('anna', 'anna');
   app.park.moods.add({ path: 'GetProfile', status: 403 });
   await send(app, { type: 'LOG_OUT_TOKEN_EXPIRED_REQUEST' });
@@ -81,7 +81,7 @@ test('a login that expires meanwhile does not end the reset', async () => {
   expect(memberOf(app)).toBe('anna@velora.test');
 });
 
-test('new terms after a new password are accepted in the login that follows', async () => {
+test('new terms after a new password are shown by the next login', async () => {
   const app = await followLink('tilde');
   await save('lanterne2');
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');

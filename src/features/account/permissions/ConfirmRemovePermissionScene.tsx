@@ -23,7 +23,7 @@ import { getPermissionWarning } from './permissionWarning';
 
 const mascot = { topIcon: images.alertTumel, topIconSize: 120, noTint: true };
 
-/** What it means to withdraw a consent, or all of them, before it is done. */
+/** Explains the consequences before the member withdraws one consent or all of them. */
 export function ConfirmRemovePermissionScene({
   route,
 }: SceneProps<'CONFIRM_REMOVE_PERMISSION_SCENE'>) {
@@ -40,7 +40,7 @@ export function ConfirmRemovePermissionScene({
     { hasZul, interests },
     getText,
   );
-  // A second tap finds the screen on its way out.
+  // Ignores a second tap while the screen closes.
   const leave = () => void (navigation.isFocused() && navigation.goBack());
   const confirm = () => {
     if (!navigation.isFocused()) return;

@@ -8,24 +8,27 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 export type CustomSwitchProps = {
-  /** What holds; the switch shows it whenever nothing is under way. */
+  /** The stored value. The switch shows it except while a change is being saved. */
   selected?: boolean;
   width?: number;
-  /** The knob has arrived. The switch shows the wish until `onEnd` is called, then what holds. */
+  /**
+   * Called after the knob has moved. The switch shows the new value until `onEnd` is called, then
+   * `selected`.
+   */
   onChange?: (selected: boolean, onEnd: () => void) => void;
-  /** Takes the press in place of the switch, which stays as it is. */
+  /** If set, a press calls this and does not move the switch. */
   onBeforeChange?: () => void;
   textOn?: string;
   textOff?: string;
   colorOn?: string;
   colorOff?: string;
-  /** What a screen reader says: usually the text beside it. */
+  /** The name for screen readers, usually the text next to the switch. */
   'aria-label': string;
 };
 
-const SLIDE = 300;
+const SLIDE_MS = 300;
 
-/** A switch whose knob says what it means. */
+/** A switch with a text on its knob. */
 export function CustomSwitch({
   selected = false,
   width = 60,
@@ -37,24 +40,24 @@ export function CustomSwitch({
   colorOff,
   ...name
 }: CustomSwitchProps) {
-  const [wish, setWish] = useState<boolean>();
-  const isOn = wish ?? selected;
-  /** From 0, off, to 1, on. */
+  const [requested, setRequested] = useState<boolean>();
+  const isOn = requested ?? selected;
+  /** 0 is off, 1 is on. */
   const [position] = useState(() => new Animated.Value(Number(isOn)));
   useEffect(() => position.setValue(Number(isOn)), [position, isOn]);
 
   const press = () => {
     if (onBeforeChange) return onBeforeChange();
-    // The last wish has not been answered yet.
-    if (wish !== undefined) return;
+    // The last change is still being saved.
+    if (requested !== undefined) return;
     Animated.timing(position, {
       toValue: Number(!isOn),
-      duration: SLIDE,
+      duration: SLIDE_MS,
       useNativeDriver: nativeDriver,
     }).start(({ finished }) => {
       if (!finished) return;
-      setWish(!isOn);
-      onChange?.(!isOn, () => setWish(undefined));
+      setRequested(!isOn);
+      onChange?.(!isOn, () => setRequested(undefined));
     });
   };
   const translateX = Animated.multiply(position, width / 3);
@@ -87,7 +90,7 @@ export function CustomSwitch({
 const border = { borderWidth: 1, borderColor: colors.identity.gold };
 
 const styles = StyleSheet.create({
-  /** Higher than the knob: wet fingers miss. */
+  /** Taller than the knob, so that it is easier to hit. */
   area: { height: 48, justifyContent: 'center' },
   track: { ...border, height: 20, borderRadius: 40, overflow: 'hidden' },
   fill: { flex: 1 },

@@ -9,17 +9,17 @@ import { FontPresets } from '@/ui/theme/fonts';
 import type { PermissionData } from './assemblePermissionsData';
 import { ReadMoreText } from './ReadMoreText';
 
-/** So much of an explanation is read at a glance. */
-const GLANCE = 90;
+/** Longer explanations are shortened to this many characters. */
+const PREVIEW_LENGTH = 90;
 
 type Props = {
   permission: PermissionData;
-  /** Stands beside the title. */
+  /** Shown next to the title. */
   beside?: ReactNode;
   children?: ReactNode;
 };
 
-/** What the park asks to be allowed, and why. */
+/** The title and explanation of a consent. */
 export function PermissionRow({ permission: { title, body }, beside, children }: Props) {
   const getText = useGetText();
   return (
@@ -39,7 +39,7 @@ export function PermissionRow({ permission: { title, body }, beside, children }:
       {body !== '' && (
         <ReadMoreText
           text={body}
-          characterLimit={GLANCE}
+          characterLimit={PREVIEW_LENGTH}
           showMoreText={getText('PermissionCenterShowMore')}
           showLessText={getText('PermissionCenterShowLess')}
         />

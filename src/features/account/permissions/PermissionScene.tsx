@@ -17,7 +17,7 @@ import { SimplePermissionComponent } from './SimplePermissionComponent';
 
 const { shopGrey, shopButtonGrey } = colors.identity;
 
-/** What the park may write to the member about. */
+/** Lets the member choose what the park may send messages about. */
 export function PermissionScene() {
   const dispatch = useAppDispatch();
   const profile = useAppSelector(mitVeloraSelector.profile);

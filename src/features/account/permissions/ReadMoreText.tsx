@@ -16,7 +16,7 @@ type Props = {
   showLessText: string;
 };
 
-/** A long text shows its first words, and the rest when asked. */
+/** Shows the beginning of a long text, with a button for the rest. */
 export function ReadMoreText({ text, characterLimit, showMoreText, showLessText }: Props) {
   const [isCollapsed, setIsCollapsed] = useState(true);
   const short = shortenHtml(text, characterLimit);

@@ -10,7 +10,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import type { PermissionData } from './assemblePermissionsData';
 import { PermissionRow } from './PermissionRow';
 
-/** A consent that was given elsewhere: here it can only be withdrawn. */
+/** A consent that was given elsewhere and can only be withdrawn in the app. */
 export const RemoveOnlyPermissionComponent = memo(function RemoveOnlyPermissionComponent({
   permission,
 }: {

@@ -15,11 +15,11 @@ import { PERMISSION_TYPE_FOR_ZUL_ALERT } from './permissionWarning';
 
 type Props = {
   permission: PermissionData;
-  /** The member has given it. */
+  /** Whether the member has given the consent. */
   selected: boolean;
 };
 
-/** A consent that is given and withdrawn at will. */
+/** A consent that can be given and withdrawn in the app. */
 export const SimplePermissionComponent = memo(function SimplePermissionComponent({
   permission,
   selected,

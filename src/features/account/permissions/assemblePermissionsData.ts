@@ -13,7 +13,7 @@ export const readPermission = recordOf<PermissionWire>()({
   /** Can be withdrawn in the app, but not given. */
   removeOnly: flag('RemoveOnly'),
   removeButtonText: text('RemoveButtonText'),
-  /** The question before it is withdrawn. */
+  /** The question to confirm the withdrawal. */
   alertTitle: text('AlertTitle'),
   alertBody: text('AlertBody'),
   alertCancel: text('AlertButtonCancel'),

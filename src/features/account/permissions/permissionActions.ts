@@ -1,6 +1,6 @@
 /**
- * Gives or withdraws a consent. `onEnd` is told when the park has answered: then the profile has the
- * consents that hold, whatever became of the wish.
+ * Gives or withdraws a consent. `onEnd` is called after the answer, also if the change failed. The
+ * profile then has the current consents.
  */
 export const changeProfilePermissionRequest = (
   permissionType: number,

@@ -18,11 +18,11 @@ import type {
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;
-  const wish = { PermissionType: permissionType, Id: id, Value: value };
+  const data = { PermissionType: permissionType, Id: id, Value: value };
   try {
     const answer = yield* askController<ProfileReplyWire>(
       `${accountController}/ChangePermission`,
-      wish,
+      data,
     );
     if (!answer.ok) return;
     yield* call(applyProfile, assembleProfile(answer.data.Profile));
@@ -40,7 +40,7 @@ function* removeAllPermissions() {
   );
   if (!answer.ok) return;
   yield* call(applyProfile, assembleProfile(answer.data.Profile));
-  // Without consent there is no loyalty programme.
+  // Membership of the loyalty programme requires the consent.
   yield* put(resetZulDataRequest());
   trackingServices.trackPermissionChange('all');
 }

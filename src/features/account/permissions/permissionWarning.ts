@@ -5,7 +5,7 @@ import { InterestType, PermissionType } from '@/features/account/profile/profile
 
 import type { PermissionData } from './assemblePermissionsData';
 
-/** Without this consent a member of the loyalty programme loses it. */
+/** Members of the loyalty programme lose their membership without this consent. */
 export const PERMISSION_TYPE_FOR_ZUL_ALERT = PermissionType.VeloraAll;
 
 type Warning = {
@@ -14,7 +14,7 @@ type Warning = {
   body?: string;
   cancel?: string;
   confirm?: string;
-  /** The children's club has its mascot say it. */
+  /** Shows the children's club's mascot next to the text. */
   hasMascot?: boolean;
 };
 
@@ -32,7 +32,7 @@ const fromTexts = (getText: GetText, group: TextGroup): Warning => ({
 
 type Member = { hasZul: boolean; interests?: Profile['interests'] };
 
-/** What the member is told before a consent, or without one all of them, are withdrawn. */
+/** The warning before the member withdraws one consent; without `permission`, all of them. */
 export function getPermissionWarning(
   permission: PermissionData | undefined,
   { hasZul, interests = [] }: Member,

@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A consent that the park asks for, list "permissions". */
+/** A consent that the park asks for, from the list "permissions". */
 export type PermissionWire = Sent<{
   Id: string;
   Type: number;

@@ -12,7 +12,7 @@ import { shortenHtml } from './shortenHtml';
 
 holdClock();
 
-/** The permission centre of a member, opened from a screen of some tab. */
+/** Opens the list of consents as a member. */
 async function openCentre(
   member: string,
   from: 'ZUL_HOME_SCENE' | 'MIT_VELORA_SCENE',
@@ -30,7 +30,7 @@ const isOn = () => news().getAttribute('aria-checked') === 'true';
 const press = (element: HTMLElement) => act(async () => void fireEvent.click(element));
 
 test.each(['ZUL_HOME_SCENE', 'MIT_VELORA_SCENE'] as const)(
-  'from %s a consent is withdrawn after its warning, in the same tab',
+  'from %s a consent is withdrawn after a warning, in the same tab',
   async (from) => {
     const { changes } = await openCentre('viggo', from);
     const tab = () => navigationRef.getRootState()?.routes[0]?.state?.routes[0]?.state?.index;
@@ -51,7 +51,7 @@ test.each([
   ['the park refuses', { refuse: 'Nej' }, false],
   ['there is no connection', { drop: true }, false],
   ['the park agrees', {}, true],
-])('a switch pressed twice asks once, and shows what holds when %s', async (_, mood, expected) => {
+])('a double press sends one request, and is correct when %s', async (_, mood, expected) => {
   const moods = [{ path: 'ChangePermission', delay: 1000, ...mood }];
   const { changes } = await openCentre('anna', 'MIT_VELORA_SCENE', moods);
   await press(news());
@@ -71,17 +71,17 @@ test.each([
   ['the children’s club', consent(0), true, [3, 8], 'AlertRemoveAllPermissionsTumleTitle'],
   ['the loyalty programme', consent(0), true, [3], 'AlertRemovePermissionZulTitle'],
   ['another consent', consent(3), true, [8], 'own'],
-  ['no member of the programme', consent(0), false, [8], 'own'],
-])('the warning speaks of %s', (_, permission, hasZul, interests, title) => {
+  ['a consent of somebody outside the programme', consent(0), false, [8], 'own'],
+])('the warning is about %s', (_, permission, hasZul, interests, title) => {
   const member = { hasZul, interests: interests.map((type) => ({ type })) };
   expect(getPermissionWarning(permission, member, (id) => id ?? '').title).toBe(title);
 });
 
 test.each([
-  ['is whole at the limit, however many tags it has', '<p>Vi <b>skriver</b></p>', undefined],
+  ['is not needed at the limit, which does not count tags', '<p>Vi <b>skriver</b></p>', undefined],
   ['ends with a whole word', '<p>Vi skriver</p> tit', 'Vi skriver ...'],
-  ['has nothing to show of one long word', 'Forlystelsespark', ''],
-  ['loses a tag that never ends', 'Vi skriver nu<a href="', 'Vi skriver ...'],
+  ['is empty if the first word is too long', 'Forlystelsespark', ''],
+  ['does not contain an unclosed tag', 'Vi skriver nu<a href="', 'Vi skriver ...'],
 ])('a shortened text %s', (_, html, expected) => {
   expect(shortenHtml(html, 10)).toBe(expected);
 });

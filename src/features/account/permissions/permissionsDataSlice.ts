@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { PermissionData } from './assemblePermissionsData';
 
-/** The consents that the park asks for; which of them a member has given stands in the profile. */
+/** The consents that the park asks for. The profile contains which ones the member has given. */
 const slice = createSlice({
   name: 'permissionsData',
   initialState: { permissions: [] as PermissionData[] },

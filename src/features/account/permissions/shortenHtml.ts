@@ -1,6 +1,6 @@
 /**
- * The first words of a text that is longer than the limit, without its tags. Nothing when the text is
- * short enough to be shown as it is.
+ * The first words of a text that is longer than the limit, without HTML tags. Returns undefined if
+ * the text is short enough to show completely.
  */
 export function shortenHtml(html: string, limit: number): string | undefined {
   const plain = html.replace(/<[^>]*>?/g, '');

@@ -29,7 +29,10 @@ const hints = { Phone: { keyboardType: 'numeric' }, ZipCode: { keyboardType: 'nu
 
 const noFields: readonly string[] = [];
 
-/** Asks a new member for a little more. The birthday stays unknown until the wheel is turned. */
+/**
+ * Asks a new member for the missing details. The birthday stays empty until the member changes the
+ * date picker.
+ */
 export function UpdatePersonalDataScene() {
   const dispatch = useAppDispatch();
   const inputModel = useEqualSelector(inputSelector.inputModel);

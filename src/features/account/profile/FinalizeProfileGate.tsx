@@ -12,7 +12,7 @@ import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 const { shopGrey } = colors.identity;
 
-/** In place of what members see, while the park lacks something that it must know of them. */
+/** Shown in place of content for members while the profile lacks required details. */
 export function FinalizeProfileGate() {
   const dispatch = useAppDispatch();
   return (

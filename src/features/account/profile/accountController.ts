@@ -1,2 +1,2 @@
-/** The part of the park's server that keeps a member's own account. */
+/** The server's path for the member's own account. */
 export const accountController = '/MitVelora/AccountApp';

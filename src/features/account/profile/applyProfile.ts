@@ -7,7 +7,7 @@ import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 
 import type { Profile } from './assembleProfile';
 
-/** Keeps and shows a changed profile; who has just joined the loyalty programme gets its data. */
+/** Stores and shows a changed profile. Loads the loyalty data if the member has just joined. */
 export function* applyProfile(profile: Profile) {
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);
   persistentStorage.profile.set(profile);

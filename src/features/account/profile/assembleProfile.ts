@@ -33,7 +33,7 @@ const readAgeLimits = recordOf<AgeLimitsWire>()({
   maximum: number('Maximum', 120),
 });
 
-/** The state of a season card and what may be done with it. */
+/** The state of a season card and what can be done with it. */
 const readMembershipDetails = recordOf<MembershipDetailsWire>()({
   activeFromDate: text('ActiveFromDate'),
   expiryDateString: text('ExpiryDateString'),
@@ -77,7 +77,7 @@ const readPriceDetails = recordOf<PriceDetailsWire>()({
 });
 
 const readPass = recordOf<ProfilePassWire>()({
-  // The number printed on the card, by which the whole app knows it.
+  // The number printed on the card. The whole app identifies the card by it.
   visualId: id('VisualId'),
   contactId: text('ContactId'),
   canRemove: flag('CanRemove'),
@@ -110,11 +110,15 @@ const readPass = recordOf<ProfilePassWire>()({
 
 const assemblePass = (wire: ProfilePassWire, isOwn: boolean) => ({
   ...readPass(wire),
-  /** Held in the account, as opposed to a card that a phone without a login knows. */
+  /**
+   * True for cards in the account, false for cards that are only stored on a phone without a login.
+   */
   isMitVelora: true,
-  /** Held by a contact of the account; false for a card that was added to it. */
+  /**
+   * Whether the card belongs to a contact of the account; false for a card that was added to it.
+   */
   isOwn,
-  /** The holder's; `prepareProfileForReducer` finds both. */
+  /** Name of the holder. `prepareProfileForReducer` fills in this and the next field. */
   name: '',
   isMyPass: false,
 });
@@ -135,7 +139,7 @@ const readTicket = recordOf<ProfileTicketWire>()({
   imageUrl: text('BarcodeUrl'),
   createdTime: date('CreatedTime'),
   initialUseDate: date('InitialUseDate'),
-  /** The day that the ticket is for. */
+  /** The day for which the ticket is valid. */
   validFor: date('TicketDate'),
   validFrom: date('ValidFrom'),
   validTo: date('ValidTo'),
@@ -212,7 +216,7 @@ const readAccount = recordOf<ProfileWire>()({
   profileId: text('Id', ''),
   hasZul: flag('HasZul', false),
   hasPassword: flag('HasPassword'),
-  /** Left out it counts as true, null does not. */
+  /** If the server leaves the field out, it counts as true; null counts as false. */
   hasRequiredData: {
     name: 'HasRequiredProfileData',
     read: (value: unknown) => value === undefined || value === true,
@@ -220,12 +224,12 @@ const readAccount = recordOf<ProfileWire>()({
   interests: list('Interests', readInterest),
   involvements: list('Involvements', readInvolvement),
   permissions: list('Permissions', readPermission),
-  /** What the loyalty programme asks for next. */
+  /** What the loyalty programme suggests next. */
   recommendedAction: list('RecommendedActions', readRecommendedAction),
   paymentMethods: list('PaymentMethods', readPaymentMethod),
 });
 
-/** The member's record from whatever call of the park's server answers a profile. */
+/** Reads the member's profile from any server answer. */
 export function assembleProfile(wire: ProfileWire | null | undefined) {
   if (!wire) throw new Error('An answer without a profile');
   const others = readList(wire.Contacts, (contact: ContactWire) => contact);
@@ -235,7 +239,7 @@ export function assembleProfile(wire: ProfileWire | null | undefined) {
   return {
     ...readAccount(wire),
     primaryContactId: wire.PrimaryContact?.Id ?? undefined,
-    /** Found among the contacts by `prepareProfileForReducer`. */
+    /** `prepareProfileForReducer` finds it among the contacts. */
     primaryContact: null as Contact | null,
     contacts: readList(contacts, readContact),
     passes: [
@@ -248,7 +252,7 @@ export function assembleProfile(wire: ProfileWire | null | undefined) {
 
 export type Profile = ReturnType<typeof assembleProfile>;
 
-/** The profile that the phone has stored, read with the same tables. */
+/** Restores the profile that is stored on the phone. */
 export const restoreProfile = (stored: Profile) =>
   ({
     ...stored,

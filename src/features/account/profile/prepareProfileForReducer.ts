@@ -5,8 +5,8 @@ import type { Profile } from './assembleProfile';
 const fullName = (...names: (string | undefined)[]) => names.filter(Boolean).join(' ');
 
 /**
- * Completes a profile with what follows from its own contents, in a record of its own: the phone's
- * store holds the given one.
+ * Adds fields that are derived from the rest of the profile. Returns a copy, because the given
+ * object is the one stored on the phone.
  */
 export function prepareProfileForReducer(profile: Profile): Profile {
   const contacts = profile.contacts.map((contact) => ({

@@ -37,7 +37,7 @@ const wire: ProfileWire = {
   AddedPasses: [{ VisualId: '5', FirstName: 'Else', LastName: 'Lund', Email: 'else@velora.test' }],
 };
 
-test('cards come by contact, and take name and address from who holds them', () => {
+test('cards are sorted by contact and get the name and address of their holder', () => {
   const stored = assembleProfile(wire);
   const untouched = clone(stored);
   const profile = prepareProfileForReducer(stored);
@@ -57,19 +57,19 @@ test('cards come by contact, and take name and address from who holds them', () 
   ]);
   expect(profile.primaryContact).toBe(profile.contacts[0]);
 
-  // The phone keeps the record as it was, and completes it anew at every start.
+  // The stored profile does not change; each start adds the derived fields again.
   expect(stored).toEqual(untouched);
   expect(prepareProfileForReducer(profile)).toEqual(profile);
 });
 
-test('what the server leaves out is empty, and only a missing flag asks for nothing', () => {
+test('missing fields are empty, and a missing flag for required data counts as complete', () => {
   const profile = prepareProfileForReducer(assembleProfile({ Id: 'p1' }));
   expect(profile).toMatchObject({ hasRequiredData: true, hasZul: false, primaryContact: null });
   expect(Object.values(profile).filter(Array.isArray).flat()).toEqual([]);
   expect(assembleProfile(wire).hasRequiredData).toBe(false);
 });
 
-test('tickets: unused before used, the next day first, then by the last digits', () => {
+test('tickets are sorted by use, date and last digits', () => {
   const ticket = (visualId: string, ticketStatus: string, validFor?: number) =>
     ({ visualId, ticketStatus, validFor }) as ProfileTicket;
   const inOrder = [

@@ -6,7 +6,7 @@ type Maybe = Profile | null | undefined;
 const hasPermission = (typeText: string) => (profile: Maybe) =>
   Boolean(profile?.permissions.some((permission) => permission.typeText === typeText));
 
-/** The park may write to the member. */
+/** Whether the park may send messages to the member. */
 export const hasVeloraAllPermission = hasPermission(PermissionTypeText.VeloraAll);
-/** The park may write about the member's own season cards. */
+/** Whether the park may send messages about the member's season cards. */
 export const hasMembershipServicePermission = hasPermission(PermissionTypeText.Membership);

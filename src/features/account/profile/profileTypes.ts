@@ -1,4 +1,4 @@
-/** The kinds of season card; a card of any other kind looks like a "VeloraCard". */
+/** Types of season cards. An unknown type is shown like a "VeloraCard". */
 export const KindType = {
   Undefined: 'Undefined',
   VeloraCard: 'VeloraCard',
@@ -16,7 +16,7 @@ export const KindType = {
   VipCard: 'VipCard',
 } as const;
 
-/** The background of a card's face, above its barcode. */
+/** The background of the card above its barcode. */
 export const BarcodeImageType = {
   empty: 'empty',
   topPassBgBlue: 'topPassBgBlue',
@@ -34,7 +34,7 @@ export const TicketStatusEnum = {
   NotReady: 'NotReady',
 } as const;
 
-/** What the loyalty programme asks of a member next. */
+/** What the loyalty programme suggests to the member. */
 export const ActionRecommended = {
   BuyNewSubscriptionCard_Zul: 'BuyNewSubscriptionCard_Zul',
   AddSubscriptionToCard_Zul: 'AddSubscriptionToCard_Zul',
@@ -42,7 +42,7 @@ export const ActionRecommended = {
   WaitUntilValid_Zul: 'WaitUntilValid_Zul',
 } as const;
 
-/** What a member has allowed the park. */
+/** The consents that a member can give. */
 export const PermissionType = {
   Undefined: -1,
   VeloraAll: 0,
@@ -51,9 +51,9 @@ export const PermissionType = {
   Membership: 3,
 } as const;
 
-/** The same in words, as a profile's own permissions carry them. */
+/** The same consents as texts, as used in the member's profile. */
 export const PermissionTypeText = {
-  /** The server sends the blank too. */
+  /** The server's value includes the space. */
   Undefined: 'undefined ',
   VeloraAll: 'veloraall',
   Varbo: 'varbo',

@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A birthday as the server writes it: a server date, or its three parts. */
+/** A birthday from the server: a server date, or year, month and day. */
 type BirthdayWire = string | { Year: number; Month: number; Day: number };
 
 export type AgeLimitsWire = Sent<{ Minimum: number; Maximum: number }>;
@@ -48,7 +48,7 @@ export type PriceDetailsWire = Sent<{
   NextPaymentPriceWarning: string;
 }>;
 
-/** A season card held in an account. */
+/** A season card in an account. */
 export type ProfilePassWire = Sent<{
   VisualId: string;
   ContactId: string;
@@ -66,7 +66,7 @@ export type ProfilePassWire = Sent<{
   ActivateLink: string;
   RenewLink: string;
   ManagePassesLink: string;
-  /** The server spells this one with a small first letter. */
+  /** The server uses a lower-case first letter here. */
   isOldPassType: boolean;
   PassType: string;
   IsGiftcard: boolean;
@@ -141,12 +141,12 @@ export type PaymentMethodWire = Sent<{
   MaskedPanWithType: string;
 }>;
 
-/** The logged-in user, as every account call answers it. */
+/** The logged-in member's profile, as returned by all account requests. */
 export type ProfileWire = Sent<{
   Id: string;
   HasZul: boolean;
   HasPassword: boolean;
-  /** Absent counts as true; null does not. */
+  /** If missing it counts as true; null counts as false. */
   HasRequiredProfileData: boolean;
   PrimaryContact: ContactWire;
   Contacts: ContactWire[];
@@ -158,5 +158,5 @@ export type ProfileWire = Sent<{
   PaymentMethods: PaymentMethodWire[];
 }>;
 
-/** How most calls about the own account answer. */
+/** The answer to most requests about the member's own account. */
 export type ProfileReplyWire = Sent<{ Profile: ProfileWire }>;

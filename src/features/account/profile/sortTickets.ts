@@ -6,7 +6,7 @@ const usedLast = ({ ticketStatus }: ProfileTicket) =>
 const undatedLast = ({ validFor }: ProfileTicket) => validFor ?? Infinity;
 const lastDigits = ({ visualId }: ProfileTicket) => parseInt(visualId.slice(-4), 10);
 
-/** Unused tickets first, the next day to come before later ones, then by their last digits. */
+/** Sorts unused tickets first, then by the next date, then by the last digits. */
 export function sortTickets(a: ProfileTicket, b: ProfileTicket): number {
   if (usedLast(a) !== usedLast(b)) return usedLast(a) - usedLast(b);
   if (undatedLast(a) !== undatedLast(b)) return undatedLast(a) - undatedLast(b);

@@ -13,24 +13,27 @@ import type { ProfileWire } from './profileWire';
 
 const DIGITAL_PACKAGE = 'PackageEntranceTourPass';
 
-/** An offer for who holds a card that is about to end: once for each member and phone. */
+/**
+ * Offers a new card to members whose kind of card cannot be renewed. Shown once per member and
+ * phone.
+ */
 function* offerNewCard({ profileId, passes }: Profile) {
   const { zbnExpirationPopup } = persistentStorage;
-  const told = zbnExpirationPopup.get();
-  if (!told || told.includes(profileId)) return;
+  const offeredTo = zbnExpirationPopup.get();
+  if (!offeredTo || offeredTo.includes(profileId)) return;
   if (!(yield* appSelect(settingsSelector.getZBNOfferEnabled))) return;
   const kinds = ((yield* appSelect(settingsSelector.getZBNOfferKinds)) ?? []).map(String);
   if (!passes.some(({ kind = '' }) => kinds.includes(kind))) return;
-  zbnExpirationPopup.set([...told, profileId]);
+  zbnExpirationPopup.set([...offeredTo, profileId]);
   navigationService.navigate('ZBN_EXPIRATION_POPUP_SCENE');
 }
 
-/** Takes in the profile that a call of the park's server has answered; without one all stays. */
+/** Updates the profile from a server answer. Without a profile in the answer, nothing changes. */
 export function* updateProfile(wire: ProfileWire | null | undefined) {
   if (!wire) return;
   const profile = assembleProfile(wire);
   yield* call(applyProfile, profile);
-  // Nobody waits for the marketing service.
+  // The app does not wait for the marketing service.
   if (profile.primaryContactId) void sendTokenToDynamics(profile.primaryContactId);
   const packages = profile.tickets.filter((ticket) => ticket.displayGroup === DIGITAL_PACKAGE);
   yield* put(filterDigitalPackages(packages.map(({ visualId }) => visualId)));

@@ -7,7 +7,7 @@ import { applyProfile } from './applyProfile';
 import { assembleProfile } from './assembleProfile';
 import type { ProfileReplyWire } from './profileWire';
 
-/** Fetches the profile again. A failure is not shown: the old profile stays. */
+/** Loads the profile again. If that fails, the old profile stays and no message is shown. */
 export function* updateProfileFromServer(timeout?: number) {
   const answer = yield* askController<ProfileReplyWire>(`${accountController}/GetProfile`, null, {
     silentErrors: true,

@@ -31,7 +31,7 @@ function MethodButton({ method, ...look }: MethodButtonProps) {
   return <Button round {...look} type={method} size="button" onPress={press} />;
 }
 
-/** How would you like to sign up? The terms come first. */
+/** Lets the visitor choose how to sign up, after accepting the terms. */
 export function CreateAccountMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);

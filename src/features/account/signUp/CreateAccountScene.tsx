@@ -14,7 +14,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 
 import { createEmailRequest, type NewAccount } from './signUpActions';
 
-/** What the phone may fill in by itself. */
+/** Tells the phone which of the user's details to suggest for each field. */
 const hints = {
   FirstName: { textContentType: 'givenName' },
   LastName: { textContentType: 'familyName' },
@@ -26,7 +26,7 @@ const fields = Object.keys(hints);
 const noAccount: NewAccount = { FirstName: '', LastName: '', Email: '', Password: '' };
 const requiredFields = Object.keys(noAccount);
 
-/** The terms were accepted for one attempt; whoever comes back to the choice accepts them anew. */
+/** Accepted terms apply to one attempt. A visitor who goes back must accept them again. */
 function useWithdrawTerms() {
   const dispatch = useAppDispatch();
   const withdrawn = useRef(false);
@@ -38,7 +38,7 @@ function useWithdrawTerms() {
   return withdraw;
 }
 
-/** A new account with e-mail and password; what was typed stays until the account is made. */
+/** Sign-up with e-mail and password. The input stays until the account is created. */
 export const CreateAccountScene = memo(function CreateAccountScene() {
   const dispatch = useAppDispatch();
   const inputModel = useEqualSelector(inputSelector.inputModel);
@@ -54,7 +54,7 @@ export const CreateAccountScene = memo(function CreateAccountScene() {
   return (
     <FormPage
       titleId="MitVeloraCreateAccountTitle"
-      room={80}
+      spaceAbove={80}
       overlay={<InputError control={control} focus={focus} inputModel={inputModel} />}
     >
       <FormFields

@@ -20,7 +20,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { checkForEmailConfirmedRequest } from './signUpActions';
 
-/** The account is made; the link in a mail opens it. */
+/** Asks the new member to open the link in the mail, which activates the account. */
 export const EmailSentScene = memo(function EmailSentScene({
   route,
 }: SceneProps<'EMAIL_SENT_SCENE'>) {
@@ -28,7 +28,7 @@ export const EmailSentScene = memo(function EmailSentScene({
   const dispatch = useAppDispatch();
   const getText = useGetText();
   const { bottom } = useSafeAreaInsets();
-  const goOn = useSubmit(() => dispatch(checkForEmailConfirmedRequest()));
+  const checkConfirmation = useSubmit(() => dispatch(checkForEmailConfirmedRequest()));
 
   const title = getText('MitVeloraEmailSentTitle').replace('{placeholder.name}', () => firstName);
   const text = getText('MitVeloraEmailSentText').replace(
@@ -69,7 +69,7 @@ export const EmailSentScene = memo(function EmailSentScene({
         titleId="MitVeloraEmailSentButton"
         style={styles.button}
         outerStyle={[styles.bottom, { marginBottom: 64 + bottom }]}
-        onPress={goOn}
+        onPress={checkConfirmation}
       />
     </Layout>
   );

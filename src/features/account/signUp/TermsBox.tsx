@@ -8,12 +8,12 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
   ticked: boolean;
-  /** HTML; its links lead to the terms. */
+  /** HTML; its links open the terms. */
   textId?: TextId;
   onChange: (ticked: boolean) => void;
 };
 
-/** Accepts terms: those of an account, unless others are named. */
+/** A checkbox to accept terms, by default those for an account. */
 export function TermsBox({
   ticked,
   textId = 'MitVeloraCreateAccountTermsAndConditions',

@@ -33,8 +33,8 @@ const askWhetherConfirmed = () =>
     tempLogin: true,
   });
 
-/** A login that is there stays: the link has only confirmed the address. */
-function* explainToMember(details: LoginDetailsWire | null | undefined) {
+/** The user is already logged in and stays so; the link has only confirmed an address. */
+function* showConfirmedToMember(details: LoginDetailsWire | null | undefined) {
   const member = yield* appSelect(mitVeloraSelector.profile);
   if (details && details.Profile?.Id !== member?.profileId) {
     yield* call(() =>
@@ -44,19 +44,20 @@ function* explainToMember(details: LoginDetailsWire | null | undefined) {
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
 }
 
-/** The login of a new account that was made on this phone; nothing for any other account. */
-function* findOwnLogin(details: LoginDetailsWire | null | undefined) {
+/** The login details if the account was created on this phone, otherwise undefined. */
+function* findLoginOfThisPhone(details: LoginDetailsWire | null | undefined) {
   const email = details?.Profile?.PrimaryContact?.Email;
   if (email) return email === persistentStorage.signUpEmail.get() ? details : undefined;
-  // The answer to the link got lost; the sign-up has a login of its own to ask with.
+  // The answer to the link was lost. The sign-up has a temporary token for asking again.
   if (!(yield* appSelect(mitVeloraSelector.tempLoginToken))) return undefined;
   const answer = yield* call(askWhetherConfirmed);
   return answer.ok ? answer.data.LoginDetails : undefined;
 }
 
 /**
- * The link in the welcome mail confirms the address. It logs in where the account was made; on any
- * other phone the new member needs the password, since a link can reach anybody.
+ * The link in the welcome mail confirms the address. It also logs in if the account was created on
+ * this phone. On other phones the new member must enter the password, because anyone could have
+ * received the link.
  */
 function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
   const redeemed = yield* redeemLink<ConfirmEmailReplyWire>(
@@ -67,10 +68,10 @@ function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
   if (!redeemed) return;
   const details = redeemed.data?.LoginDetails;
   if (yield* appSelect(mitVeloraSelector.loginToken)) {
-    yield* call(explainToMember, details);
+    yield* call(showConfirmedToMember, details);
     return;
   }
-  const ownLogin = yield* call(findOwnLogin, details);
+  const ownLogin = yield* call(findLoginOfThisPhone, details);
   if (!ownLogin) {
     yield* call(() =>
       showAlert({ title: 'MailLinkConfirmedTitle', text: 'MailLinkConfirmedLogIn' }),
@@ -85,7 +86,7 @@ function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
   yield* put(navigateForwardRequest());
 }
 
-/** The mail may be lost. */
+/** Offers to send the mail again, as it may not have arrived. */
 function* offerNewMail() {
   const wantsNewMail = yield* call(() =>
     ask({
@@ -126,7 +127,7 @@ export const confirmEmailSagas: SagaGroup = () => [
     'CHECK_FOR_EMAIL_CONFIRMED_REQUEST',
     showSpinner(catchErrorAndAlert(checkForEmailConfirmed, 'Failed to check for email confirmed')),
   ),
-  // The link serves once: a second tap waits for nothing new.
+  // The link works only once, so a second tap is ignored while the first is being handled.
   takeLeading(
     'CONFIRM_EMAIL_REQUEST',
     showSpinner(catchErrorAndAlert(confirmEmail, 'Failed to confirm email')),

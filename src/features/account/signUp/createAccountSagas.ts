@@ -36,8 +36,8 @@ import type {
   createTermsAcceptedRequest,
 } from './signUpActions';
 
-/** Gives whether they came. */
-function* getTerms() {
+/** Loads the terms; returns whether that worked. */
+function* loadTerms() {
   const answer = yield* askController<{ TermsAndConditions: string }>(
     `${loginController}/TermsAndConditions`,
   );
@@ -45,13 +45,15 @@ function* getTerms() {
   return answer.ok;
 }
 
-/** What is accepted here are the terms of this moment, not those of when the screen opened. */
+/** Loads the terms again, because they may have changed since the screen was opened. */
 function* startWithMethod({ method }: ReturnType<typeof startCreateAccountWithMethodRequest>) {
   yield* put(setFlowMethod(method));
-  if (yield* getTerms()) yield* put(navigateForwardRequest(method));
+  if (yield* loadTerms()) yield* put(navigateForwardRequest(method));
 }
 
-/** Facebook and Apple vouch for the address: the new member is logged in at once. */
+/**
+ * Facebook and Apple have already confirmed the address, so the new member is logged in at once.
+ */
 function* postServiceSignUp(path: string, credentials: Parameters, loginData: LoginData = {}) {
   const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, credentials);
   if (!answer.ok) return;
@@ -81,7 +83,7 @@ function* acceptTerms() {
   try {
     yield* method === FLOW_METHOD.APPLE ? signUpWithApple() : signUpWithFacebook();
   } finally {
-    // However this attempt has ended, the next press signs up anew.
+    // Whether this attempt worked or not, the terms must be accepted again for the next one.
     yield* put(removeTermsAccepted());
   }
 }
@@ -98,7 +100,7 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
   const { data: reply } = answer;
   const email = reply.Email ?? null;
   persistentStorage.signUpEmail.set(email);
-  // A purchase that goes on with the new account offers them again.
+  // Stored so that the purchase can fill them in.
   persistentStorage.purchaseFirstName.set(values.FirstName);
   persistentStorage.purchaseLastName.set(values.LastName);
   yield* put(setAskForPermission(!reply.HasEmailPermission));
@@ -113,7 +115,7 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
 export const createAccountSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof createGetTermsAndConditions>>(
     'CREATE_LOGIN_GET_TERMS_AND_CONDITIONS',
-    showSpinner(catchErrorAndAlert(getTerms, 'Failed to get terms and conditions')),
+    showSpinner(catchErrorAndAlert(loadTerms, 'Failed to get terms and conditions')),
   ),
   takeLatest(
     'START_CREATE_ACCOUNT_WITH_METHOD_REQUEST',

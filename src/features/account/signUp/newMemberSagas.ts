@@ -16,18 +16,18 @@ import type {
   choosePrimaryPassRequest,
 } from './signUpActions';
 
-function* goOn() {
+function* showNextStep() {
   yield* put(navigateForwardRequest());
 }
 
 function* chooseEmailPermission({ didAccept }: ReturnType<typeof chooseEmailPermissionRequest>) {
-  if (!didAccept) return yield* goOn();
+  if (!didAccept) return yield* showNextStep();
   const answer = yield* askController(
     `${loginController}/UpdateEmailPermission`,
     { EmailPermission: true },
     { tempLogin: true, mayBeEmpty: true },
   );
-  if (answer.ok) yield* goOn();
+  if (answer.ok) yield* showNextStep();
 }
 
 type ContactReplyWire = ProfileReplyWire & { HasMultiplePasses: boolean };
@@ -41,7 +41,7 @@ function* choosePrimaryContact({ contactId }: ReturnType<typeof choosePrimaryCon
   if (!answer.ok) return;
   yield* call(updateProfile, answer.data.Profile);
   yield* put(setMustChoosePass(answer.data.HasMultiplePasses));
-  yield* goOn();
+  yield* showNextStep();
 }
 
 function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassRequest>) {
@@ -50,10 +50,10 @@ function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassReq
   });
   if (!answer.ok) return;
   yield* call(updateProfile, answer.data.Profile);
-  yield* goOn();
+  yield* showNextStep();
 }
 
-/** Steps that the park can ask of a new member; no screen of today leads to them. */
+/** Steps for new members that the server may request. No current screen uses them. */
 export const newMemberSagas: SagaGroup = () => [
   takeLatest(
     'CHOOSE_EMAIL_PERMISSION_REQUEST',

@@ -21,7 +21,7 @@ holdClock();
 
 const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
-/** What the buttons of the sign-up ask for, one after the other. */
+/** Sends actions one after the other, like the buttons of the sign-up. */
 async function send(app: App, ...requests: Parameters<App['send']>[0][]) {
   for (const request of requests) {
     await app.send(request);
@@ -34,13 +34,13 @@ const loggedInToFacebook = { token: 'facebook' };
 
 test.each<[string, () => Promise<typeof loggedInToFacebook>, Mood[]]>([
   ['the visitor cancelled', async () => ({ token: '' }), []],
-  ['Facebook broke off', () => Promise.reject(new Error('Facebook failed')), []],
+  ['Facebook stopped with an error', () => Promise.reject(new Error('Facebook failed')), []],
   [
     'the park refused',
     async () => loggedInToFacebook,
     [{ path: 'SignupFacebook', refuse: 'Optaget', times: 1 }],
   ],
-])('a sign-up that %s can be tried again', async (_, firstAnswer, moods) => {
+])('a sign-up can be repeated after %s', async (_, firstAnswer, moods) => {
   jest.mocked(facebookLogin).mockResolvedValue(loggedInToFacebook);
   jest.mocked(facebookLogin).mockImplementationOnce(firstAnswer);
   const app = await openNavigation({ park: { moods } });
@@ -51,7 +51,7 @@ test.each<[string, () => Promise<typeof loggedInToFacebook>, Mood[]]>([
   expect(memberOf(app)).toBe('freja@velora.test');
 });
 
-test('a sign-up that meets new terms ends with a login once they are accepted', async () => {
+test('a sign-up with new terms logs in after they are accepted', async () => {
   jest.mocked(facebookLogin).mockResolvedValue(loggedInToFacebook);
   const data = { MustAcceptTermsAndConditions: true, TermsAndConditions: '<p>Nyt</p>' };
   const app = await openNavigation({ park: { moods: [{ path: 'SignupFacebook', data }] } });
@@ -74,7 +74,7 @@ async function signUp(app: App) {
   await send(app, createEmailRequest(account));
 }
 
-test('what offered the sign-up is still there behind the notice', async () => {
+test('the screen that offered the sign-up is still open behind the notice', async () => {
   const app = await openNavigation();
   await act(async () => navigationService.navigate('PRE_LOGIN_RIDE_PHOTOS_SCENE'));
   await signUp(app);
@@ -84,7 +84,7 @@ test('what offered the sign-up is still there behind the notice', async () => {
   expect(getScreen().name).toBe('PRE_LOGIN_RIDE_PHOTOS_SCENE');
 });
 
-test('the link in the welcome mail logs in and asks for more, also from the middle of a login', async () => {
+test('the link in the welcome mail logs in and asks for the missing details, also during another login', async () => {
   const app = await openNavigation();
   await signUp(app);
   await act(async () => navigationService.navigate('FORGOT_PASSWORD_SCENE'));

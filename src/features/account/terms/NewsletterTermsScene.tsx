@@ -1,6 +1,6 @@
 import { TermsPage } from './TermsPage';
 
-/** What a consent to news by e-mail means. */
+/** Explains the consent to receive news by e-mail. */
 export const NewsletterTermsScene = () => (
   <TermsPage titleId="EmailPermissionNavTitle" textId="NewsletterTermsAndConditions" />
 );

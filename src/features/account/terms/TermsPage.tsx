@@ -13,11 +13,11 @@ const { shopGrey } = colors.identity;
 type Props = {
   titleId: TextId;
   textId: TextId;
-  /** The header lies over the page. */
+  /** Whether the header covers the top of the page. */
   underHeader?: boolean;
 };
 
-/** A long text to be agreed with. Its bold runs are headings. */
+/** A long text with terms. Bold text is shown as headings. */
 export function TermsPage({ titleId, textId, underHeader }: Props) {
   const getText = useGetText();
   const isFocused = useIsFocused();

@@ -15,15 +15,15 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
 import { FontPresets } from '@/ui/theme/fonts';
 
-/** So near to the end counts as read. */
-const NEAR = 50;
+/** The terms count as read when the end is less than this many points away. */
+const END_TOLERANCE = 50;
 
-/** Until the terms are read, the button leads to their end. */
+/** Until the terms have been read, the button scrolls to the end. */
 function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => void }) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const accept = useSubmit(() => dispatch(loginTermsAcceptedRequest()));
-  // Whoever leaves without accepting leaves no password behind.
+  // Forgets the password if the user leaves without accepting.
   useEffect(() => () => void dispatch(setLoginData({})), [dispatch]);
   return (
     <View style={[styles.footer, { paddingBottom: bottom + 20 }]}>
@@ -39,7 +39,7 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
   );
 }
 
-/** The terms of the account, to read or, in a login that waits for it, to accept. */
+/** The terms for an account, either to read or to accept during a login. */
 export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
   const terms = useAppSelector(mitVeloraSelector.terms);
   const { paddingTop } = usePageRoom();
@@ -70,7 +70,7 @@ export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
       </ScrollView>
       {route.params.isLogin && (
         <AcceptTerms
-          isRead={measures.offset + measures.frame >= measures.content - NEAR}
+          isRead={measures.offset + measures.frame >= measures.content - END_TOLERANCE}
           onReadOn={() => scroll.current?.scrollToEnd()}
         />
       )}
@@ -79,7 +79,7 @@ export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
 }
 
 const styles = StyleSheet.create({
-  /** The round button to close stands at the right. */
+  /** Leaves space for the round close button on the right. */
   title: { marginLeft: 20, marginRight: 70, marginBottom: 20 },
   terms: { paddingHorizontal: 30, paddingBottom: 30 },
   footer: { paddingHorizontal: 30, paddingTop: 15 },

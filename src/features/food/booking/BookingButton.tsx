@@ -14,7 +14,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The golden pill that leads to a table. */
+/** A golden button for booking a table. */
 export const BookingButton = memo(function BookingButton({ onPress, style, ...title }: Props) {
   return (
     <ButtonWrapper onPress={onPress} style={[styles.pill, style]}>

@@ -12,7 +12,7 @@ import { PILL_HEIGHT } from './BookingButton';
 
 type Props = { isOpen: boolean; onPress: () => void };
 
-/** Shows all times, or few again; its arrow points to where they go. */
+/** Shows all times or only the first ones. The arrow turns accordingly. */
 export function ExpandButton({ isOpen, onPress }: Props) {
   const getText = useGetText();
   const [turn] = useState(() => new Animated.Value(Number(isOpen)));

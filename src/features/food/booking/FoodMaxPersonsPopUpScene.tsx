@@ -16,7 +16,7 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
-/** Big parties book by mail. */
+/** Explains that large groups must book by e-mail. */
 export function FoodMaxPersonsPopUpScene({ route }: SceneProps<'FOOD_MAX_PERSONS_POP_UP_SCENE'>) {
   const navigation = useNavigation();
   const getText = useGetText();

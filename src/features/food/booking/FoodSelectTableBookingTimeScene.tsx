@@ -34,7 +34,7 @@ function getLatest() {
   return latest;
 }
 
-/** When the visitor would like to eat. */
+/** Lets the visitor choose the date and time for a table. */
 export function FoodSelectTableBookingTimeScene({
   route,
 }: SceneProps<'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE'>) {

@@ -8,10 +8,10 @@ import { BookingButton } from './BookingButton';
 
 type Props = { url: string; style?: StyleProp<ViewStyle> };
 
-/** Leads to the page on which a place books its tables itself. */
+/** Opens the booking page of a restaurant with its own booking system. */
 export function OtherBookingButton({ url, style }: Props) {
   const dispatch = useAppDispatch();
-  // The park's editors write its own pages so.
+  // Editors use "about://" for pages on the park's own server.
   const address = url.replace('about://', () => getServerUrl());
   return (
     <BookingButton

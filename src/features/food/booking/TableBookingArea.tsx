@@ -13,7 +13,7 @@ import { tableBookingSelector } from './tableBookingSlice';
 
 type Props = { restaurant: FoodRecord; token: string; interestType?: string };
 
-/** The tables of one place, on its page. */
+/** Table booking on a restaurant's page. */
 export function TableBookingArea({ restaurant, token, interestType }: Props) {
   const { title, pageTitle } = restaurant;
   const dispatch = useAppDispatch();

@@ -22,17 +22,17 @@ type Props = {
   placeToken: string | undefined;
   restaurantName?: string;
   interestType?: string;
-  /** On a card of the list: many times fold away. */
+  /** For cards in the list: shows only the first times until expanded. */
   accordion?: boolean;
 };
 
-/** More than so many times fold to fewer. */
-const MOST = 4;
-const FOLDED = 3;
-/** Places in a row of the page. */
-const IN_A_ROW = 4;
+/** If there are more times than this, only the first `TIMES_WHEN_COLLAPSED` are shown. */
+const MAX_TIMES = 4;
+const TIMES_WHEN_COLLAPSED = 3;
+/** Times per row on the restaurant's page. Must be a power of two. */
+const TIMES_PER_ROW = 4;
 
-/** The times at which a place has a table. */
+/** The available times at a restaurant. */
 export const TableBookingRow = memo(function TableBookingRow({
   placeToken,
   restaurantName = '',
@@ -50,23 +50,23 @@ export const TableBookingRow = memo(function TableBookingRow({
       <NoTimesOnPage restaurantName={restaurantName} interestType={interestType} />
     );
   }
-  const folds = accordion && times.length > MOST;
+  const isCollapsible = accordion && times.length > MAX_TIMES;
   const width = { width: accordion ? 63 : 73 };
-  const gaps = accordion ? 0 : -times.length & (IN_A_ROW - 1);
+  const gaps = accordion ? 0 : -times.length & (TIMES_PER_ROW - 1);
   return (
     <View style={[styles.row, !accordion && styles.centred]}>
-      {(folds && !isOpen ? times.slice(0, FOLDED) : times).map((free) => (
+      {(isCollapsible && !isOpen ? times.slice(0, TIMES_WHEN_COLLAPSED) : times).map((free) => (
         <BookingButton key={free.time} text={free.time} style={width} onPress={() => book(free)} />
       ))}
       {Array.from({ length: gaps }, (_, index) => (
         <View key={index} style={width} />
       ))}
-      {folds && <ExpandButton isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />}
+      {isCollapsible && <ExpandButton isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />}
     </View>
   );
 });
 
-/** Opens the booking service's page for one time. */
+/** Returns a function that opens the booking page for one time. */
 function useBooking({ placeToken, restaurantName = '', interestType, accordion }: Props) {
   const dispatch = useAppDispatch();
   const language = useLanguage();
@@ -88,13 +88,13 @@ function useBooking({ placeToken, restaurantName = '', interestType, accordion }
   };
 }
 
-/** Nobody knows before the service has answered for the first time. */
+/** Empty until the first search has been answered. */
 function NoTimesOnPage(about: Pick<Props, 'restaurantName' | 'interestType'>) {
   const isKnown = useAppSelector(tableBookingSelector.hasPlaces);
-  return isKnown ? <FullHouse {...about} /> : <View style={styles.unknown} />;
+  return isKnown ? <FullyBooked {...about} /> : <View style={styles.unknown} />;
 }
 
-function FullHouse({
+function FullyBooked({
   restaurantName,
   interestType,
 }: Pick<Props, 'restaurantName' | 'interestType'>) {

@@ -12,17 +12,17 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 import { BookingButton, PILL_HEIGHT } from './BookingButton';
 import { toShortText } from './bookingTime';
 import { tableBookingSelector } from './tableBookingSlice';
-import { FEWEST, usePersons, type BookingPage } from './usePersons';
+import { MIN_PERSONS, usePersons, type BookingPage } from './usePersons';
 
-/** The same in both languages. */
+/** The same in Danish and English. */
 const PERSONS = 'Pers.';
 
-/** For how many, and when. Every change looks for tables anew. */
+/** Selects the number of persons and the time. Each change starts a new search. */
 export function TableBookingSearchButtons(page: BookingPage) {
   const dispatch = useAppDispatch();
   const from = useAppSelector(tableBookingSelector.from);
   const { persons, change } = usePersons(page);
-  // The month has another name in another language.
+  // Draws again when the language changes, because of the name of the month.
   useLanguage();
   const chooseTime = () =>
     void dispatch(
@@ -33,7 +33,7 @@ export function TableBookingSearchButtons(page: BookingPage) {
   return (
     <View style={styles.row}>
       <View style={styles.stepper}>
-        <Step sign="−" disabled={persons <= FEWEST} onPress={() => change(persons - 1)} />
+        <Step sign="−" disabled={persons <= MIN_PERSONS} onPress={() => change(persons - 1)} />
         <TextView
           center
           noPadding

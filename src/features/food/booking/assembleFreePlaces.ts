@@ -5,7 +5,7 @@ import type { BookingPlaceWire, FreeTablesWire, FreeTableWire } from './tableBoo
 const readTime = recordOf<FreeTableWire>()({
   time: text('time', ''),
   available: number('available', 0),
-  /** Where this very table is booked. */
+  /** The page for booking this table. */
   confirmPage: text('confirm_page'),
 });
 
@@ -26,10 +26,13 @@ const readPlace = recordOf<BookingPlaceWire>()({
   bookingType: number('bookingtypes_online'),
 });
 
-/** A place of the booking service, with the times at which it has tables. */
+/** A restaurant in the booking service, with the times at which tables are available. */
 export type FreePlace = ReturnType<typeof readPlace>;
 
-/** Throws on a reply that holds no places. What the service says of it may repeat our token. */
+/**
+ * Throws an error if the answer contains no restaurants. The service's own message is not included,
+ * because it may contain our access token.
+ */
 export function assembleFreePlaces(reply: FreeTablesWire | null | undefined): FreePlace[] {
   if (!Array.isArray(reply?.available_places)) {
     throw new Error('The booking service refused the search');

@@ -4,30 +4,30 @@ import { PARK_ZONE, wallTime } from '@/core/time/parkTime';
 import type { BookingMoment } from '@/engagement/tracking/tableBookingTracking';
 
 /**
- * A minute as the clocks in the park show it, on any phone: milliseconds whose UTC fields are the
- * day and the time there.
+ * A time in the park's time zone, in full minutes, independent of the phone's time zone. Stored as
+ * milliseconds whose UTC fields are the date and time in the park.
  */
 export type ParkMinute = number;
 
 const QUARTER = 15 * MINUTE;
 
-/** Guests sit down from 11; from 23 on a visitor means tomorrow. */
+/** Guests can arrive from 11:00. After 23:00, searches are for the next day. */
 export const FIRST_HOUR = 11;
 export const LAST_HOUR = 23;
 
 export const getParkMinute = (): ParkMinute =>
   Math.floor(wallTime(new Date(), PARK_ZONE).getTime() / MINUTE) * MINUTE;
 
-const hourOf = (minute: ParkMinute) => new Date(minute).getUTCHours();
+const getHour = (minute: ParkMinute) => new Date(minute).getUTCHours();
 
-/** The next minute at which guests can sit down. */
+/** The first time from `minute` on at which guests can arrive. */
 export function toBookable(minute: ParkMinute): ParkMinute {
-  const hour = hourOf(minute);
+  const hour = getHour(minute);
   if (hour >= FIRST_HOUR && hour < LAST_HOUR) return minute;
   return new Date(minute).setUTCHours(hour < FIRST_HOUR ? FIRST_HOUR : FIRST_HOUR + 24, 0);
 }
 
-/** Tables are booked by the quarter of an hour. */
+/** Tables can be booked every 15 minutes. */
 export const getFirstArrival = (minute: ParkMinute): ParkMinute =>
   Math.ceil(toBookable(minute) / QUARTER) * QUARTER;
 
@@ -35,21 +35,21 @@ export const isOver = (minute: ParkMinute) => getFirstArrival(minute) <= getPark
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The quarters at which guests could come: for three hours, but hardly past midnight. */
+/** The arrival times to search for: every 15 minutes for three hours, but not after midnight. */
 export function getArrivals(minute: ParkMinute): string[] {
   const bookable = toBookable(minute);
   const day = Math.floor(bookable / DAY) * DAY;
   const first = getFirstArrival(minute);
-  const last = first + Math.min(3, LAST_HOUR - hourOf(bookable)) * HOUR;
+  const last = first + Math.min(3, LAST_HOUR - getHour(bookable)) * HOUR;
   const arrivals: string[] = [];
   for (let time = first - day; time <= last - day; time += QUARTER) {
-    // Midnight is "24:00" of the day before.
+    // Midnight is written as "24:00" of the previous day.
     arrivals.push(`${twoDigits(Math.floor(time / HOUR))}:${twoDigits((time % HOUR) / MINUTE)}`);
   }
   return arrivals;
 }
 
-/** "3/7/2026" is the seventh of March. */
+/** Month first: "3/7/2026" is 7 March. */
 export function toServiceDay(minute: ParkMinute) {
   const day = new Date(toBookable(minute));
   return [day.getUTCMonth() + 1, day.getUTCDate(), day.getUTCFullYear()].join('/');
@@ -59,7 +59,7 @@ export function toServiceDay(minute: ParkMinute) {
 export const toShortText = (minute: ParkMinute) =>
   getTimeZoneFormattedDate(getFirstArrival(minute), 'UTC', 'DD. MMM HH:mm');
 
-/** For the park's statistics. */
+/** The time in the form that the usage statistics expect. */
 export function toBookingMoment(minute: ParkMinute): BookingMoment {
   const now = getParkMinute();
   const days = Math.floor(minute / DAY) - Math.floor(now / DAY);
@@ -69,7 +69,7 @@ export function toBookingMoment(minute: ParkMinute): BookingMoment {
   };
 }
 
-/** The minute of a time ("18:15") on the day that is searched. */
+/** A time such as "18:15" on the day of the search. */
 export function atTime(minute: ParkMinute, time: string): ParkMinute {
   const [hours = 0, minutes = 0] = time.split(':').map(Number);
   return Math.floor(toBookable(minute) / DAY) * DAY + hours * HOUR + minutes * MINUTE;

@@ -7,7 +7,10 @@ export type BookingItem = FoodRecord | TableBookingPlace;
 const firstTime = (item: BookingItem) =>
   'availableTimes' in item ? item.availableTimes[0]?.time : undefined;
 
-/** Places with free tables, those that book elsewhere, and those that are full. */
+/**
+ * Restaurants with available tables first, then those with their own booking system, then full
+ * ones.
+ */
 const rank = (item: BookingItem) => {
   if (firstTime(item)) return 0;
   return item.easyTableBookingPlaceToken ? 2 : 1;
@@ -15,7 +18,7 @@ const rank = (item: BookingItem) => {
 
 const nameOf = ({ pageTitle, title = '' }: BookingItem) => pageTitle || title;
 
-/** The earliest table comes first. */
+/** Sorts by the earliest available table. */
 export const byFirstTable = (a: BookingItem, b: BookingItem) =>
   rank(a) - rank(b) ||
   (firstTime(a) ?? '').localeCompare(firstTime(b) ?? '') ||

@@ -33,7 +33,7 @@ const at = (time: string) => new Date(`2027-${time}+02:00`);
 beforeEach(() => jest.useFakeTimers({ now: at('06-12T14:00') }));
 afterEach(() => jest.useRealTimers());
 
-/** An app that knows the park's places, and what it has asked the booking service. */
+/** An app with restaurants loaded that records its requests to the booking service. */
 function openApp(moods: Mood[] = []) {
   const asked: URLSearchParams[] = [];
   const app = createTestApp({ park: { moods } });
@@ -62,7 +62,7 @@ test.each([
   ['21:30', '6/12/2027', '21:30', '23:30', 9],
   ['22:50', '6/12/2027', '23:00', '24:00', 5],
   ['23:30', '6/13/2027', '11:00', '14:00', 13],
-])('whoever is hungry at %s can come on %s from %s to %s', (now, day, first, last, count) => {
+])('a search at %s is for %s from %s to %s', (now, day, first, last, count) => {
   jest.setSystemTime(at(`06-12T${now}`));
   const from = toBookable(getParkMinute());
   const arrivals = getArrivals(from);
@@ -79,13 +79,13 @@ test.each<[Language, string, string]>([
   ['da', '?id=5&date=3/7/2026&time=18:00', '?id=5&date=07-03-2026&time=18:00&lang=da'],
   ['en', '?id=5&date=3/7/2026&time=18:00', '?id=5&date=07/03/2026&time=18:00&lang=en'],
   ['en', '?place=5', '?place=5'],
-])('the booking service speaks %s: %s', (language, page, spoken) => {
+])('the booking page is in the visitor’s language (%s): %s', (language, page, spoken) => {
   expect(toBookingPage(`https://tables.example/${page}`, language)).toBe(
     `https://tables.example/${spoken}`,
   );
 });
 
-test('the earliest table comes first, and full places last', () => {
+test('restaurants are sorted by the earliest table, full ones last', () => {
   const place = (title: string, ...times: string[]) =>
     ({
       title,
@@ -98,10 +98,10 @@ test('the earliest table comes first, and full places last', () => {
 });
 
 test.each([
-  ['in the very minute in which the app has started', '06-12T14:00', '6/12/2027', '14:00'],
-  ['after hours on the same page', '06-12T18:20', '6/12/2027', '18:30'],
+  ['in the minute when the app starts', '06-12T14:00', '6/12/2027', '14:00'],
+  ['after several hours on the same page', '06-12T18:20', '6/12/2027', '18:30'],
   ['on the next day', '06-13T12:00', '6/13/2027', '12:00'],
-])('tables are looked for %s', async (_, later, day, first) => {
+])('searches for tables %s', async (_, later, day, first) => {
   const { asked, search } = openApp();
   jest.setSystemTime(at(later));
   await search();
@@ -114,7 +114,7 @@ test.each<[string, Partial<Mood>]>([
   ['refuses', { data: { error: 'Unknown token' } }],
   ['answers nonsense', { data: {} }],
   ['cannot be reached', { drop: true }],
-])('when the service %s the visitor hears of it and keeps the tables', async (_, mood) => {
+])('when the service %s an alert is shown and the previous results stay', async (_, mood) => {
   const log = jest.spyOn(console, 'log').mockImplementation(() => {});
   const { store, park, search } = openApp();
   const idle = store.getState().spinners;
@@ -133,7 +133,7 @@ test.each<[string, Partial<Mood>]>([
   );
 });
 
-test('quick taps are one search, and a time chosen meanwhile stays', async () => {
+test('quick taps start one search, and a time selected before it starts is kept', async () => {
   const { store, asked, render } = openApp();
   await act(async () => void render(<TableBookingSearchButtons pageName="FOOD_LIST_SCENE" />));
   const more = screen.getByLabelText('+ Pers.');
@@ -151,7 +151,7 @@ test.each<[number, FoodTab, string[]]>([
   [20, BOOKING, ['14:30']],
   [10, BOOKING, []],
   [20, ALL_PLACES, []],
-])('back after %i minutes in part %i the list asks for tables from %j', async (away, tab, from) => {
+])('returning after %i minutes to tab %i searches for tables from %j', async (away, tab, from) => {
   const { store, asked, render } = openApp();
   store.dispatch(switchFoodTab(tab));
   await act(async () => void render(<FoodListScene />));

@@ -1,2 +1,2 @@
-/** Looks for tables for the party and the time that the visitor has chosen. */
+/** Searches for tables for the selected number of persons and time. */
 export const searchTables = () => ({ type: 'SEARCH_TABLES' as const });

@@ -21,9 +21,9 @@ import type { FreeTablesWire } from './tableBookingWire';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
 
-/** A failed search leaves what the last one found. */
+/** If the search fails, the previous results stay. */
 function* findTables() {
-  // The page may have been open for hours, or overnight.
+  // The app may have been open for hours, so the selected time may have passed.
   if (isOver(yield* appSelect(tableBookingSelector.from))) yield* put(renewTableBookingTime());
 
   const from = yield* appSelect(tableBookingSelector.from);
@@ -43,7 +43,7 @@ function* findTables() {
   yield* put(setTableBookingPlaces(assembleFreePlaces(reply)));
 }
 
-/** Every other party and time is searched for at once; the newest search takes the place of others. */
+/** Each change of persons or time starts a new search and cancels the previous one. */
 export const tableBookingSagas: SagaGroup = () => [
   takeLatest<
     ReturnType<typeof searchTables | typeof setTableBookingPersons | typeof setTableBookingTime>

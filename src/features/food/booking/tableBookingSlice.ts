@@ -9,10 +9,10 @@ import type { FreePlace } from './assembleFreePlaces';
 import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';
 
 type TableBookingState = {
-  /** What the last successful search found. */
+  /** The results of the last successful search. */
   places: FreePlace[];
   persons: number;
-  /** The first minute that suits the visitor. */
+  /** The earliest time that the visitor wants. */
   from: ParkMinute;
 };
 
@@ -32,7 +32,7 @@ const slice = createSlice({
     setTableBookingTime: (state, { payload }: PayloadAction<ParkMinute>) => {
       state.from = payload;
     },
-    /** From now on. */
+    /** Sets the time to now. */
     renewTableBookingTime: (state) => {
       state.from = fromNow();
     },
@@ -47,7 +47,10 @@ export const {
   renewTableBookingTime,
 } = slice.actions;
 
-/** A place of the park and what the booking service says of it; where both speak, the service. */
+/**
+ * A restaurant of the park combined with the data from the booking service. Where both have a
+ * field, the booking service's value is used.
+ */
 export type TableBookingPlace = FoodRecord & Omit<FreePlace, 'placeToken'>;
 
 const found = (state: AppState) => state.tableBooking.places;
@@ -61,7 +64,7 @@ export const tableBookingSelector = {
   persons: (state: AppState) => state.tableBooking.persons,
   from: (state: AppState) => state.tableBooking.from,
   hasPlaces: (state: AppState) => found(state).length > 0,
-  /** Those that the park knows, too. */
+  /** Results without restaurants that are missing in the park's data. */
   places: createAppSelector([foodSelector.foods, found], (foods, places): TableBookingPlace[] =>
     places.flatMap(({ placeToken, ...place }) => {
       const food = foods.find((one) => one.easyTableBookingPlaceToken === placeToken);
@@ -70,7 +73,10 @@ export const tableBookingSelector = {
   ),
   availableTimes: (state: AppState, token: string | undefined) =>
     findPlace(state, token)?.availableTimes ?? noTimes,
-  /** The page on which every booking at this place begins; most have one for each time. */
+  /**
+   * The booking page of the restaurant. Empty if each time has its own page, which is the usual
+   * case.
+   */
   bookingURL: (state: AppState, token: string | undefined) => {
     const place = findPlace(state, token);
     const isShared = place?.bookingType !== undefined && place.bookingType !== 0;

@@ -1,15 +1,15 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A time at which a place has a table. */
+/** A time at which a table is available. */
 export type FreeTableWire = Sent<{
   /** "18:15" */
   time: string;
   available: number;
-  /** Where this very table is booked. */
+  /** The page for booking this table. */
   confirm_page: string;
 }>;
 
-/** A place as the booking service answers with it. */
+/** A restaurant in the answer of the booking service. */
 export type BookingPlaceWire = Sent<{
   place_token: string;
   place_name: string;
@@ -21,11 +21,11 @@ export type BookingPlaceWire = Sent<{
   country_code: string;
   persons_min: number;
   persons_max: number;
-  /** Where a visitor starts from the beginning. */
+  /** The booking page of the restaurant, without a selected time. */
   booking_page: string;
   booking_image: string;
   available_times: FreeTableWire[];
-  /** Without one, or with 0, each time is booked on its own page. */
+  /** If missing or 0, each time has its own booking page. */
   bookingtypes_online: number;
 }>;
 

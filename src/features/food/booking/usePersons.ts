@@ -7,10 +7,10 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 import { setTableBookingPersons, tableBookingSelector } from './tableBookingSlice';
 
-export const FEWEST = 1;
-const MOST = 10;
-/** Nobody wants to wait for a search between two taps. */
-const QUIET = 1000;
+export const MIN_PERSONS = 1;
+const MAX_PERSONS = 10;
+/** Starts the search 1 s after the last tap. */
+const DEBOUNCE_MS = 1000;
 
 export type BookingPage = {
   pageName: 'FOOD_LIST_SCENE' | 'FOOD_SCENE';
@@ -18,7 +18,7 @@ export type BookingPage = {
   interestType?: string;
 };
 
-/** The size of the party: it shows at once, and counts once the visitor has stopped tapping. */
+/** The number of persons. It changes on screen at once and is stored after the last tap. */
 export function usePersons({ pageName, restaurantName, interestType }: BookingPage) {
   const dispatch = useAppDispatch();
   const stored = useAppSelector(tableBookingSelector.persons);
@@ -31,19 +31,19 @@ export function usePersons({ pageName, restaurantName, interestType }: BookingPa
 
   const persons = picked ?? stored;
   const change = (next: number) => {
-    if (next > MOST) {
+    if (next > MAX_PERSONS) {
       trackingServices.trackRestaurantTooManyPersonsPopUp(restaurantName);
       dispatch(appLinkRequest(scenes.getFoodMaxPersonsPopUpScene(restaurantName)));
       return;
     }
     setPicked(next);
     clearTimeout(timer.current);
-    // It goes on when the visitor leaves: the choice was made.
+    // Continues when the visitor leaves the screen, so that the choice is not lost.
     timer.current = setTimeout(() => {
       setPicked(undefined);
       if (next !== latest.current) dispatch(setTableBookingPersons(next));
       trackingServices.trackChoosePeople(pageName, restaurantName, next, interestType);
-    }, QUIET);
+    }, DEBOUNCE_MS);
   };
   return { persons, change };
 }

@@ -13,7 +13,7 @@ import { Img } from '@/ui/images/Img';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
-/** Opens the filter of the list; it is golden while one is in force. */
+/** Opens the filter of the list. Golden while a filter is applied. */
 export const FoodFilterHeaderRight = memo(function FoodFilterHeaderRight() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

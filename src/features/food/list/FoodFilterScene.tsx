@@ -28,7 +28,10 @@ const sections = [
   { textId: 'FilterBottomsheetKitchen', filters: foodKitchenFilters },
 ] as const;
 
-/** Narrows the list of places. It changes there once the visitor asks for the results. */
+/**
+ * Filters the list of restaurants. The list changes only when the visitor presses the button for
+ * results.
+ */
 export function FoodFilterScene() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

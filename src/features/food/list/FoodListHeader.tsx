@@ -12,13 +12,13 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
-/** The parts of the list, and the names by which the park's statistics know them. */
+/** The tabs of the list, with their names in the usage statistics. */
 const tabs = [
   { value: ALL_PLACES, textId: 'TableBookingTabAllRestaurants', trackedName: 'Spisesteder' },
   { value: BOOKING, textId: 'TableBookingTabBooking', trackedName: 'Booking' },
 ] as const;
 
-/** What stands above the places. */
+/** The header above the restaurants. */
 export function FoodListHeader({ isBooking }: { isBooking: boolean }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

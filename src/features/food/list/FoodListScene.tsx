@@ -23,7 +23,7 @@ import { FoodListHeader } from './FoodListHeader';
 import { RestaurantBookingListItem } from './RestaurantBookingListItem';
 import { useBookingItems } from './useBookingItems';
 
-/** All places to eat, or those where a table can be booked. */
+/** All restaurants, or those where a table can be booked. */
 export function FoodListScene() {
   const dispatch = useAppDispatch();
   const room = usePageRoom('floating');
@@ -34,8 +34,8 @@ export function FoodListScene() {
   useStatusBar();
   useFilterButton();
   useEffect(refresh, [refresh]);
-  useFreshStart();
-  useFreshTimes(isBooking);
+  useResetOnLeave();
+  useNewSearchOnReturn(isBooking);
 
   return (
     <View style={styles.fill}>
@@ -67,7 +67,7 @@ const renderBookable = ({ item }: { item: BookingItem }) => (
   <RestaurantBookingListItem restaurant={item} />
 );
 
-/** The button comes with the list: the navigator would load it with the app. */
+/** Set here and not in the navigator, which would load the button when the app starts. */
 function useFilterButton() {
   const navigation = useNavigation();
   useLayoutEffect(
@@ -76,8 +76,8 @@ function useFilterButton() {
   );
 }
 
-/** The next visit begins with all places. */
-function useFreshStart() {
+/** When the visitor leaves, resets the filter and the tab for the next visit. */
+function useResetOnLeave() {
   const dispatch = useAppDispatch();
   useEffect(
     () => () => {
@@ -88,10 +88,10 @@ function useFreshStart() {
   );
 }
 
-const LONG_AWAY = 15;
+const LONG_AWAY_MINUTES = 15;
 
-/** Whoever comes back to the app after a while is hungry now. */
-function useFreshTimes(isBooking: boolean) {
+/** Resets the time and searches again when the user returns after at least 15 minutes. */
+function useNewSearchOnReturn(isBooking: boolean) {
   const dispatch = useAppDispatch();
   const host = `table-booking-time${useId()}`;
   useEffect(() => {
@@ -100,7 +100,7 @@ function useFreshTimes(isBooking: boolean) {
       dispatch(renewTableBookingTime());
       dispatch(searchTables());
     };
-    appStateService.addToForegroundListener(host, renew, LONG_AWAY);
+    appStateService.addToForegroundListener(host, renew, LONG_AWAY_MINUTES);
     return () => appStateService.removeFromForegroundListener(host);
   }, [dispatch, host, isBooking]);
 }

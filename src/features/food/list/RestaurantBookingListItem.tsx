@@ -10,7 +10,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
-/** A place where a table can be booked, with the times that are free. */
+/** A restaurant in the list with its available times. */
 export const RestaurantBookingListItem = memo(function RestaurantBookingListItem({
   restaurant,
 }: {

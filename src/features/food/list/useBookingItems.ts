@@ -8,7 +8,9 @@ import {
   foodsWithOtherBookingSystemSelector,
 } from '@/features/map/filters/restaurantSelectors';
 
-/** Where a table can be booked: what the last search found, and those that book elsewhere. */
+/**
+ * Restaurants for booking: the results of the last search and those with their own booking system.
+ */
 export function useBookingItems(): BookingItem[] {
   const places = useEqualSelector((state) =>
     filteredTableBookingPlacesSelector(state, tableBookingSelector.places(state)),

@@ -18,12 +18,12 @@ import { foodSelector } from './foodSlice';
 import { PriceCategoryRow } from './PriceCategoryRow';
 import { RestaurantContactButtons } from './RestaurantContactButtons';
 
-/** The page of one place to eat. */
+/** The page of one restaurant. */
 export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {
   const { id, trackingInterestType } = route.params;
   const foods = useAppSelector(foodSelector.foods);
   const restaurant = foods.find((food) => food.id === id);
-  // A link may be quicker than the first list of places.
+  // A link may open this page before the restaurants have loaded.
   if (!restaurant) return foods.length > 0 ? <PageGone /> : <SceneBackground />;
   return (
     <AppScrollView

@@ -12,13 +12,13 @@ import { foodSelector } from './foodSlice';
 
 type Props = {
   categories?: FoodRecord['categories'];
-  /** Leads to the map; there is a link only for a place that has a position. */
+  /** Opens the map. The link is shown only if the restaurant has a position. */
   showLocation?: () => void;
   latitude?: number;
   longitude?: number;
 };
 
-/** What a place to eat costs; nothing when nobody has said so. */
+/** The price range of a restaurant. Not shown if unknown. */
 export function PriceCategoryRow({ categories = [], showLocation, latitude, longitude }: Props) {
   const price = useEqualSelector((state) =>
     getPriceRangeCategories(foodSelector.foodCategories(state)).find(({ id }) =>

@@ -11,11 +11,14 @@ import { Button } from '@/ui/buttons/Button';
 
 import type { FoodRecord } from './assembleFoods';
 
-/** Editors write "www.velora.example". Another kind of address could start a program. */
+/**
+ * Editors often leave out "https://". Only web addresses are accepted, because other kinds could
+ * start a program.
+ */
 const toWebsite = (address = '') =>
   parseWebUrl(/^www\./i.test(address) ? `https://${address}` : address);
 
-/** The ways to reach a place to eat. */
+/** Buttons to call, write to or visit the website of a restaurant. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

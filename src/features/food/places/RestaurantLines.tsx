@@ -10,19 +10,21 @@ import { foodSelector } from './foodSlice';
 
 type Props = {
   restaurant: Pick<FoodRecord, 'title' | 'pageTitle' | 'categories'>;
-  /** A line about the place. */
+  /** A short text about the restaurant. */
   teaser?: string;
-  /** The price in gold capitals, as on the cards for booking. */
+  /** Shows the price in golden capitals, for cards with booking. */
   goldPrice?: boolean;
 };
 
-/** What a card says of a place to eat: its name, what it costs and what it cooks. */
+/** The name, price range and kitchen of a restaurant, for cards. */
 export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props) {
   const { title, pageTitle, categories } = restaurant;
-  const known = useAppSelector(foodSelector.foodCategories);
-  const own = known.filter((one) => categories.some(({ categoryId }) => categoryId === one.id));
-  const [price] = getPriceRangeCategories(own);
-  const kitchens = getKitchenTypeCategories(own).map(({ label }) => label);
+  const allCategories = useAppSelector(foodSelector.foodCategories);
+  const ownCategories = allCategories.filter((one) =>
+    categories.some(({ categoryId }) => categoryId === one.id),
+  );
+  const [price] = getPriceRangeCategories(ownCategories);
+  const kitchens = getKitchenTypeCategories(ownCategories).map(({ label }) => label);
   return (
     <>
       <View style={styles.names}>

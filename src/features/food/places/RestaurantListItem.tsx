@@ -12,7 +12,7 @@ import { useOpenRestaurant } from './useOpenRestaurant';
 
 type Props = { restaurant: FoodRecord; isMapView?: boolean };
 
-/** A place to eat in a list; in the map's sheet it opens there. */
+/** A restaurant in a list. In the map's sheet, its page opens in the sheet. */
 export const RestaurantListItem = memo(function RestaurantListItem({
   restaurant,
   isMapView = false,

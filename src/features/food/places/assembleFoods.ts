@@ -11,7 +11,7 @@ import { group, list, made, recordOf, text } from '@/server/records/readers';
 
 import type { FoodWire, MenuItemWire } from './foodWire';
 
-/** The lists of categories that a place comes with, each with the number that marks its members. */
+/** The server's lists of categories, each with the number that is stored for its entries. */
 const foodCategories = {
   business: { id: 0, serverKey: 'BusinessCategories' },
   discount: { id: 1, serverKey: 'DiscountCategories' },
@@ -37,7 +37,7 @@ const readMenu = recordOf<MenuItemWire>()({ text: text('Text', ''), id: text('Fo
 export const readFood = recordOf<FoodWire>()({
   ...pageFields,
   details: group(readDetails),
-  /** Its tables are booked in the app. */
+  /** Set if tables can be booked in the app. */
   easyTableBookingPlaceToken: text('EasyTableBookingPlaceToken'),
   OpeningHoursPeriods: list('OpeningHoursPeriods', readOpeningHoursPeriod),
   categories: made((wire: FoodWire) =>
@@ -48,12 +48,12 @@ export const readFood = recordOf<FoodWire>()({
   menus: list('MenuItems', readMenu),
 });
 
-/** A place to eat. */
+/** A restaurant or another place that sells food. */
 export type FoodRecord = PageOf<typeof readFood> & Pick<InterestPoint, 'distanceToUser'>;
 
 const assemble = assemblePages(readFood);
 
-/** By character code, as the park's lists have always been. */
+/** Compares by character code, as the lists always have. */
 const byTitle = ({ title: a = '' }: FoodRecord, { title: b = '' }: FoodRecord) =>
   a === b ? 0 : a < b ? -1 : 1;
 

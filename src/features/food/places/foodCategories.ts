@@ -12,7 +12,7 @@ export const readFoodCategory = recordOf<FoodCategoryWire>()({
   parentId: text('ParentId'),
 });
 
-/** What places to eat are grouped by: a kitchen, a range of prices. */
+/** A category of restaurants, such as a kitchen or a price range. */
 export type FoodCategoryRecord = ReturnType<typeof readFoodCategory>;
 
 export const assembleFoodCategories = assembleRecords(readFoodCategory);
@@ -20,8 +20,8 @@ export const assembleFoodCategories = assembleRecords(readFoodCategory);
 const KITCHEN_TYPES = '{BF55811B-825A-499A-A042-542C3C5540EF}';
 const PRICE_RANGES = '{40C42DBF-30DA-492A-B904-0E2B2729ABA9}';
 
-const below = (parent: string) => (categories: readonly FoodCategoryRecord[]) =>
+const getChildren = (parent: string) => (categories: readonly FoodCategoryRecord[]) =>
   categories.filter(({ parentId }) => parentId === parent);
 
-export const getKitchenTypeCategories = below(KITCHEN_TYPES);
-export const getPriceRangeCategories = below(PRICE_RANGES);
+export const getKitchenTypeCategories = getChildren(KITCHEN_TYPES);
+export const getPriceRangeCategories = getChildren(PRICE_RANGES);

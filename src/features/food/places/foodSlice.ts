@@ -5,13 +5,13 @@ import type { AppState } from '@/core/store/appState';
 import type { FoodRecord } from './assembleFoods';
 import type { FoodCategoryRecord } from './foodCategories';
 
-/** The parts of the list: all places, and those where a table can be booked. */
+/** The tabs of the list: all restaurants, and those where a table can be booked. */
 export const ALL_PLACES = 0;
 export const BOOKING = 1;
 export type FoodTab = typeof ALL_PLACES | typeof BOOKING;
 
 type FoodState = {
-  /** None until the first list has come, and so for the others. */
+  /** Both are null until the first list has loaded. */
   foods: FoodRecord[] | null;
   foodCategories: FoodCategoryRecord[] | null;
   foodTab: FoodTab;

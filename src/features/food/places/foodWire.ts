@@ -4,10 +4,10 @@ import type { Sent } from '@/server/records/sent';
 
 export type MenuItemWire = Sent<{ Text: string; FoodMenuId: string }>;
 
-/** A place to eat, list "food". The eight lists at the end hold ids of categories. */
+/** A restaurant, from the list "food". The eight lists at the end contain ids of categories. */
 export type FoodWire = PageWire &
   Sent<{
-    /** A link to a booking system of the place's own. */
+    /** A link to the restaurant's own booking system. */
     Booking: string;
     Email: string;
     Phone: string;
@@ -26,7 +26,7 @@ export type FoodWire = PageWire &
     SpecialConditions: string[];
   }>;
 
-/** What places to eat are grouped by, list "foodCategories". */
+/** A category of restaurants, from the list "foodCategories". */
 export type FoodCategoryWire = Sent<{
   Id: string;
   ImageUrl: string;

@@ -10,7 +10,7 @@ import { RestaurantContactButtons } from './RestaurantContactButtons';
 const answer = (...places: Partial<FoodWire>[]) =>
   ({ LastUpdatedUtc: '', Data: places }) as unknown as ListWire<FoodWire>;
 
-test('a place has each category once after every refresh, and may lack a list', () => {
+test('a restaurant has no duplicate categories after a refresh, and lists may be missing', () => {
   const place = { Id: '{1}', KitchenCategories: ['{A}'], PriceCategories: ['{B}'] };
   let foods: FoodRecord[] = [];
   for (let refresh = 0; refresh < 3; refresh += 1) foods = assembleFoods(answer(place), foods);
@@ -26,7 +26,7 @@ test.each([
   ['https://ginkgo.example', 1],
   ['javascript:alert(1)', 0],
   ['', 0],
-])('the website %s is offered %i times', async (Website, times) => {
+])('the website %s has %i buttons', async (Website, times) => {
   const [restaurant] = assembleFoods(answer({ Id: '{1}', Website }), []);
   const { render, getText } = createTestApp();
   await act(async () => void render(<RestaurantContactButtons restaurant={restaurant!} />));

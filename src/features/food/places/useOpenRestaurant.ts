@@ -6,10 +6,13 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 import type { FoodRecord } from './assembleFoods';
 
-/** The lists that lead to a place to eat, as the park's statistics know them. */
+/** The lists from which a restaurant can be opened, as named in the usage statistics. */
 type FoodInterest = 'List' | 'Foodlist_alle' | 'Foodlist_book';
 
-/** Opens the page of a place; that of the map's own list opens in the map's sheet. */
+/**
+ * Returns a function that opens a restaurant's page. From the map's list, it opens in the map's
+ * sheet.
+ */
 export function useOpenRestaurant(
   { id, title = '' }: Pick<FoodRecord, 'id' | 'title'>,
   interestType: FoodInterest,

@@ -23,7 +23,7 @@ const GAP = 25;
 
 type Props = { campaign: FrontPageCampaign; index: number };
 
-/** A campaign as a card of the home tab. */
+/** A campaign card in the home tab. */
 export const CampaignItem = memo(function CampaignItem({ campaign, index }: Props) {
   const dispatch = useAppDispatch();
   const { hint, title, subtitle, image } = campaign;
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: splashBackground,
   },
-  // Dark also without its picture: the texts on it are light.
+  // Dark even without a picture, so that the light text is readable.
   picture: { ...StyleSheet.absoluteFill, borderRadius: 6, backgroundColor: splashBackground },
   shade: { position: 'absolute', bottom: 0, width: '100%', height: 170, borderRadius: 6 },
   texts: { gap: 2, padding: 15 },

@@ -23,7 +23,7 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { logHighlight } from './highlightEvents';
 
-/** The page of one campaign: the one it is handed, or a stored one by its id. */
+/** The page of one campaign, given as a whole or by the id of a stored one. */
 export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {
   const { campaign: given, campaignId = '' } = route.params;
   const stored = useEqualSelector((state) => homeSelector.campaignById(state, campaignId));
@@ -50,7 +50,7 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
   );
 }
 
-/** Shows the whole picture; at its sides the same one lies out of focus. */
+/** Shows the whole picture, with a blurred copy behind it to fill the sides. */
 function CampaignPicture({ url }: { url?: string }) {
   const { top } = useSafeAreaInsets();
   const size = { width: DISPLAY_WIDTH, height: PICTURE_HEIGHT + top };
@@ -100,7 +100,7 @@ function CampaignTexts({ campaign }: { campaign: FrontPageCampaign }) {
   );
 }
 
-/** Leads to where the campaign says, and else into the shop. */
+/** Opens the campaign's link, or the shop if it has none. */
 function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
   const dispatch = useAppDispatch();
   const { link, buttonText } = campaign;
@@ -131,6 +131,6 @@ const styles = StyleSheet.create({
   blurred: { position: 'absolute' },
   texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
   introduction: { marginTop: 10 },
-  // Clear of the oval that rises above the tab bar.
+  // Above the round part of the tab bar.
   button: { position: 'absolute', right: 33, bottom: 10 + images.navOval.height, left: 33 },
 });

@@ -4,7 +4,7 @@ import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontP
 
 type HighlightEvent = 'view' | 'impression' | 'click' | 'cta_button_click' | 'link_click';
 
-/** Tells the usage statistics what visitors do with a campaign. */
+/** Reports to the usage statistics what visitors do with a campaign. */
 export const logHighlight = (
   event: HighlightEvent,
   { id, title }: FrontPageCampaign,

@@ -9,8 +9,8 @@ import { logHighlight } from './highlightEvents';
 type Seen = { changed: ViewToken<FrontPageCampaign>[] };
 
 /**
- * Reports each card once when it comes into view, and those in view again with every return to the
- * screen. The result is for the list's `onViewableItemsChanged`.
+ * Reports each card once when it becomes visible. When the user returns to the screen, reports the
+ * visible cards again. Pass the result to the list's `onViewableItemsChanged`.
  */
 export function useImpressions() {
   const inView = useRef(new Map<string, () => void>());

@@ -8,10 +8,13 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { EXPERIENCE_ITEM_HEIGHT, ExperienceItem } from './ExperienceItem';
 import { homeSelector } from './homeSlice';
 
-const MARGIN = 22;
-const WIDTH = DISPLAY_WIDTH - 2 * MARGIN;
+const SIDE_MARGIN = 22;
+const WIDTH = DISPLAY_WIDTH - 2 * SIDE_MARGIN;
 
-/** Picture tiles that lead into other parts of the app: one is wide, and more than two are swiped. */
+/**
+ * Picture tiles that open other parts of the app. A single tile has the full width; more than two
+ * can be swiped.
+ */
 export const ExperienceCarousel = memo(function ExperienceCarousel() {
   const experiences = useEqualSelector(homeSelector.inAppExperiences);
   const shown = (experiences ?? []).filter(({ image }) => image);
@@ -24,7 +27,7 @@ export const ExperienceCarousel = memo(function ExperienceCarousel() {
           items={shown}
           itemWidth={itemWidth}
           height={EXPERIENCE_ITEM_HEIGHT}
-          sideSpace={MARGIN}
+          sideSpace={SIDE_MARGIN}
           keyOf={({ id }) => id}
           renderItem={(item) => <ExperienceItem item={item} width={itemWidth} />}
         />
@@ -41,5 +44,5 @@ export const ExperienceCarousel = memo(function ExperienceCarousel() {
 
 const styles = StyleSheet.create({
   box: { marginBottom: 40 },
-  row: { flexDirection: 'row', marginHorizontal: MARGIN },
+  row: { flexDirection: 'row', marginHorizontal: SIDE_MARGIN },
 });

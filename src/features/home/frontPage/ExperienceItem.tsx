@@ -19,7 +19,7 @@ import type { InAppExperience } from './assembleFrontPage';
 
 export const EXPERIENCE_ITEM_HEIGHT = 128;
 
-/** The scanner that adds to a tour pass: its use is told apart by where it was opened. */
+/** Opens the scanner for upgrading a tour pass. The usage statistics record where it was opened. */
 const UPGRADE_LINK = 'app:606';
 const UPGRADE_PAGE = 'HQF3 Upgrade Varira';
 
@@ -47,7 +47,7 @@ function useOpenExperience({ title, link, intro }: InAppExperience) {
 
 type Props = { item: InAppExperience; width: number };
 
-/** A picture with an icon and a title on it. */
+/** A picture with an icon and a title. */
 export const ExperienceItem = memo(function ExperienceItem({ item, width }: Props) {
   const { title, icon, image } = item;
   return (
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: splashBackground,
   },
-  // Dark also without its picture: the text on it is light.
+  // Dark even without a picture, so that the light text is readable.
   picture: { ...StyleSheet.absoluteFill, borderRadius: 8, backgroundColor: splashBackground },
   veil: { backgroundColor: colors.toRgba(colors.identity.black, 0.3) },
   icon: { width: 37, height: 45 },

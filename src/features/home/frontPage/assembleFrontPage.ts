@@ -19,7 +19,7 @@ export const readCampaign = recordOf<CampaignWire>()({
   sortOrder: number('SortOrder', 0),
 });
 
-/** What the park recommends: a card on the home tab and a page of its own. */
+/** A campaign of the park, shown as a card in the home tab and on its own page. */
 export type FrontPageCampaign = ReturnType<typeof readCampaign>;
 
 export const readExperience = recordOf<InAppExperienceWire>()({
@@ -28,11 +28,11 @@ export const readExperience = recordOf<InAppExperienceWire>()({
   image: text('Image'),
   link: text('Link'),
   icon: text('Icon'),
-  /** A page that comes before the link. */
+  /** A page to show before opening the link. */
   intro: part('IntroScene', readCampaign),
 });
 
-/** A picture tile that leads into another part of the app. */
+/** A picture tile that opens another part of the app. */
 export type InAppExperience = ReturnType<typeof readExperience>;
 
 export const readDiamond = recordOf<FrontpageDiamondWire>()({
@@ -45,7 +45,7 @@ export const readDiamond = recordOf<FrontpageDiamondWire>()({
   newLabelText: text('NewLabelText'),
 });
 
-/** A shortcut tile of the home header. */
+/** A shortcut tile in the header of the home tab. */
 export type FrontpageDiamond = ReturnType<typeof readDiamond>;
 
 export const assembleFrontPageCampaigns = assembleInOrder(readCampaign);

@@ -1,6 +1,9 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A campaign of the home tab, list "frontpageCampaign"; also the intro of an experience. */
+/**
+ * A campaign in the home tab, from the list "frontpageCampaign". Also used for the intro of an
+ * experience.
+ */
 export type CampaignWire = Sent<{
   Id: string;
   Hint: string;
@@ -18,7 +21,7 @@ export type CampaignWire = Sent<{
   SortOrder: number;
 }>;
 
-/** A tile of the experience carousel, list "inAppExperiences". */
+/** A tile of the experience carousel, from the list "inAppExperiences". */
 export type InAppExperienceWire = Sent<{
   Id: string;
   Title: string;
@@ -28,7 +31,7 @@ export type InAppExperienceWire = Sent<{
   IntroScene: CampaignWire;
 }>;
 
-/** A shortcut of the home header, list "frontpageDiamonds". */
+/** A shortcut in the header of the home tab, from the list "frontpageDiamonds". */
 export type FrontpageDiamondWire = Sent<{
   Id: string;
   TypeText: 'Generic' | 'RideScene' | 'FoodScene';
@@ -39,7 +42,7 @@ export type FrontpageDiamondWire = Sent<{
   NewLabelText: string;
 }>;
 
-/** The park's hours on one day, list "openingHours". */
+/** The park's opening hours on one day, from the list "openingHours". */
 export type OpeningHoursWire = Sent<{
   Id: string;
   FromHour: number | string;

@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/appState';
 import type { FrontPageCampaign, InAppExperience } from './assembleFrontPage';
 
 type HomeState = {
-  /** Null until the phone has looked for them. */
+  /** Null until the stored campaigns have been read. */
   campaigns: FrontPageCampaign[] | null;
   inAppExperiences: InAppExperience[] | null;
 };

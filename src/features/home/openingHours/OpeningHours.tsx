@@ -13,7 +13,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { openingHoursSelector } from './openingHoursSlice';
 
-/** The park's hours today, or the day on which it opens again; out of season nothing. */
+/** Today's opening hours, or the next day on which the park opens; nothing out of season. */
 export const OpeningHours = memo(function OpeningHours() {
   const today = useEqualSelector(openingHoursSelector.openingHours);
   const next = useAppSelector(openingHoursSelector.nextDayOpen);
@@ -56,7 +56,7 @@ function Hours({
   untilHour,
   untilMinute,
 }: Record<'fromHour' | 'fromMinute' | 'untilHour' | 'untilMinute', number>) {
-  // The little word between the hours is a picture.
+  // The word between the hours is a picture that depends on the language.
   useLanguage();
   return (
     <View
@@ -75,7 +75,7 @@ function Hours({
 
 type TimeProps = { hour: number; minute: number };
 
-/** Full hours stand alone; minutes stand small and high beside them. */
+/** Minutes are shown small and raised next to the hour; full hours have none. */
 const Time = ({ hour, minute }: TimeProps) => (
   <View style={styles.time}>
     <TextView noPadding text={String(hour)} colorId="ivory" font={large} />

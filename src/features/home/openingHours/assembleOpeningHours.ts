@@ -4,12 +4,12 @@ import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 import { assembleInOrder } from '@/server/cache/assembleData';
 import { id, made, number, recordOf, toNumber } from '@/server/records/readers';
 
-const USUAL_OPENING = 11;
+const DEFAULT_OPENING_HOUR = 11;
 
-/** The moment at which the gates open; none for a day that cannot be read. */
-function toOpening({ Date: day, FromHour }: OpeningHoursWire): number | undefined {
-  const hour = toNumber(FromHour) ?? USUAL_OPENING;
-  const wall = Date.parse(`${day}T00:00:00Z`) + (hour >= 0 ? hour : USUAL_OPENING) * HOUR;
+/** When the park opens, in epoch milliseconds; undefined if the date is not valid. */
+function getOpeningTime({ Date: day, FromHour }: OpeningHoursWire): number | undefined {
+  const hour = toNumber(FromHour) ?? DEFAULT_OPENING_HOUR;
+  const wall = Date.parse(`${day}T00:00:00Z`) + (hour >= 0 ? hour : DEFAULT_OPENING_HOUR) * HOUR;
   return utcAsDanishTime(new Date(wall))?.getTime();
 }
 
@@ -19,10 +19,10 @@ export const readOpeningHours = recordOf<OpeningHoursWire>()({
   fromMinute: number('FromMinute', 0),
   untilHour: number('UntilHour'),
   untilMinute: number('UntilMinute', 0),
-  date: made(toOpening, toNumber),
+  date: made(getOpeningTime, toNumber),
 });
 
-/** The park's hours on one day. */
+/** The park's opening hours on one day. */
 export type OpeningHoursEntry = ReturnType<typeof readOpeningHours>;
 
 export const assembleOpeningHours = assembleInOrder(readOpeningHours);

@@ -16,14 +16,14 @@ const slice = createSlice({
 export const openingHoursReducer = slice.reducer;
 export const { setOpeningHours } = slice.actions;
 
-/** The park's hours today; of two entries the later in the list counts. */
+/** Today's opening hours. If the list has several entries for today, the last one is used. */
 function openingHours({ openingHours: entries }: AppState) {
   const today = startOfDay(Date.now()).getTime();
   const tomorrow = startOfNextDay(today).getTime();
   return entries.findLast(({ date = 0 }) => date >= today && date < tomorrow);
 }
 
-/** When the gates open next, on a later day than today; nothing out of season. */
+/** When the park next opens after today; nothing out of season. */
 function nextDayOpen({ openingHours: entries }: AppState) {
   const tomorrow = startOfNextDay(Date.now()).getTime();
   return getMinDate(entries.map(({ date = 0 }) => (date >= tomorrow ? date : null)));

@@ -9,11 +9,11 @@ type Props = {
   icon?: ImageConfig;
   headline?: string;
   subHeadline?: string;
-  /** A line above too, for the first row. */
+  /** Adds a line above, for the first row. */
   first?: boolean;
 };
 
-/** A fact about an event beside its icon; without a text there is no row. */
+/** A fact about an event next to an icon. Not shown without text. */
 export function EventFactRow({ icon, headline, subHeadline, first }: Props) {
   if (!headline && !subHeadline) return null;
   return (

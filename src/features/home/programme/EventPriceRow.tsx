@@ -6,7 +6,7 @@ import { EventFactRow } from './EventFactRow';
 
 const toPrice = (amount: number) => getLocalizedPrice(amount.toFixed(2));
 
-/** What an event costs: a price, a span of prices, or a word about it. */
+/** The price of an event: a single price, a price range or a text. */
 export function EventPriceRow({ event: { details } }: { event: EventRecord }) {
   const { eventPrice1Lowest, eventPrice1Highest, eventPrice1Comment } = details;
   const prices = [...new Set([eventPrice1Lowest, eventPrice1Highest])].filter((price) => price > 0);

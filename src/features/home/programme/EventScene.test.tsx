@@ -20,7 +20,7 @@ const open = (id: string) => {
   return app;
 };
 
-test('the map is asked for the event itself, whatever the link named it by', async () => {
+test('the map opens with the event’s id, whichever id the link had', async () => {
   const app = open(String(event?.key));
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'VIS PÅ KORT' })));
   expect(app.opened).toEqual([
@@ -28,7 +28,7 @@ test('the map is asked for the event itself, whatever the link named it by', asy
   ]);
 });
 
-test('an event that is gone leaves an empty page', () => {
+test('a removed event shows an empty page', () => {
   open('{B}');
   expect(screen.queryAllByRole('button')).toEqual([]);
 });

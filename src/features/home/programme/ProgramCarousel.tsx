@@ -25,7 +25,7 @@ import {
 } from './ProgramItem';
 import { useMinute } from './useMinute';
 
-/** What is still on today, and the way to the whole programme. */
+/** Today's remaining events and a link to the whole programme. */
 export const ProgramCarousel = memo(function ProgramCarousel() {
   const programme = useAppSelector(eventSelector.eventsCollapsed);
   const now = useMinute();
@@ -55,7 +55,7 @@ export const ProgramCarousel = memo(function ProgramCarousel() {
   );
 });
 
-/** Opens the programme on the park's web site. */
+/** Opens the programme on the park's website. */
 function ToProgramme({ textId }: { textId: TextId }) {
   const dispatch = useAppDispatch();
   const open = () => {

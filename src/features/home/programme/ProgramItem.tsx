@@ -20,14 +20,14 @@ import type { EventListEvent } from './groupEvents';
 
 export const PROGRAM_GAP = 14;
 const PADDING = 8;
-/** The width of a capital of the condensed face, in sizes of its font. */
-const LETTER = 0.48;
+/** Average width of a capital letter, relative to the font size. */
+const LETTER_WIDTH = 0.48;
 const CARD_WIDTH = Math.round(getDeviceWidth() * 0.4);
 
 export const PROGRAM_ITEM_WIDTH = CARD_WIDTH + PROGRAM_GAP;
 export const PROGRAM_ITEM_HEIGHT = 196;
 
-/** The white card of the programme, after a gap. */
+/** A white card with a gap before it. */
 export const ProgramCard = ({ children }: { children: ReactNode }) => (
   <View style={styles.card}>{children}</View>
 );
@@ -76,10 +76,12 @@ export const ProgramItem = memo(function ProgramItem({ event }: { event: EventLi
   );
 });
 
-/** Smaller where a word would not fit on its line: it would break anywhere. */
+/**
+ * Uses a smaller font if the longest word is wider than the card, because the word would be broken.
+ */
 function titleFont(title = '') {
   const longest = Math.max(...title.split(/\s/).map(({ length }) => length));
-  const fontSize = Math.min(20, (CARD_WIDTH - 2 * PADDING) / (longest * LETTER));
+  const fontSize = Math.min(20, (CARD_WIDTH - 2 * PADDING) / (longest * LETTER_WIDTH));
   return { fontFamily: HeroicCondensed.Bold, fontSize, lineHeight: 20 };
 }
 

@@ -12,15 +12,18 @@ import { EventFactRow } from './EventFactRow';
 const inPark = (date: DateLike, pattern: string) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, pattern.replace('MONTH', getMonthShortName(date)));
 
-/** "5. Jun - 30. Sep. 2027" while there is an end to come; it begins today, or with the event. */
+/**
+ * "5. Jun - 30. Sep. 2027", starting today or when the event starts. Undefined if the event ends
+ * today or has ended.
+ */
 function findPeriod({ startTime = 0, endTime = 0 }: EventRecord) {
   const first = Math.max(startTime, Date.now());
-  // The last day may come as its first moment.
+  // The end may be given as midnight at the start of the last day.
   if (first >= startOfNextDay(endTime).getTime()) return undefined;
   return { first, text: `${inPark(first, 'D. [MONTH]')} - ${inPark(endTime, 'D. [MONTH]. YYYY')}` };
 }
 
-/** When an event is on: today's times and where, else the days on which there is more. */
+/** When and where an event takes place today, otherwise its remaining period. */
 export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { event: EventRecord }) {
   const getText = useGetText();
   const today = event.showTimes.filter(({ startTime }) => isToday(startTime));
@@ -48,7 +51,7 @@ export const ShowTimesInfoRow = memo(function ShowTimesInfoRow({ event }: { even
 
 type RowProps = { first: number; headline: string; subHeadline?: string };
 
-/** The icon is the calendar leaf of the first day. */
+/** The icon shows the day of the month of the first date. */
 const Row = ({ first, ...texts }: RowProps) => (
   <EventFactRow first icon={getProgramWithDate(Number(inPark(first, 'D')))} {...texts} />
 );

@@ -23,37 +23,42 @@ import {
 
 import type { EventPlaceWire, EventWire, ShowTimeWire } from './eventWire';
 
-/** One show of an event, on one day. Times are epoch milliseconds. */
+/** One show of an event on one day. Times are epoch milliseconds. */
 export type ShowTime = {
-  /** Stays the same for as long as the server sends the same times. */
+  /** Does not change as long as the server sends the same times. */
   id: number;
   comment?: string;
   startTime: number;
   endTime: number;
-  /** The key of its event. */
+  /** The `key` of the event. */
   parentKey: number;
-  /** The midnight in the park before it starts. */
+  /** Midnight at the start of the show's day, in the park's time zone. */
   showDay: number;
 };
 
-const days = new Map<number, number>();
+const dayStartByHour = new Map<number, number>();
 
-/** Midnight falls on a full hour, so an hour has one day; the calendar itself is slow to ask. */
-function dayOf(time: number): number {
+/**
+ * Caches the day for each hour, because calculating it is slow. Midnight is always at a full hour.
+ */
+function getDayStart(time: number): number {
   const hour = Math.floor(time / HOUR);
-  const day = days.get(hour) ?? startOfDay(time).getTime();
-  days.set(hour, day);
+  const day = dayStartByHour.get(hour) ?? startOfDay(time).getTime();
+  dayStartByHour.set(hour, day);
   return day;
 }
 
-/** The same time on the park's clock, so many days later. */
+/** The same time of day in the park, `count` days later. */
 const daysLater = (time: number, count: number) => {
   const wall = danishTimeAsUtc(new Date(time));
   return Number(wall && utcAsDanishTime(new Date(wall.getTime() + count * DAY)));
 };
 
-/** A show of 24 hours or more is one on each of its days; a shorter one may run past midnight. */
-function cutIntoDays(start: number, end: number) {
+/**
+ * Splits a show of 24 hours or more into one for each day. A shorter one may continue after
+ * midnight.
+ */
+function splitIntoDays(start: number, end: number) {
   const last = daysBetween(start, end);
   return Array.from({ length: last + 1 }, (_, day) => {
     const startTime = day === 0 ? start : daysLater(start, day);
@@ -71,13 +76,13 @@ function assembleShowTimes(
     const start = parseDate(show?.EventTimeStart);
     const end = parseDate(show?.EventTimeEnd);
     if (!start || !end) return [];
-    return cutIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
+    return splitIntoDays(start.getTime(), end.getTime()).map(({ startTime, endTime }) => ({
       id: ids.get(`${startTime} ${endTime}`) ?? getNextId(),
       comment: toText(show?.EventComment),
       startTime,
       endTime,
       parentKey,
-      showDay: dayOf(startTime),
+      showDay: getDayStart(startTime),
     }));
   });
 }

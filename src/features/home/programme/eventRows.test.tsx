@@ -36,9 +36,9 @@ const places = { Location: [{ Id: '1', Name: 'Plænen' }] };
 test.each([
   ['today', 'da', { ...today, ...places }, '13. Jun. 2026Kl. 19:00, 21:30 · Plænen'],
   ['today', 'en', today, '13. Jun. 20267:00 PM, 9:30 PM'],
-  ['until its end', 'da', period('05-01', '09-30'), '13. Jun - 30. Sep. 2026'],
-  ['from its beginning', 'da', period('07-01', '09-30'), '1. Jul - 30. Sep. 2026'],
-  ['no more', 'da', period('05-01', '06-12'), ''],
+  ['until the end of its period', 'da', period('05-01', '09-30'), '13. Jun - 30. Sep. 2026'],
+  ['from the start of its period', 'da', period('07-01', '09-30'), '1. Jul - 30. Sep. 2026'],
+  ['no longer', 'da', period('05-01', '06-12'), ''],
 ] as const)('an event is on %s (%s)', (_, language, wire, text) => {
   expect(read(language, wire, (event) => <ShowTimesInfoRow event={event} />)).toBe(text);
 });
@@ -49,7 +49,7 @@ test.each([
   ['en', '100', '250', '', '100.00 DKK - 250.00 DKK'],
   ['da', '0', 'x', 'Gratis', 'Gratis'],
   ['da', '0', '0', '', ''],
-] as const)('a price in %s from %s to %s with %j reads %j', (language, from, to, comment, text) => {
+] as const)('a price in %s from %s to %s with %j is %j', (language, from, to, comment, text) => {
   const wire = {
     EventPrice1Lowest: from,
     EventPrice1Highest: to,

@@ -7,7 +7,7 @@ import { getAllEventsCollapsed, getUniqueEventLocations, type EventListEvent } f
 
 type EventState = {
   events: EventRecord[];
-  /** Laid out once, so that screens only read it. */
+  /** Calculated once here and not by each screen. */
   eventsCollapsed: EventListEvent[];
   eventLocations: EventPlace[];
 };

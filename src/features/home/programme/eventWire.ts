@@ -16,7 +16,7 @@ export type EventPlaceWire = Sent<{
   LocationLongitude: string;
 }>;
 
-/** One event of the programme, list "events". */
+/** One event of the programme, from the list "events". */
 export type EventWire = PageWire &
   Sent<{
     Programme: string;

@@ -3,13 +3,15 @@ import { byStart } from './groupEvents';
 
 type Events = readonly EventRecord[];
 
-/** The earliest show that has not ended; when all have, the first. */
+/** The earliest show that has not ended. If all have ended, the first one. */
 function nextShow({ showTimes }: EventRecord): ShowTime | undefined {
   const ahead = showTimes.filter(({ endTime }) => endTime >= Date.now());
   return ahead.sort(byStart)[0] ?? showTimes[0];
 }
 
-/** The event that a link names: by its id, its key on this phone, or the id of one of its shows. */
+/**
+ * Finds an event by the id in a link: the event's id, its key on this phone, or the id of a show.
+ */
 export function getEventDataFromId(events: Events, id: string) {
   if (!id) return null;
   const number = parseInt(id, 10);

@@ -3,7 +3,7 @@ import { startOfDay, startOfNextDay } from '@/core/time/dates';
 import type { ShowTime } from './assembleEvents';
 import { byStart, type EventListEvent } from './groupEvents';
 
-/** The events of today with the shows that have not ended, in the order of their next ones. */
+/** Today's events with the shows that have not ended, sorted by their next show. */
 export function getTodaysProgramme(programme: readonly EventListEvent[], now: number) {
   const today = startOfDay(now).getTime();
   const tomorrow = startOfNextDay(now).getTime();

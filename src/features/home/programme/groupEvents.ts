@@ -2,13 +2,13 @@ import { dateAdd } from '@/core/time/dates';
 
 import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 
-/** One event on one day, with its shows of that day, the earliest first. */
+/** One event on one day with its shows of that day, earliest first. */
 type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };
 
 export const byStart = (a: ShowTime | undefined, b: ShowTime | undefined) =>
   (a?.startTime ?? 0) - (b?.startTime ?? 0);
 
-/** What is on between two moments, day by day, in the order of the first shows. */
+/** The events between two times, grouped by day and sorted by their first shows. */
 function getCollapsedEvents(events: readonly EventRecord[], from: number, to: number) {
   const groups = new Map<string, EventDayGroup>();
   for (const event of events) {
@@ -32,15 +32,15 @@ const toEventListEvent = ({ event, showTimes }: EventDayGroup) => ({
   introductionImage: event.introductionImage || event.media.find(({ url }) => url)?.url,
   keywords: event.keywords,
   isOutsideOfVelora: event.isOutsideOfVelora,
-  /** The first one alone. */
+  /** Only the first place. */
   places: event.places.slice(0, 1),
   showTimes,
 });
 
-/** One event on one day, as lists show it. */
+/** One event on one day, for lists. */
 export type EventListEvent = ReturnType<typeof toEventListEvent>;
 
-/** The whole programme, an event once for each of its days. */
+/** The whole programme, with one entry for each day of an event. */
 export const getAllEventsCollapsed = (events: readonly EventRecord[]): EventListEvent[] =>
   getCollapsedEvents(
     events,
@@ -48,7 +48,7 @@ export const getAllEventsCollapsed = (events: readonly EventRecord[]): EventList
     dateAdd(Date.now(), 'year', 5).getTime(),
   ).map(toEventListEvent);
 
-/** Every place at which something is on, once. */
+/** All places with events, without duplicates. */
 export function getUniqueEventLocations(events: readonly EventRecord[]): EventPlace[] {
   const places = new Map<string, EventPlace>();
   for (const place of events.flatMap((event) => event.places)) {

@@ -3,7 +3,7 @@ import { getEventDataFromId } from './findEvent';
 import { getTodaysProgramme } from './getTodaysProgramme';
 import { getAllEventsCollapsed } from './groupEvents';
 
-/** "13T20:30": a time on the park's clock in June. */
+/** "13T20:30" is a time in June on the park's clock. */
 const at = (time: string) => Date.parse(`2026-06-${time}:00+02:00`);
 const clock = new Intl.DateTimeFormat('sv', {
   timeZone: 'Europe/Copenhagen',
@@ -15,7 +15,7 @@ const read = (time = 0) => clock.format(time).replace(' ', 'T');
 
 type Programme = Record<string, string[]>;
 
-/** Each event has shows such as "13T20:00 - 13T22:00". */
+/** The shows of each event, such as "13T20:00 - 13T22:00". */
 const assemble = (programme: Programme, stored: EventRecord[] = []) =>
   assembleEvents(
     {
@@ -40,14 +40,14 @@ test.each([
   ['13T10:00 - 15T09:00', ['13T10:00 - 14T00:00', '14T10:00 - 15T09:00']],
   ['13T20:00 - 14T20:00', ['13T20:00 - 14T00:00', '14T20:00 - 14T20:00']],
   ['13T22:00 - 14T21:59', ['13T22:00 - 14T21:59']],
-])('a show of %s is shown as %j', (show, pieces) => {
+])('a show from %s is split into %j', (show, pieces) => {
   const [{ showTimes } = { showTimes: [] }] = assemble({ a: [show] });
   expect(showTimes.map((piece) => `${read(piece.startTime)} - ${read(piece.endTime)}`)).toEqual(
     pieces,
   );
 });
 
-test('a refresh keeps the id of every show whose times are the same', () => {
+test('a refresh keeps the ids of shows whose times have not changed', () => {
   const before = assemble({ a: ['13T10:00 - 15T18:00', '16T20:00 - 16T21:00'] });
   const after = assemble({ a: ['16T20:15 - 16T21:00', '13T10:00 - 15T18:00'] }, before);
   const [old = [], fresh = []] = [before, after].map(([event]) =>
@@ -62,7 +62,7 @@ test.each([
   ['13T20:30', ['lanterns 10:00', 'concert 18:00', 'night 23:30']],
   ['13T23:00', ['night 23:30']],
   ['14T00:30', []],
-])('at %s the day still has %j', (now, shows) => {
+])('at %s the remaining shows of the day are %j', (now, shows) => {
   const programme = getAllEventsCollapsed(
     assemble({
       parade: ['13T20:00 - 13T20:30', '13T14:00 - 13T14:30'],

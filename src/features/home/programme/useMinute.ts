@@ -6,16 +6,16 @@ import { MINUTE } from '@/core/time/durations';
 const thisMinute = () => Math.floor(Date.now() / MINUTE) * MINUTE;
 
 /**
- * The time in full minutes, for as long as the screen is in front: shows end and days begin while a
- * visitor looks. A phone that was asleep catches up at once.
+ * The current time in full minutes. It updates while the screen is in front, because shows may end
+ * and a new day may begin, and at once when the user returns.
  */
 export function useMinute(): number {
   const [minute, setMinute] = useState(thisMinute);
   useFocusEffect(
     useCallback(() => {
-      const look = () => setMinute(thisMinute());
-      look();
-      const timer = setInterval(look, MINUTE);
+      const update = () => setMinute(thisMinute());
+      update();
+      const timer = setInterval(update, MINUTE);
       return () => clearInterval(timer);
     }, []),
   );

@@ -21,7 +21,10 @@ const { diamondSeenIds } = persistentStorage;
 
 type Props = { diamond: FrontpageDiamond };
 
-/** A tile of the home header: a shortcut, or an ornament where the app cannot follow the link. */
+/**
+ * A tile in the header of the home tab: a shortcut, or a decoration if the app does not support its
+ * link.
+ */
 export const Diamond = memo(function Diamond({ diamond }: Props) {
   const { type, title, icon, link } = diamond;
   const isShortcut = type === 'Generic' && title && icon && readDiamondLink(link);
@@ -54,10 +57,10 @@ function Shortcut({ diamond }: Props) {
   );
 }
 
-/** Follows the shortcut; what is new about it is told until the first visit. */
+/** Opens the shortcut. A label marks it as new until it is opened for the first time. */
 function useShortcut({ id, title, link, showNewLabel }: FrontpageDiamond) {
   const dispatch = useAppDispatch();
-  // Until the phone has looked, or a label of old would flash.
+  // True until the stored ids have been read, so that an old label does not appear for a moment.
   const [isSeen, setIsSeen] = useState(true);
   useEffect(() => {
     void diamondSeenIds.getPromise().then((ids) => setIsSeen(ids?.includes(id) ?? false));
@@ -75,7 +78,7 @@ function useShortcut({ id, title, link, showNewLabel }: FrontpageDiamond) {
   return { isNew, open };
 }
 
-/** Asks for fresh data when it is tapped, as pulling the screen down does. */
+/** A tap reloads the data, like pulling down the screen. */
 function Ornament() {
   const dispatch = useAppDispatch();
   return <Tile onPress={() => dispatch(reloadActions.reloadData())} />;
@@ -83,7 +86,7 @@ function Ornament() {
 
 type TileProps = { label?: string; news?: string; onPress: () => void; children?: ReactNode };
 
-/** The picture of a diamond that is pressed only within its edges. */
+/** A diamond that only reacts to taps inside its edges. */
 const Tile = ({ label, news, onPress, children }: TileProps) => (
   <View style={styles.tile}>
     <View aria-hidden style={styles.drawing}>
@@ -107,7 +110,7 @@ const Tile = ({ label, news, onPress, children }: TileProps) => (
 
 const WIDTH = 135;
 const HEIGHT = 191;
-/** A square that stands on its corner is as wide as the diamond. */
+/** Side length of a square that is as wide as the diamond when turned by 45 degrees. */
 const SIDE = WIDTH / Math.SQRT2;
 
 const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 14, lineHeight: 16 };
@@ -121,7 +124,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  /** Its transparent corners lie over the neighbours. */
+  /** Ignores touches, because the transparent corners overlap the neighbouring tiles. */
   drawing: {
     width: WIDTH,
     height: HEIGHT,

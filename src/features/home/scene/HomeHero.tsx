@@ -18,10 +18,10 @@ import { Diamond } from './Diamond';
 const HEIGHT = 400;
 const PICTURE_HEIGHT = 495;
 
-/** Points for one unit of the drawing below, in which the screen is 350 wide. */
+/** Points per unit of the drawing below, which is 350 units wide. */
 const SCALE = DISPLAY_WIDTH / 350;
 
-/** All above a wide arch that dips a little at both sides. */
+/** An area whose lower edge is a wide arch that dips slightly at both sides. */
 function drawOutline(inset: number) {
   const at = (x: number, y: number) => `${(x - 25) * SCALE} ${132.5 + (inset + y) * SCALE}`;
   return [
@@ -34,7 +34,9 @@ function drawOutline(inset: number) {
   ].join('');
 }
 
-/** The park's picture of the season, on this server or another; one is packed with the app. */
+/**
+ * The park's current picture, from this server or another one. Without it, a picture from the app.
+ */
 function useHeaderPicture() {
   const picture = useAppSelector(settingsSelector.getHomeSceneBackgroundImage);
   if (!picture) return images.homeImgFallback.image as ImageRequireSource;
@@ -42,11 +44,14 @@ function useHeaderPicture() {
 }
 
 type Props = {
-  /** How far the screen is scrolled: the pattern stays while the picture moves. */
+  /** How far the screen is scrolled, in points. The picture moves with it, the pattern does not. */
   scrolled: Animated.Value;
 };
 
-/** The head of the home tab: the park, its hours today, and shortcuts in a zigzag row. */
+/**
+ * The header of the home tab: a picture of the park, today's opening hours and a zigzag row of
+ * shortcuts.
+ */
 export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
   const { top } = useSafeAreaInsets();
   const diamonds = useEqualSelector(frontpageDiamondSelector.getDiamonds);
@@ -96,11 +101,11 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: 305,
     height: 284,
-    // The outer tiles would lose their tips on the smallest phones.
+    // Shrinks the row on very small phones, so that the outer tiles are not cut off.
     transform: [{ scale: Math.min(1, DISPLAY_WIDTH / 345) }],
     transformOrigin: 'bottom',
   },
   diamond: { position: 'absolute', pointerEvents: 'box-none' },
-  /** The label lies over the neighbour. */
+  /** Its label overlaps the next tile. */
   inFront: { zIndex: 1 },
 });

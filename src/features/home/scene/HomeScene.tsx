@@ -23,7 +23,7 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 import { HomeHero } from './HomeHero';
 import { usePushNudge } from './usePushNudge';
 
-/** What is on in the park today: the first screen that a visitor sees. */
+/** The home tab: what happens in the park today. */
 export function HomeScene() {
   const dispatch = useAppDispatch();
   const { top } = useSafeAreaInsets();
@@ -55,7 +55,7 @@ export function HomeScene() {
         showsVerticalScrollIndicator={false}
         refreshControl={
           <RefreshControl
-            // The busy overlay tells that something is under way.
+            // The loading overlay already shows that data is loading.
             refreshing={false}
             tintColor="transparent"
             progressViewOffset={top}
@@ -78,7 +78,7 @@ export function HomeScene() {
   );
 }
 
-/** Campaigns without a picture are for other places than this. */
+/** Campaigns without a picture are meant for other places in the app. */
 function useShownCampaigns() {
   const campaigns = useEqualSelector(homeSelector.campaigns);
   return useMemo(

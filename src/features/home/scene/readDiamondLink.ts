@@ -1,8 +1,8 @@
-/** The page types that a shortcut of the home header may open; those up to 6 need an argument. */
+/** Page types that a shortcut may open. Types up to 6 need an argument. */
 const allowed = new Set([0, 1, 2, 3, 4, 5, 6, 100, 202, 203, 207, 500, 600, 650, 701, 800]);
 const LAST_WITH_ARGUMENT = 6;
 
-/** What a shortcut opens, or nothing when the app cannot follow it from there. */
+/** The page type and argument of a shortcut's link, or undefined if the app does not support it. */
 export function readDiamondLink(link = '') {
   const [, digits, rest = ''] = /^app:(\d+)(.*)$/s.exec(link) ?? [];
   const pageType = Number(link ? digits : 0);

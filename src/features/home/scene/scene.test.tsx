@@ -25,12 +25,12 @@ const diamond: FrontpageDiamond = {
 test.each<[string, Partial<FrontpageDiamond>, object | undefined]>([
   ['a page', {}, { type: 'LINK_REQUEST', pageType: 202, arg: '' }],
   ['a record', { link: 'app:3|{R}' }, { type: 'LINK_REQUEST', pageType: 3, arg: '{R}' }],
-  ['a record that is not named', { link: 'app:3' }, undefined],
+  ['a record without an id', { link: 'app:3' }, undefined],
   ['nothing', { link: undefined }, undefined],
-  ['a page that it may not open', { link: 'app:602' }, { type: 'RELOAD_DATA' }],
+  ['a page that is not allowed', { link: 'app:602' }, { type: 'RELOAD_DATA' }],
   ['the web', { link: 'https://velora.example' }, { type: 'RELOAD_DATA' }],
-  ['a page, but without a sign', { icon: '' }, { type: 'RELOAD_DATA' }],
-])('a tap on a tile that leads to %s', async (_, changes, request) => {
+  ['a page, but has no icon', { icon: '' }, { type: 'RELOAD_DATA' }],
+])('a tap on a tile that links to %s', async (_, changes, request) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = createTestApp();
   const { container } = app.render(<Diamond diamond={{ ...diamond, ...changes }} />);
@@ -46,11 +46,11 @@ function Nudged() {
 }
 
 test.each([
-  ['who never put it off', null, MitVeloraFlowContexts.NONE, undefined],
-  ['who put it off a week ago', 7, MitVeloraFlowContexts.NONE, undefined],
-  ['who put it off a month ago', 30, MitVeloraFlowContexts.NONE, 5000],
+  ['who never chose "later"', null, MitVeloraFlowContexts.NONE, undefined],
+  ['who chose "later" a week ago', 7, MitVeloraFlowContexts.NONE, undefined],
+  ['who chose "later" a month ago', 30, MitVeloraFlowContexts.NONE, 5000],
   ['who comes from the intro', null, MitVeloraFlowContexts.INTRO, 2000],
-])('a visitor %s is asked about messages in time', async (_, days, context, delay) => {
+])('a visitor %s is asked about push messages', async (_, days, context, delay) => {
   jest.useFakeTimers();
   const app = createTestApp();
   if (days) persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);

@@ -9,33 +9,36 @@ import { mitVeloraSelector, resetFlow } from '@/features/account/mitVeloraSlice'
 import { navigationService } from '@/navigation/navigationService';
 import { pushPermission } from '@/platform/pushPermission';
 
-const askLater = (delay: number) =>
+const openQuestionAfter = (delay: number) =>
   setTimeout(
     () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
     delay,
   );
 
-/** A month ago the visitor wanted to be asked later. */
+/** Whether at least 30 days have passed since the visitor chose "later". */
 async function isTimeToAsk() {
   const asked = await persistentStorage.lastCheckPushGeneral.getPromise();
   return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
 }
 
-/** Offers messages from the park: after the intro's login, and to those who put it off. */
+/**
+ * Asks for permission to send push messages: after the login in the intro, and again 30 days after
+ * "later".
+ */
 export function usePushNudge() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
 
-  // The question comes even when the visitor has gone on to another screen.
+  // Also asks if the visitor has opened another screen by then.
   useEffect(() => {
-    void isTimeToAsk().then((isTime) => isTime && askLater(5000));
+    void isTimeToAsk().then((isTime) => isTime && openQuestionAfter(5000));
   }, []);
 
   useFocusEffect(
     useCallback(() => {
       if (context !== MitVeloraFlowContexts.INTRO) return;
       dispatch(resetFlow({ asLogin: false, context: MitVeloraFlowContexts.NONE }));
-      askLater(2000);
+      openQuestionAfter(2000);
     }, [context, dispatch]),
   );
 }

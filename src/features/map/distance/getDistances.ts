@@ -5,7 +5,7 @@ import type { Position } from '@/platform/position.types';
 
 type Place = Pick<InterestPoint, 'locationLatitude' | 'locationLongitude' | 'distanceToUser'>;
 
-/** Copies of the places with the metres to each; nobody knows them without a position. */
+/** Copies the places and adds the distance to each in metres, or null without a position. */
 export const getDistanceToInterestPointsFromUser = <Item extends Place>(
   places: readonly Item[],
   from: Position | null | undefined,

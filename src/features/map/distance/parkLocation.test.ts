@@ -11,7 +11,7 @@ const noFix = { code: 3, PERMISSION_DENIED: 1 };
 type Found = (reading: { coords: object }) => void;
 type Failed = (error: object) => void;
 
-/** A phone that is there, or has that trouble. */
+/** Simulates a phone that is at this place or has this problem. */
 const phone = (place: object) =>
   Object.defineProperty(navigator, 'geolocation', {
     configurable: true,
@@ -23,8 +23,8 @@ const phone = (place: object) =>
 
 test.each([
   ['is in the park', parkCentre, [true]],
-  ['is elsewhere', elsewhere, [false]],
-  ['does not want to tell', refused, [false]],
+  ['is outside the park', elsewhere, [false]],
+  ['does not share the position', refused, [false]],
   ['cannot be found', noFix, []],
 ])('a report about a visitor who %s', async (_, place, expected) => {
   phone(place);
@@ -34,7 +34,7 @@ test.each([
   expect(reported).toEqual(expected);
 });
 
-test('a place outside stays private, and developers may pretend', async () => {
+test('positions outside the park are not passed on, and developers can simulate one inside', async () => {
   phone(elsewhere);
   expect(await isUserInVelora()).toEqual({ isWithinVelora: false, userPosition: null });
   persistentStorage.useFakeLocation.set(true);

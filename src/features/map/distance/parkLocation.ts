@@ -7,14 +7,16 @@ import type { Position } from '@/platform/position.types';
 
 import { parkCentre, VeloraBoundary, VeloraFakePosition } from './parkArea';
 
-/** The visitor's place in the park; a place outside is nobody's business. */
+/** The visitor's position while in the park. Positions outside are not passed on, for privacy. */
 type ParkPosition =
   | { isWithinVelora: true; userPosition: Position }
   | { isWithinVelora: false; userPosition: null };
 
 const outside: ParkPosition = { isWithinVelora: false, userPosition: null };
 
-/** Nothing when the visitor does not allow it; an error when the phone cannot tell. */
+/**
+ * Returns null when the visitor does not allow it; rejects when the phone cannot find its position.
+ */
 export const getCurrentLocationOfUser = position.read;
 
 export function placeInPark(userPosition: Position | null): ParkPosition {
@@ -24,12 +26,12 @@ export function placeInPark(userPosition: Position | null): ParkPosition {
   return pretends ? { isWithinVelora: true, userPosition: VeloraFakePosition } : outside;
 }
 
-/** Asks the phone afresh, and the visitor for permission when nobody has yet. */
+/** Reads the position again, and asks for permission if the visitor has not decided yet. */
 export const isUserInVelora = async () => placeInPark(await getCurrentLocationOfUser());
 
 /**
- * For reports that tell whether the visitor is in the park. Start it after what the visitor sees:
- * it can take long, and without a position there is no report.
+ * For statistics that include whether the visitor is in the park. Call it after updating the
+ * screen: reading the position can take long, and without one nothing is reported.
  */
 export const reportWithPlace = (report: (inVelora: boolean) => void) =>
   void isUserInVelora().then(
@@ -48,11 +50,11 @@ const Area = {
   AREA_INSIDE: 'AREA_INSIDE',
 } as const;
 
-const INSIDE = 300;
-const NEAR = 600;
+const INSIDE_METRES = 300;
+const NEAR_METRES = 600;
 
 export function getArea(latitude: number, longitude: number) {
   const distance = distanceToVelora(latitude, longitude);
-  if (distance <= INSIDE) return Area.AREA_INSIDE;
-  return distance <= NEAR ? Area.AREA_NEAR : Area.AREA_FAR;
+  if (distance <= INSIDE_METRES) return Area.AREA_INSIDE;
+  return distance <= NEAR_METRES ? Area.AREA_NEAR : Area.AREA_FAR;
 }

@@ -14,16 +14,16 @@ import type { Position } from '@/platform/position.types';
 
 import { getDistanceToInterestPointsFromUser } from './getDistances';
 
-type Measured = {
+type PlaceList = {
   places: (state: AppState) => readonly InterestPoint[];
-  /** The action that hands on the places with their distances, when one has changed. */
+  /** The action that stores the places with new distances; undefined when none has changed. */
   measure: (state: readonly InterestPoint[], from: Position | null) => Action | undefined;
 };
 
-const measured = <Place extends InterestPoint>(
+const createPlaceList = <Place extends InterestPoint>(
   places: (state: AppState) => Place[],
   put: (places: Place[]) => Action,
-): Measured => ({
+): PlaceList => ({
   places,
   measure: (list, from) => {
     const next = getDistanceToInterestPointsFromUser(list as Place[], from);
@@ -31,26 +31,26 @@ const measured = <Place extends InterestPoint>(
   },
 });
 
-const locations = measured(locationSelector.locations, setLocations);
+const locations = createPlaceList(locationSelector.locations, setLocations);
 
-const lists: Partial<Record<Category, Measured>> = {
-  [Categories.RIDES]: measured(rideSelector.rides, setRides),
-  [Categories.FOOD_AND_DRINK]: measured(foodSelector.foods, setFoods),
+const lists: Partial<Record<Category, PlaceList>> = {
+  [Categories.RIDES]: createPlaceList(rideSelector.rides, setRides),
+  [Categories.FOOD_AND_DRINK]: createPlaceList(foodSelector.foods, setFoods),
   [Categories.SERVICE]: locations,
   [Categories.SCENES]: locations,
 };
 
-const nothing: InterestPoint[] = [];
+const noPlaces: InterestPoint[] = [];
 
 /**
- * Writes into the places of the shown category how far they are from the visitor: for a new
- * position, for another category, and for places that have just been loaded anew. `null` clears the
- * distances; as long as nobody knows anything there are none.
+ * Stores how far each place of the shown category is from the visitor. Runs again for a new
+ * position, another category and reloaded places. `null` clears the distances; `undefined` changes
+ * nothing.
  */
 export function useDistances(from: Position | null | undefined) {
   const dispatch = useAppDispatch();
   const list = lists[useAppSelector(showSelector.categories)];
-  const places = useAppSelector(list?.places ?? (() => nothing));
+  const places = useAppSelector(list?.places ?? (() => noPlaces));
   useEffect(() => {
     const action = from === undefined ? undefined : list?.measure(places, from);
     if (action) dispatch(action);

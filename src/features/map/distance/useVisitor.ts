@@ -9,12 +9,12 @@ import type { Position } from '@/platform/position.types';
 import { getCurrentLocationOfUser, placeInPark } from './parkLocation';
 import { useDistances } from './useDistances';
 
-/** Distances change that often at most; all lists are drawn anew for them. */
-const PAUSE = 15_000;
+/** Updates distances at most every 15 s, because all lists are drawn again each time. */
+const DISTANCE_INTERVAL_MS = 15_000;
 
 /**
- * Follows the visitor while the map is in front, also from the gate into the park and out again.
- * Gives the place in the park, and nothing for a visitor who is elsewhere or does not want to tell.
+ * Follows the visitor's position while the map is in front, also when entering or leaving the park.
+ * Returns null for a visitor who is outside the park or does not share the position.
  */
 export function useVisitor(): Position | null {
   const dispatch = useAppDispatch();
@@ -22,12 +22,12 @@ export function useVisitor(): Position | null {
   const [measuredFrom, setMeasuredFrom] = useState<Position | null>();
   const last = useRef({ time: 0, inside: false });
 
-  const see = useCallback((seen: Position | null) => {
+  const updatePosition = useCallback((seen: Position | null) => {
     const { userPosition } = placeInPark(seen);
     setVisitor(userPosition);
     const inside = Boolean(userPosition);
     const now = Date.now();
-    if (inside === last.current.inside && now - last.current.time < PAUSE) return;
+    if (inside === last.current.inside && now - last.current.time < DISTANCE_INTERVAL_MS) return;
     last.current = { time: now, inside };
     setMeasuredFrom(userPosition);
   }, []);
@@ -39,16 +39,16 @@ export function useVisitor(): Position | null {
       const start = async () => {
         const first = await getCurrentLocationOfUser();
         if (!isShown) return;
-        see(first);
-        if (first) stop = position.watch(see);
+        updatePosition(first);
+        if (first) stop = position.watch(updatePosition);
       };
-      // A phone that does not find itself now may do so at the next visit.
+      // If the phone cannot find its position now, the next visit to the map tries again.
       start().catch(() => undefined);
       return () => {
         isShown = false;
         stop?.();
       };
-    }, [see]),
+    }, [updatePosition]),
   );
 
   const isInside = Boolean(visitor);

@@ -5,12 +5,12 @@ import type { Chip } from './keywordTables';
 
 type Props = {
   chips: readonly Chip[];
-  /** Ids. */
+  /** Ids of the selected chips. */
   selected: readonly string[];
   onChange: (selected: string[]) => void;
 };
 
-/** Words to filter by, of which any number can be chosen. */
+/** Keywords to filter by; several can be selected. */
 export const ChipRow = ({ chips, selected, onChange }: Props) => (
   <View style={styles.row}>
     {chips.map(({ id, label }) => {

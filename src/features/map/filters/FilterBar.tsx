@@ -19,21 +19,21 @@ import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderSca
 type Props = Range & {
   minFilter: number;
   maxFilter: number;
-  /** The unit after both values. */
+  /** The unit shown after both values. */
   label: string;
-  /** Each hears the new value once, when the finger lets go. */
+  /** Both are called with the new value when the finger is lifted. */
   filterMin: (value: number) => void;
   filterMax: (value: number) => void;
 };
 
-/** A track with two knobs; what lies between them is chosen. */
+/** A slider with two knobs that select a range. */
 export const FilterBar = memo(function FilterBar(props: Props) {
   const { min, max, minFilter, maxFilter, label, filterMin, filterMax } = props;
   const range = useMemo(() => ({ min, max }), [min, max]);
   const low = useSharedValue(placeOf(minFilter, range));
   const high = useSharedValue(placeOf(maxFilter, range));
 
-  // Cleared filters bring both knobs home; a dropped knob stays where it was dropped.
+  // Clearing the filters moves both knobs back to the ends.
   const isCleared = minFilter === min && maxFilter === max;
   useEffect(() => {
     if (!isCleared) return;
@@ -61,8 +61,8 @@ type KnobProps = {
   onDrop: (value: number) => void;
 };
 
-/** The oldest visitors are all grown-ups. */
-const GROWN_UP = 18;
+/** The highest age on the slider means "18 or older". */
+const ADULT_AGE = 18;
 
 function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps) {
   const [value, setValue] = useState(() => valueAt(place.get(), range));
@@ -85,7 +85,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
     transform: [{ translateX: place.get() - (isUpper ? KNOB : 0) }],
   }));
 
-  const plus = range.max === GROWN_UP && value === GROWN_UP ? '+' : '';
+  const plus = range.max === ADULT_AGE && value === ADULT_AGE ? '+' : '';
   const text = `${value}${plus} ${label}`;
   return (
     <GestureDetector gesture={drag}>
@@ -108,7 +108,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
 }
 
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
-const LABEL = 90;
+const LABEL_WIDTH = 90;
 
 const styles = StyleSheet.create({
   bar: { width: TRACK, height: 64, alignSelf: 'center' },
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   },
   fill: { backgroundColor: colors.identity.gold },
   place: { position: 'absolute', bottom: 0, width: KNOB },
-  label: { width: LABEL, marginLeft: (KNOB - LABEL) / 2, marginBottom: 8 },
+  label: { width: LABEL_WIDTH, marginLeft: (KNOB - LABEL_WIDTH) / 2, marginBottom: 8 },
   knob: {
     ...boxShadowSmall,
     width: KNOB,

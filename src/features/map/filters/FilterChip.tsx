@@ -7,7 +7,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = { label: string; selected: boolean; onPress: () => void };
 
-/** A word to filter by; it is golden while it is chosen. */
+/** A keyword to filter by; golden while selected. */
 export const FilterChip = ({ label, selected, onPress }: Props) => (
   <ButtonWrapper
     role="checkbox"

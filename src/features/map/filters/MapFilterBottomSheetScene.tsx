@@ -42,16 +42,18 @@ const types = {
   [Categories.ZUL]: [],
 } satisfies Record<Category, unknown>;
 
-/** The lower one hides the map's own sheet beneath. */
+/** The lower position is high enough to hide the map's own sheet. */
 const snapPoints = ['57%', '95%'];
 
-/** Narrows what the map shows. Nothing changes there before the visitor asks for the results. */
+/**
+ * Filters what the map shows. The map changes only when the visitor presses the button for results.
+ */
 export function MapFilterBottomSheetScene() {
   const dispatch = useAppDispatch();
   const category = useAppSelector(showSelector.categories);
   const filter = categoryFilters[category];
   const selected = useAppSelector(filter.preview);
-  const words = useWords();
+  const words = useSentKeywords();
   const sheet = useRef<BottomSheet>(null);
   const open = useCallback(() => sheet.current?.snapToIndex(1), []);
   const box = useRef<View>(null);
@@ -109,14 +111,16 @@ export function MapFilterBottomSheetScene() {
   );
 }
 
-/** The words that the park has for filters; kitchens are among the categories of food, too. */
-function useWords() {
+/**
+ * The keywords that the park has sent for filters. Kitchen types are sent with the food categories.
+ */
+function useSentKeywords() {
   const keywords = useAppSelector(rideSelector.getKeywords);
   const categories = useAppSelector(foodSelector.foodCategories);
   return [...keywords, ...categories];
 }
 
-/** Stays in place while the sheet moves. */
+/** Stays at the bottom while the sheet moves. */
 function ResultBar({ category }: { category: Category }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -125,7 +129,7 @@ function ResultBar({ category }: { category: Category }) {
   const filter = categoryFilters[category];
   const { length: found } = useAppSelector(filter.previewPlaces);
   const selected = useAppSelector(filter.preview);
-  const words = useWords();
+  const words = useSentKeywords();
   const isClosing = useRef(false);
 
   const showResults = () => {

@@ -22,7 +22,7 @@ const setters: Record<Bound, readonly [min: Setter, max: Setter]> = {
   price: [filterActions.setRidePriceMinFilters, filterActions.setRidePriceMaxFilters],
 };
 
-/** What only rides can be chosen by: who may ride, what it costs, and whom it suits. */
+/** Filters that only rides have: age, height, price and accessibility. */
 export function RideFilterExtras() {
   const dispatch = useAppDispatch();
   const filters = useAppSelector(filterSelector.getRidePreviewFilters);

@@ -16,9 +16,9 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 type Props = { titleId: TextId; value: boolean; onPress: () => void };
 
 const { gold, ivory, shopGrey } = colors.identity;
-const clear = colors.toRgba(gold, 0);
+const transparentGold = colors.toRgba(gold, 0);
 
-/** Turns golden while it is on. */
+/** A button that is golden while switched on. */
 export function SwitchButton({ titleId, value, onPress }: Props) {
   const getText = useGetText();
   const on = useSharedValue(Number(value));
@@ -26,15 +26,15 @@ export function SwitchButton({ titleId, value, onPress }: Props) {
     on.set(withTiming(Number(value), { duration: 500 }));
   }, [on, value]);
   const fill = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(on.get(), [0, 1], [clear, gold]),
+    backgroundColor: interpolateColor(on.get(), [0, 1], [transparentGold, gold]),
   }));
-  const ink = useAnimatedStyle(() => ({
+  const textColor = useAnimatedStyle(() => ({
     color: interpolateColor(on.get(), [0, 1], [shopGrey, ivory]),
   }));
   return (
     <ButtonWrapper role="switch" aria-checked={value} onPress={onPress}>
       <Animated.View style={[styles.pill, fill]}>
-        <Animated.Text allowFontScaling={false} numberOfLines={1} style={[styles.text, ink]}>
+        <Animated.Text allowFontScaling={false} numberOfLines={1} style={[styles.text, textColor]}>
           {getText(titleId)}
         </Animated.Text>
       </Animated.View>

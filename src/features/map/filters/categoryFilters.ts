@@ -14,18 +14,18 @@ import { filterFoods, filterInfoLocations, filterRides, filterScenes } from './p
 
 type Selector<Value> = (state: AppState) => Value;
 
-/** What the map's list, its pins and its filter sheet need to know of one category. */
+/** What the map's list, its pins and its filter sheet need to know about one category. */
 type CategoryFilter = {
-  /** What passes the filter in force. */
+  /** Places that match the applied filter. */
   places: Selector<InterestPoint[]>;
-  /** What would pass the one that is being changed. */
+  /** Places that match the filter being edited. */
   previewPlaces: Selector<InterestPoint[]>;
-  /** The chosen ids of the filter that is being changed. */
+  /** The selected ids of the filter being edited. */
   preview: Selector<readonly string[]>;
   setPreview: (ids: string[]) => Action;
   commit: () => Action;
   resetPreview: () => Action;
-  /** No filter at all, in force or being changed. */
+  /** Clears the applied filter and the one being edited. */
   clear: () => Action[];
 };
 
@@ -84,7 +84,7 @@ export const categoryFilters: Record<Category, CategoryFilter> = {
     resetPreview: actions.resetScenePreviewFilters,
     clear: () => [actions.setSceneFilters([]), actions.commitScenePreviewFilters()],
   },
-  // No screen offers it.
+  // No screen offers this category.
   [Categories.ZUL]: {
     places: () => nothing,
     previewPlaces: () => nothing,
@@ -96,7 +96,10 @@ export const categoryFilters: Record<Category, CategoryFilter> = {
   },
 };
 
-/** The button that clears the filter sheet: places and stages change on the map once it is confirmed. */
+/**
+ * For the button that clears the filter sheet. Places and stages change on the map only after
+ * confirming.
+ */
 export const resetAllFilters = () => [
   actions.resetRideFilters(),
   actions.resetFoodFilters(),

@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/core/store/appState';
 import { fieldSetter } from '@/core/store/fieldSetter';
 
-/** Bounds are in years, centimetres and kroner. */
+/** Limits are in years, centimetres and kroner. */
 export type RideFilters = {
   ageMin: number;
   ageMax: number;
@@ -11,13 +11,13 @@ export type RideFilters = {
   heightMax: number;
   priceMin: number;
   priceMax: number;
-  /** The kinds of ride that were chosen; none lets all pass. */
+  /** Ids of the selected ride types; an empty list matches all rides. */
   keywords: string[];
   wheelChair: boolean;
   healthRestrictions: boolean;
 };
 
-/** Also the ends of the sliders. */
+/** The filter that matches all rides. Its limits are also the ends of the sliders. */
 export const allRides: RideFilters = {
   ageMin: 0,
   ageMax: 18,
@@ -31,8 +31,8 @@ export const allRides: RideFilters = {
 };
 
 /**
- * Every filter is here twice: the one in force, and the preview that an open filter sheet changes
- * and counts. Closing the sheet drops the preview, its button puts it in force.
+ * Each filter is stored twice: the applied one, and a preview that the open filter sheet edits and
+ * counts. Closing the sheet discards the preview; its button applies it.
  */
 const initialState = {
   rideFilters: allRides,
@@ -56,14 +56,14 @@ const previewRide =
     Object.assign(state.previewRideFilters, toFields(payload));
   };
 
-const put = fieldSetter<FilterState>();
+const setField = fieldSetter<FilterState>();
 
-const copy = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
+const copyField = (from: keyof FilterState, to: keyof FilterState) => (state: FilterState) => ({
   ...state,
   [to]: state[from],
 });
 
-const empty =
+const resetFields =
   (...fields: (keyof FilterState)[]) =>
   (state: FilterState) => ({
     ...state,
@@ -89,33 +89,36 @@ const slice = createSlice({
     setRidePriceMaxFilters: previewRide((priceMax: number) => ({ priceMax })),
     setRideWheelChairFilter: previewRide((wheelChair: boolean) => ({ wheelChair })),
     setRideHealthFilter: previewRide((healthRestrictions: boolean) => ({ healthRestrictions })),
-    commitRidePreviewFilters: copy('previewRideFilters', 'rideFilters'),
-    resetRidePreviewFilters: copy('rideFilters', 'previewRideFilters'),
-    resetRideFilters: empty('rideFilters', 'previewRideFilters'),
+    commitRidePreviewFilters: copyField('previewRideFilters', 'rideFilters'),
+    resetRidePreviewFilters: copyField('rideFilters', 'previewRideFilters'),
+    resetRideFilters: resetFields('rideFilters', 'previewRideFilters'),
 
-    setFoodFilters: put('foodPreviewFilters'),
-    commitFoodPreviewFilters: copy('foodPreviewFilters', 'foodFilters'),
-    resetFoodPreviewFilters: copy('foodFilters', 'foodPreviewFilters'),
-    resetFoodFilters: empty('foodFilters', 'foodPreviewFilters'),
+    setFoodFilters: setField('foodPreviewFilters'),
+    commitFoodPreviewFilters: copyField('foodPreviewFilters', 'foodFilters'),
+    resetFoodPreviewFilters: copyField('foodFilters', 'foodPreviewFilters'),
+    resetFoodFilters: resetFields('foodFilters', 'foodPreviewFilters'),
 
-    setInfoFilters: put('infoPreviewFilters'),
-    commitInfoPreviewFilters: copy('infoPreviewFilters', 'infoFilters'),
-    resetInfoPreviewFilters: copy('infoFilters', 'infoPreviewFilters'),
+    setInfoFilters: setField('infoPreviewFilters'),
+    commitInfoPreviewFilters: copyField('infoPreviewFilters', 'infoFilters'),
+    resetInfoPreviewFilters: copyField('infoFilters', 'infoPreviewFilters'),
 
-    setSceneFilters: put('scenePreviewFilters'),
-    commitScenePreviewFilters: copy('scenePreviewFilters', 'sceneFilters'),
-    resetScenePreviewFilters: copy('sceneFilters', 'scenePreviewFilters'),
+    setSceneFilters: setField('scenePreviewFilters'),
+    commitScenePreviewFilters: copyField('scenePreviewFilters', 'sceneFilters'),
+    resetScenePreviewFilters: copyField('sceneFilters', 'scenePreviewFilters'),
 
-    setFoodRestaurantFilters: put('foodRestaurantPreviewFilters'),
-    commitFoodRestaurantPreviewFilters: copy(
+    setFoodRestaurantFilters: setField('foodRestaurantPreviewFilters'),
+    commitFoodRestaurantPreviewFilters: copyField(
       'foodRestaurantPreviewFilters',
       'foodRestaurantFilters',
     ),
-    resetFoodRestaurantPreviewFilters: copy(
+    resetFoodRestaurantPreviewFilters: copyField(
       'foodRestaurantFilters',
       'foodRestaurantPreviewFilters',
     ),
-    resetFoodRestaurantFilters: empty('foodRestaurantFilters', 'foodRestaurantPreviewFilters'),
+    resetFoodRestaurantFilters: resetFields(
+      'foodRestaurantFilters',
+      'foodRestaurantPreviewFilters',
+    ),
   },
 });
 

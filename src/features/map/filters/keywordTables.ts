@@ -5,8 +5,8 @@ const table = (parent: string, chips: Record<string, string>): FilterKeyword[] =
   Object.entries(chips).map(([label, id]) => ({ label, parent, id }));
 
 /*
- * The chips that the filters offer, in their order. The words here are for the reader: a chip shows
- * the word that the park has sent for its id.
+ * The chips that the filters offer, in order. The words here only help the reader of this code: a
+ * chip shows the word that the park has sent for its id.
  */
 
 export const rideTypeFilters = table('{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}', {
@@ -15,7 +15,9 @@ export const rideTypeFilters = table('{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}', {
   'De vilde': '{6DEF5E94-2907-4E6D-AF3D-0BC771621D56}',
 });
 
-/** Parent of the kinds of food and of the kitchens, among keywords and food categories alike. */
+/**
+ * Parent id of the food types and kitchen types, both among the keywords and the food categories.
+ */
 const KITCHEN_TYPE_PARENT = '{BF55811B-825A-499A-A042-542C3C5540EF}';
 
 export const foodTypeFilters = table(KITCHEN_TYPE_PARENT, {
@@ -47,7 +49,9 @@ export const sceneTypeFilters = table('{9C074869-FC9D-4918-B26B-D3B8237EEFD0}', 
   Spil: '{0DB0B8B6-6933-4384-AFDD-468629E6CA7E}',
 });
 
-/** The words that the park has sent for a table's chips; a chip without one is not shown. */
+/**
+ * The chips of a table with the words that the park has sent. Chips without a word are not shown.
+ */
 export const getChips = (chips: readonly FilterKeyword[], sent: readonly FilterKeyword[]) =>
   chips.flatMap(({ id }) => {
     const label = sent.find((keyword) => keyword.id === id)?.label;

@@ -5,22 +5,25 @@ import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
 
 import { allRides, type RideFilters } from './filterSlice';
 
-/** What a filter of ids reads of a place; places to eat have categories beside their keywords. */
+/**
+ * The fields that are compared with the selected ids; restaurants have categories in addition to
+ * keywords.
+ */
 type Filterable = {
   keywords?: readonly string[];
   categories?: readonly { categoryId: string }[];
 };
 
-const carriesOne = ({ keywords = [] }: Filterable, ids: readonly string[]) =>
+const hasAnyId = ({ keywords = [] }: Filterable, ids: readonly string[]) =>
   keywords.some((keyword) => ids.includes(keyword));
 
-/** No chosen id lets every place pass. */
-const chosen = <Place extends Filterable>(places: readonly Place[], ids: readonly string[]) =>
-  ids.length > 0 ? places.filter((place) => carriesOne(place, ids)) : places;
+/** Without a selected id, all places match. */
+const filterByIds = <Place extends Filterable>(places: readonly Place[], ids: readonly string[]) =>
+  ids.length > 0 ? places.filter((place) => hasAnyId(place, ids)) : places;
 
 type Bound = 'age' | 'height' | 'price';
 
-/** Without a value a ride is for everybody. At its end a slider is open: "18+". */
+/** A ride without a value matches. A slider at its end has no limit: "18+". */
 function isWithin(value: number | null | undefined, bound: Bound, filters: RideFilters) {
   if (!value) return true;
   const [min, max] = [filters[`${bound}Min`], filters[`${bound}Max`]];
@@ -28,7 +31,7 @@ function isWithin(value: number | null | undefined, bound: Bound, filters: RideF
 }
 
 export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[] =>
-  chosen(rides, filters.keywords).filter(
+  filterByIds(rides, filters.keywords).filter(
     (ride) =>
       isWithin(ride.accessMinHeightValue, 'height', filters) &&
       isWithin(ride.accessPriceValue, 'price', filters) &&
@@ -45,7 +48,7 @@ export const filterFoods = <Place extends Filterable>(
     (place) =>
       ids.length === 0 ||
       place.categories?.some(({ categoryId }) => ids.includes(categoryId)) ||
-      carriesOne(place, ids),
+      hasAnyId(place, ids),
   );
 
 const services: readonly PlaceKind[] = [
@@ -73,15 +76,15 @@ export const filterInfoLocations = (
   showStalls = false,
 ): ParkLocation[] =>
   getUniqueInterestPoints(
-    chosen(locations, ids).filter((location) => isService(location, showStalls)),
+    filterByIds(locations, ids).filter((location) => isService(location, showStalls)),
   );
 
-/** The stages, and after them the games. */
+/** Stages first, then games. */
 export function filterScenes(
   locations: readonly ParkLocation[],
   games: readonly Ride[],
   ids: readonly string[],
 ): (ParkLocation | Ride)[] {
-  const scenes = chosen(locations, ids).filter((location) => isOfKind(location, 'scene'));
-  return [...getUniqueInterestPoints(scenes), ...chosen(games, ids)];
+  const scenes = filterByIds(locations, ids).filter((location) => isOfKind(location, 'scene'));
+  return [...getUniqueInterestPoints(scenes), ...filterByIds(games, ids)];
 }

@@ -5,13 +5,13 @@ import { foodSelector } from '@/features/food/places/foodSlice';
 import { filterSelector } from './filterSlice';
 import { filterFoods } from './placeFilters';
 
-/** The places to eat that pass the filter of the restaurant list. */
+/** Restaurants that match the filter of the restaurant list. */
 export const foodsRestaurantSelector = createAppSelector(
   [foodSelector.foods, filterSelector.getFoodRestaurantFilters],
   filterFoods,
 );
 
-/** Of places whose tables are booked in the app, those that pass the same filter. */
+/** Restaurants that match the filter and take bookings in the app. */
 export const filteredTableBookingPlacesSelector = <Place extends { id: string }>(
   state: AppState,
   places: readonly Place[],
@@ -20,7 +20,7 @@ export const filteredTableBookingPlacesSelector = <Place extends { id: string }>
   return places.filter(({ id }) => passing.has(id));
 };
 
-/** Those whose tables are booked on a page of their own. */
+/** Restaurants that match the filter and take bookings on their own web page. */
 export const foodsWithOtherBookingSystemSelector = createAppSelector(
   [foodsRestaurantSelector],
   (foods) =>

@@ -2,21 +2,21 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 export const TRACK = DISPLAY_WIDTH - 66;
 export const KNOB = 25;
-/** Knobs may lie half over each other, and no more. */
-const APART = KNOB * 1.5;
+/** Minimum distance between the outer edges of the knobs: they may overlap by half. */
+const MIN_KNOB_DISTANCE = KNOB * 1.5;
 
 export type Range = { min: number; max: number };
 
-/** How far the finger may take a knob that starts at `from`; the other knob is in its way. */
+/** The new position of a knob that is dragged from `from`; it cannot pass the other knob. */
 export function moveKnob(from: number, translation: number, other: number, isUpper: boolean) {
   'worklet';
-  const wish = from + translation;
+  const newPosition = from + translation;
   return isUpper
-    ? Math.min(Math.max(wish, other + APART), TRACK)
-    : Math.max(Math.min(wish, other - APART), 0);
+    ? Math.min(Math.max(newPosition, other + MIN_KNOB_DISTANCE), TRACK)
+    : Math.max(Math.min(newPosition, other - MIN_KNOB_DISTANCE), 0);
 }
 
-/** The whole number at a place on the track. */
+/** The whole number at a position on the track. */
 export function valueAt(place: number, { min, max }: Range) {
   'worklet';
   const percent = Math.round((place * 100) / TRACK);

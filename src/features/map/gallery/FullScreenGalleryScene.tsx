@@ -12,7 +12,10 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { galleryPictures } from './galleryPictures';
 
-/** The pictures of a place on the whole screen; its id may name the one to start with: "{…}|2". */
+/**
+ * Shows the pictures of a place on the whole screen. The id may include the picture to start with:
+ * "{…}|2".
+ */
 export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {
   const [id = '', start = '0'] = route.params.id.split('|');
   const pictures = useEqualSelector(galleryPictures(id));

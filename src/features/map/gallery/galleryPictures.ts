@@ -7,7 +7,7 @@ import { rideSelector } from '@/features/map/places/rideSlice';
 
 type WithPictures = Pick<InterestPoint, 'media' | 'introductionImage'>;
 
-/** The addresses of a place's pictures; without any the main one. */
+/** The URLs of a place's pictures; the main picture if it has no others. */
 export const getPictures = ({ media, introductionImage }: WithPictures): string[] => {
   const urls = media.map(({ url }) => url);
   if (urls.length > 0) return urls;
@@ -22,7 +22,7 @@ const lists: ((state: AppState) => readonly (WithPictures & { id: string })[])[]
   locationSelector.locations,
 ];
 
-/** The pictures of whatever place or event has the id. */
+/** The pictures of the place or event with this id. */
 export const galleryPictures = (id: string) => (state: AppState) => {
   for (const list of lists) {
     const found = list(state).find((place) => place.id === id);

@@ -22,7 +22,7 @@ const items: readonly (readonly [Category, ImageConfig])[] = [
   [Categories.SCENES, images.scenes],
 ];
 
-/** What the map shows, one kind at a time. */
+/** Selects which category the map shows. */
 export function CategoryBar() {
   const dispatch = useAppDispatch();
   const getText = useGetText();

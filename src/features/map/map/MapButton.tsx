@@ -9,7 +9,7 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
 type Props = {
-  /** For those who cannot see the picture. */
+  /** Read out by screen readers. */
   titleId: TextId;
   picture: ImageConfig;
   width: number;

@@ -25,7 +25,10 @@ import { MapButton } from './MapButton';
 import { categoryMarkers, pageMarkers } from './markers';
 import { ParkMapView } from './ParkMapView';
 
-/** The map of the park: all of it in the home tab, or around one page above everything. */
+/**
+ * The map of the park: with all places in the home tab, or for a single page on top of all other
+ * screens.
+ */
 export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   const { id: pageId, category: pageCategory } = {
     id: undefined,
@@ -62,7 +65,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
       )}
       <MapSheet
         place={sheet}
-        // All the way up it hides the map, which stays as it is.
+        // When fully open, the sheet hides the map, so the map does not adjust to it.
         onRest={(at) => at > 0 && setRestingTop(at)}
         container={container}
         onReady={onReady}
@@ -73,12 +76,15 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   );
 }
 
-/** The sheet has come so far up that the back button would lie on it. */
+/** Height in points at which the sheet would overlap the back button. */
 const UNDER_HEADER = 20;
 
 const noButton = () => null;
 
-/** The categories stand in the header of the home tab's map, and its back button makes way for the sheet. */
+/**
+ * The home tab's map shows the categories in the header. Its back button hides when the sheet
+ * reaches it.
+ */
 function useMapHeader(isTab: boolean, { top }: SheetPlace) {
   const navigation = useNavigation<NativeStackNavigationProp<Record<string, object>>>();
   useLayoutEffect(() => {

@@ -24,17 +24,17 @@ import { useChosenPin } from './useChosenPin';
 
 type Props = {
   markers: MapMarker[];
-  /** The map of one page: it shows nothing else. */
+  /** Whether the map belongs to one page and shows only its place. */
   isPage: boolean;
-  /** Where the sheet rests, from the top of the map; it may cover it for a while. */
+  /** Distance from the top of the map to the sheet, in points, when the sheet is not moving. */
   sheetTop: number;
   container: SheetContainer;
 };
 
-/** The sheet stands at half the height when the map opens. */
+/** The sheet covers the lower half when the map opens. */
 const start = lookAt(parkCentre, WHOLE_PARK, DISPLAY_HEIGHT / 2, DISPLAY_HEIGHT);
 
-/** The park with its pins, and the visitor in it. */
+/** The map of the park with its pins and the visitor's position. */
 export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   const dispatch = useAppDispatch();
   const category = useAppSelector(showSelector.categories);
@@ -57,8 +57,8 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
     if (about) dispatch(appLinkRequest(about.getScene(id)));
   };
 
-  useFirstFlights({ markers, isPage, visitor, fly });
-  useSheetBelow(sheetTop, map);
+  useInitialMoves({ markers, isPage, visitor, fly });
+  useFollowSheet(sheetTop, map);
 
   const findMe = async () => {
     const here = await getCurrentLocationOfUser().catch(() => null);
@@ -96,13 +96,16 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   );
 }
 
-type Flights = Pick<Props, 'markers' | 'isPage'> & {
+type InitialMoves = Pick<Props, 'markers' | 'isPage'> & {
   visitor: Position | null;
   fly: (to: Position, zoom: number, duration: number) => void;
 };
 
-/** The map makes room for the sheet, and takes it back. */
-function useSheetBelow(top: number, map: RefObject<ParkMapHandle | null>) {
+/**
+ * Moves the map when the sheet moves, so that the same place stays in the middle of the visible
+ * part.
+ */
+function useFollowSheet(top: number, map: RefObject<ParkMapHandle | null>) {
   const last = useRef(top);
   useEffect(() => {
     const before = last.current;
@@ -116,8 +119,8 @@ function useSheetBelow(top: number, map: RefObject<ParkMapHandle | null>) {
   }, [top, map]);
 }
 
-/** To the place that a page's map is about; else to the visitor, once. */
-function useFirstFlights({ markers, isPage, visitor, fly }: Flights) {
+/** Moves the map to the place of its page, or once to the visitor. */
+function useInitialMoves({ markers, isPage, visitor, fly }: InitialMoves) {
   const latest = useRef(fly);
   useEffect(() => {
     latest.current = fly;

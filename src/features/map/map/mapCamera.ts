@@ -3,12 +3,12 @@ import type { Position } from '@/platform/position.types';
 
 import { toPointsPerMetre, toPosition, toSpot } from './mapPlane';
 
-/** The whole park, and near enough to a place to see its neighbours. */
+/** Zoom levels: the whole park, and one place with its neighbours. */
 export const WHOLE_PARK = 16.92;
 export const NEARBY = 18;
 
-/** Room for the header above what is looked at. */
-const HEADER = 70;
+/** Height of the header that covers the top of the map, in points. */
+const HEADER_HEIGHT = 70;
 
 const moveUp = ({ centre, zoom }: MapView, points: number): MapView => {
   const { right, up } = toSpot(centre);
@@ -16,12 +16,12 @@ const moveUp = ({ centre, zoom }: MapView, points: number): MapView => {
 };
 
 /**
- * Looks at a position so that it is in the middle of what the sheet leaves free: `sheetTop` and
- * `height` are those of the sheet and of the whole map, in points.
+ * The view that shows a position in the middle of the part not covered by the sheet. `sheetTop` is
+ * the distance from the top of the map to the sheet and `height` the height of the map, in points.
  */
 export const lookAt = (position: Position, zoom: number, sheetTop: number, height: number) =>
-  moveUp({ centre: position, zoom }, (height - sheetTop - HEADER) / 2);
+  moveUp({ centre: position, zoom }, (height - sheetTop - HEADER_HEIGHT) / 2);
 
-/** Keeps what is looked at in the middle when the sheet has come to rest elsewhere. */
+/** Keeps the same position in the middle of the visible part after the sheet has moved. */
 export const followSheet = (view: MapView, topBefore: number, top: number) =>
   moveUp(view, (topBefore - top) / 2);

@@ -1,7 +1,7 @@
 import { MAP_HEADING, parkCentre } from '@/features/map/distance/parkArea';
 import type { Position } from '@/platform/position.types';
 
-/** Metres to the right of the park's middle and up from it, on the map as it is drawn. */
+/** Metres from the middle of the park to the right and up, as seen on the map. */
 export type Spot = { right: number; up: number };
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
@@ -21,11 +21,12 @@ export const toPosition = ({ right, up }: Spot): Position => ({
   longitude: parkCentre.longitude + (right * cos + up * sin) / metresPerDegreeEast,
 });
 
-const WORLD = 256;
-const EQUATOR = 40_075_017;
+const WORLD_WIDTH_POINTS = 256;
+const EQUATOR_METRES = 40_075_017;
 
-/** Map providers count zoom in doublings of a world that is 256 points wide. */
-const pointsAtZoom0 = WORLD / (EQUATOR * Math.cos(toRadians(parkCentre.latitude)));
+/** At zoom level 0 the whole world is 256 points wide; each level doubles that. */
+const pointsAtZoom0 =
+  WORLD_WIDTH_POINTS / (EQUATOR_METRES * Math.cos(toRadians(parkCentre.latitude)));
 
 export const toPointsPerMetre = (zoom: number) => pointsAtZoom0 * 2 ** zoom;
 export const toZoom = (pointsPerMetre: number) => Math.log2(pointsPerMetre / pointsAtZoom0);

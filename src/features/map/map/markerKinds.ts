@@ -6,7 +6,7 @@ import type { ImageConfig } from '@/ui/images/images';
 
 const pin = (image: ImageSourcePropType): ImageConfig => ({ image, width: 44, height: 56 });
 
-/** The pin of each kind of place, at rest and chosen. */
+/** The pictures of each kind of pin: normal and selected. */
 export const markerPictures = {
   ride: [
     pin(require('@/img/map/pin-inactive-ride.png')),
@@ -72,7 +72,7 @@ export const markerPictures = {
     pin(require('@/img/map/pin-inactive-stalls.png')),
     pin(require('@/img/map/pin-active-stall.png')),
   ],
-  /** A place of no known kind. */
+  /** Used when the kind is not known. */
   location: [
     pin(require('@/img/map/pin-inactive-shop.png')),
     pin(require('@/img/map/pin-inactive-shop.png')),
@@ -81,7 +81,7 @@ export const markerPictures = {
 
 export type MarkerKind = keyof typeof markerPictures;
 
-/** A place of several kinds has the pin of the first. */
+/** A place of several kinds gets the pin of the first match. */
 const kinds: readonly PlaceKind[] = [
   'icecream',
   'toilet',
@@ -97,7 +97,7 @@ const kinds: readonly PlaceKind[] = [
   'stall',
 ];
 
-/** Told by what only rides, places to eat and events have. */
+/** Rides, restaurants and events are recognised by fields that only they have. */
 export function getMarkerKind(place: { keywords?: readonly string[] }): MarkerKind {
   if ('isGame' in place) return place.isGame ? 'game' : 'ride';
   if ('menus' in place) return 'food';

@@ -18,7 +18,7 @@ async function openPark() {
   return { ...app, state, titles: () => categoryMarkers(state()).map(({ title }) => title) };
 }
 
-test('the pins stay the same ones while the visitor walks', async () => {
+test('the pins do not change when the visitor walks', async () => {
   const { store, state } = await openPark();
   const before = categoryMarkers(state());
   expect(before).toHaveLength(25);
@@ -29,7 +29,7 @@ test('the pins stay the same ones while the visitor walks', async () => {
   expect(categoryMarkers(state())).toBe(before);
 });
 
-test('the map of a page has one pin, of the place’s own kind', async () => {
+test('the map of a page has one pin with the picture for the kind of place', async () => {
   const { store, state } = await openPark();
   store.dispatch(setToShow(Categories.SCENES));
   const [stage] = categoryMarkers(state());
@@ -37,7 +37,7 @@ test('the map of a page has one pin, of the place’s own kind', async () => {
   expect(pageMarkers(state(), '{NOBODY}')).toEqual([]);
 });
 
-test('a slider at its end leaves nothing out, and a filter holds once it is asked for', async () => {
+test('a slider at its end excludes nothing, and a filter applies only after confirming', async () => {
   const { store, state, titles } = await openPark();
   const [first, ...others] = rideSelector.rides(state());
   store.dispatch(setRides([{ ...first!, accessPriceValue: 250, accessAgeValue: 21 }, ...others]));
@@ -53,7 +53,7 @@ test('a slider at its end leaves nothing out, and a filter holds once it is aske
   expect(titles()).toHaveLength(25);
 });
 
-test('services and stages: what is both is on both lists, cups are no stage', async () => {
+test('a place that is both service and stage is in both lists, and the cup stand is not a stage', async () => {
   const { state } = await openPark();
   const [location] = state().location.locations ?? [];
   const of = (...kinds: (keyof typeof placeKinds)[]) => ({

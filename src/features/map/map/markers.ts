@@ -12,41 +12,41 @@ import type { Position } from '@/platform/position.types';
 
 import { getMarkerKind, type MarkerKind } from './markerKinds';
 
-/** A pin of the map. It knows no distances, so that it stays the same while the visitor walks. */
+/** A pin on the map. It has no distance, so it does not change when the visitor walks. */
 export type MapMarker = { id: string; title: string; position: Position; kind: MarkerKind };
 
-type OnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
+type PlaceOnMap = Pick<InterestPoint, 'id' | 'title' | 'keywords'> &
   Pick<InterestPoint, 'locationLatitude' | 'locationLongitude'>;
 
-const toMarker = (place: OnMap): MapMarker => ({
+const toMarker = (place: PlaceOnMap): MapMarker => ({
   id: place.id,
   title: place.title ?? '',
   position: { latitude: place.locationLatitude, longitude: place.locationLongitude },
   kind: getMarkerKind(place),
 });
 
-/** Without a position it is 0 degrees north and 0 east. */
-const isSomewhere = ({ position }: MapMarker) =>
+/** Places without a position are sent with latitude and longitude 0. */
+const hasPosition = ({ position }: MapMarker) =>
   Boolean(position.latitude) || Boolean(position.longitude);
 
-const toMarkers = (places: readonly OnMap[]) =>
-  getUniqueInterestPoints(places).map(toMarker).filter(isSomewhere);
+/** Removes duplicate ids, because the map could not remove both pins later. */
+const toMarkers = (places: readonly PlaceOnMap[]) =>
+  getUniqueInterestPoints(places).map(toMarker).filter(hasPosition);
 
-/** The places of the chosen category that pass its filter. */
+/** The places of the selected category that match its filter. */
 export const categoryMarkers = createAppSelector(
   [(state: AppState) => categoryFilters[showSelector.categories(state)].places(state)],
-  // Of two pins with one id the map would lose sight, and leave one behind.
-  (places) => toMarkers(getUniqueInterestPoints(places)),
+  toMarkers,
 );
 
-/** An event takes place where its first stage is. */
-const events = (state: AppState): OnMap[] =>
+/** An event is shown at its first stage. */
+const events = (state: AppState): PlaceOnMap[] =>
   eventSelector.events(state).flatMap((event) => {
     const [stage] = event.places;
     return stage ? [{ ...event, ...stage }] : [];
   });
 
-const lists: ((state: AppState) => readonly OnMap[])[] = [
+const lists: ((state: AppState) => readonly PlaceOnMap[])[] = [
   rideSelector.rides,
   foodSelector.foods,
   locationSelector.locations,
@@ -54,7 +54,7 @@ const lists: ((state: AppState) => readonly OnMap[])[] = [
   events,
 ];
 
-/** Whatever has the id: one pin, or none. */
+/** The pin of the place with this id, or an empty list. */
 export const pageMarkers = createAppSelector(
   [
     (state: AppState, id: string) =>

@@ -5,29 +5,36 @@ import { scenes } from '@/navigation/scenes/scenes';
 
 import type { MarkerKind } from './markerKinds';
 
-type Pressed = {
-  /** The place's screen in the map's sheet. */
+type PinPress = {
+  /** The screen that opens in the map's sheet. */
   getScene: (id: string) => SceneConfig;
   report: (title: string, inVelora: boolean) => void;
 };
 
-const inMap = (track: typeof trackingServices.trackOther) => (title: string, inVelora: boolean) =>
-  track(title, true, 'Map', inVelora);
+const trackInMap =
+  (track: typeof trackingServices.trackOther) => (title: string, inVelora: boolean) =>
+    track(title, true, 'Map', inVelora);
 
-const service = scenes.getLocationItemServiceBottomSheetScene;
+const getServiceScene = scenes.getLocationItemServiceBottomSheetScene;
 
-const pressed: Partial<Record<Category, Pressed>> = {
+const pinPresses: Partial<Record<Category, PinPress>> = {
   [Categories.RIDES]: {
     getScene: scenes.getRideItemBottomSheetScene,
-    report: inMap(trackingServices.trackSelectRide),
+    report: trackInMap(trackingServices.trackSelectRide),
   },
   [Categories.FOOD_AND_DRINK]: {
     getScene: scenes.getFoodItemBottomSheetScene,
     report: (title, inVelora) =>
       trackingServices.trackRestaurant('MAP_TAB_SCENE', title, 'Map', true, inVelora),
   },
-  [Categories.SERVICE]: { getScene: service, report: inMap(trackingServices.trackInformation) },
-  [Categories.SCENES]: { getScene: service, report: inMap(trackingServices.trackOther) },
+  [Categories.SERVICE]: {
+    getScene: getServiceScene,
+    report: trackInMap(trackingServices.trackInformation),
+  },
+  [Categories.SCENES]: {
+    getScene: getServiceScene,
+    report: trackInMap(trackingServices.trackOther),
+  },
 };
 
 const categories: Partial<Record<MarkerKind, Category>> = {
@@ -38,8 +45,11 @@ const categories: Partial<Record<MarkerKind, Category>> = {
   star: Categories.SCENES,
 };
 
-/** What a pin stands for, whatever category the map of a single page was opened from. */
+/**
+ * The category of the place behind a pin. The map of a single page needs it, as it can open from
+ * any category.
+ */
 export const getCategoryOfPin = (kind: MarkerKind): Category =>
   categories[kind] ?? Categories.SERVICE;
 
-export const getPinPress = (category: Category) => pressed[category];
+export const getPinPress = (category: Category) => pinPresses[category];

@@ -4,22 +4,22 @@ import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
 
 import type { MapMarker } from './markers';
 
-const onlyOne = ([first, ...others]: readonly MapMarker[]) =>
+const getSinglePin = ([first, ...others]: readonly MapMarker[]) =>
   others.length === 0 ? first?.id : undefined;
 
 /**
- * The pin whose place the sheet shows. Other pins on the map, for another category or filter, bring
- * the sheet back to its list; the same pins anew change nothing.
+ * The selected pin, whose place the sheet shows. When the pins change because of another category
+ * or filter, the sheet goes back to its list.
  */
 export function useChosenPin(markers: MapMarker[], container: SheetContainer) {
-  const [chosen, choose] = useState(() => onlyOne(markers));
+  const [chosen, choose] = useState(() => getSinglePin(markers));
   const shown = useRef(markers);
 
   useEffect(() => {
     if (shown.current === markers) return;
     shown.current = markers;
     if (container.isReady() && container.canGoBack()) container.goBack();
-    choose(onlyOne(markers));
+    choose(getSinglePin(markers));
   }, [markers, container]);
 
   useEffect(

@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 
 const names = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 
-/** Weekly hours from the first to the last day. */
+/** Weekly opening hours that are valid between two dates. */
 const period = (hours: Record<string, string>, from = '2027-06-01', to = '2027-06-30') => ({
   OpeningHourList: Object.entries(hours).map(([Label, Time]) => ({
     Label,
@@ -28,29 +28,29 @@ const park = (fromHour: string, untilHour: string) =>
   ({ id: '', date: 0, fromHour, untilHour }) as never;
 
 test.each<[string, string, OpeningHoursPeriod[], number | undefined, boolean]>([
-  ['opens on the minute', `${FRIDAY}T10:00`, [period({ Fri: '10.00-22.00' })], 15, true],
-  ['takes its last guests', `${FRIDAY}T21:45`, [period({ Fri: '10.00-22.00' })], 15, true],
-  ['lets nobody in any more', `${FRIDAY}T21:45:01`, [period({ Fri: '10.00-22.00' })], 15, false],
+  ['is open from the opening time', `${FRIDAY}T10:00`, [period({ Fri: '10.00-22.00' })], 15, true],
+  ['admits its last guests', `${FRIDAY}T21:45`, [period({ Fri: '10.00-22.00' })], 15, true],
+  ['admits no more guests', `${FRIDAY}T21:45:01`, [period({ Fri: '10.00-22.00' })], 15, false],
   [
-    'runs to the end without a margin',
+    'can be open until the closing time',
     `${FRIDAY}T22:00`,
     [period({ Fri: '10.00-22.00' })],
     0,
     true,
   ],
-  ['runs past Friday night', '2027-06-12T00:30', [period({ Fri: '18.00-01.00' })], 0, true],
-  ['runs past Saturday night', '2027-06-13T00:30', [period({ Sat: '18.00-01.00' })], 0, true],
+  ['is open late on Friday', '2027-06-12T00:30', [period({ Fri: '18.00-01.00' })], 0, true],
+  ['is open late on Saturday', '2027-06-13T00:30', [period({ Sat: '18.00-01.00' })], 0, true],
   ['is open until midnight', `${FRIDAY}T23:59`, [period({ Fri: '12.00-24.00' })], 0, true],
-  ['rests on a day without hours', `${FRIDAY}T15:00`, [period({ Sat: '10.00-22.00' })], 0, false],
-  ['has hours that nobody can read', `${FRIDAY}T15:00`, [period({ Fri: '10:00-22:00' })], 0, false],
+  ['has no hours on this day', `${FRIDAY}T15:00`, [period({ Sat: '10.00-22.00' })], 0, false],
+  ['has hours in a wrong format', `${FRIDAY}T15:00`, [period({ Fri: '10:00-22:00' })], 0, false],
   [
-    'keeps the park’s hours out of season',
+    'uses the park’s hours if its own are not valid today',
     `${FRIDAY}T21:45`,
     [period({}, '2027-07-01')],
     undefined,
     true,
   ],
-  ['closes with the park', `${FRIDAY}T21:46`, [], undefined, false],
+  ['without its own hours closes with the park', `${FRIDAY}T21:46`, [], undefined, false],
 ])('a ride %s', (_, time, periods, BookMinutesBeforeClose, isOpen) => {
   at(time);
   const ride = { OpeningHoursPeriods: periods, BookMinutesBeforeClose };
@@ -58,13 +58,13 @@ test.each<[string, string, OpeningHoursPeriod[], number | undefined, boolean]>([
   expect(isRideOpen(ride, undefined)).toBe(false);
 });
 
-test('the park that closes at 1 is open before midnight', () => {
+test('a park that closes at 1:00 is open before midnight', () => {
   at(`${FRIDAY}T23:30`);
   expect(isVeloraOpenNow(park('10', '01'))).toBe(true);
   expect(isVeloraOpenNow(park('10', '23'))).toBe(false);
 });
 
-test('today’s hours are those of the last period that has some', () => {
+test('today’s hours come from the last period that has any', () => {
   at(`${FRIDAY}T23:00`);
   const periods = [period({ Fri: '09.05-12.00' }), period({ Fri: '12.00-24.00' }), period({})];
   expect(getHoursToday(periods)).toEqual({
@@ -73,7 +73,7 @@ test('today’s hours are those of the last period that has some', () => {
   });
 });
 
-test('the week starts today, and is closed where the season ends', () => {
+test('the week starts today and has no hours after the end of the season', () => {
   at(`${FRIDAY}T12:00`);
   const hours = Object.fromEntries(names.map((name) => [name, '10.00-22.00']));
   const week = getWeek([period(hours, '2027-06-01', '2027-06-15')]);

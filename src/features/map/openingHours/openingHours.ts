@@ -2,47 +2,47 @@ import { MINUTE } from '@/core/time/durations';
 import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
-/** From opening to closing time, on the phone's own clock. */
+/** Opening and closing time, in the time zone of the phone. */
 export type OpeningInterval = { from: Date; until: Date };
 
 type ParkHours = OpeningHoursEntry | undefined;
 type Hours = OpeningHoursPeriod['OpeningHourList'][number];
 
-/** Nobody is let into the queue so shortly before a ride closes. */
-const USUAL_MARGIN = 15;
-const WEEK = 7;
+/** By default, visitors can join the queue until 15 minutes before a ride closes. */
+const DEFAULT_MINUTES_BEFORE_CLOSE = 15;
+const DAYS_PER_WEEK = 7;
 
-const TIMES = /^(\d\d)\.(\d\d)-(\d\d)\.(\d\d)$/;
+const TIMES_PATTERN = /^(\d\d)\.(\d\d)-(\d\d)\.(\d\d)$/;
 
 const TODAY = 0;
 const YESTERDAY = -1;
 type Day = typeof TODAY | typeof YESTERDAY;
 
-/** Both ends count. */
+/** Includes both ends. */
 const isWithin = (moment: number, { from, until }: OpeningInterval) =>
   from.getTime() <= moment && moment <= until.getTime();
 
-function dayAt(day: Day, hours: number, minutes: number) {
+function getDate(day: Day, hours: number, minutes: number) {
   const date = new Date();
   date.setDate(date.getDate() + day);
   date.setHours(hours, minutes, 0, 0);
   return date;
 }
 
-/** A place that closes at an earlier hour than it opens closes after midnight; "24" is midnight. */
+/** A closing time earlier than the opening time means after midnight; "24" is midnight. */
 function toInterval(
   day: Day,
   [fromHour, fromMinute, untilHour, untilMinute]: number[],
 ): OpeningInterval {
-  const from = dayAt(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
-  const until = dayAt(day, untilHour ?? NaN, untilMinute ?? 0);
+  const from = getDate(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
+  const until = getDate(day, untilHour ?? NaN, untilMinute ?? 0);
   if (until < from) until.setDate(until.getDate() + 1);
   return { from, until };
 }
 
-function hoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
-  const times = TIMES.exec(Time);
-  const weekDay = (new Date().getDay() + day + WEEK) % WEEK;
+function getHoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
+  const times = TIMES_PATTERN.exec(Time);
+  const weekDay = (new Date().getDay() + day + DAYS_PER_WEEK) % DAYS_PER_WEEK;
   return times && WeekDay === weekDay ? toInterval(day, times.slice(1).map(Number)) : undefined;
 }
 
@@ -54,13 +54,13 @@ const getValidToday = (periods: readonly OpeningHoursPeriod[]) => {
   );
 };
 
-/** In the order of the list, in which the last one counts. */
+/** In the order of the list. If hours overlap, the last ones apply. */
 const getIntervals = (periods: readonly OpeningHoursPeriod[], days: readonly Day[]) =>
   periods.flatMap(({ OpeningHourList }) =>
-    OpeningHourList.flatMap((hours) => days.flatMap((day) => hoursOn(day, hours) ?? [])),
+    OpeningHourList.flatMap((hours) => days.flatMap((day) => getHoursOn(day, hours) ?? [])),
   );
 
-/** When a place opens and closes today; nothing when it tells no hours for today. */
+/** Today's opening hours; undefined if the place has none for today. */
 export const getHoursToday = (periods: readonly OpeningHoursPeriod[] = []) =>
   getIntervals(getValidToday(periods), [TODAY]).at(-1);
 
@@ -70,7 +70,7 @@ const getParkHours = ({ fromHour, fromMinute, untilHour, untilMinute }: OpeningH
     [fromHour, fromMinute, untilHour, untilMinute].map((part) => Number(part ?? 0)),
   );
 
-/** `parkHours` are those of today; without any the park is closed. */
+/** `parkHours` are today's; without them the park counts as closed. */
 export const isVeloraOpenNow = (parkHours: ParkHours): boolean =>
   parkHours ? isWithin(Date.now(), getParkHours(parkHours)) : false;
 
@@ -79,7 +79,7 @@ type WithHours = {
   BookMinutesBeforeClose?: number | null;
 };
 
-/** Whether a visitor can still queue for the ride. Without hours of its own it keeps the park's. */
+/** Whether a visitor can still queue for the ride. A ride without its own hours uses the park's. */
 export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
   if (!parkHours) return false;
   const now = Date.now();
@@ -89,6 +89,6 @@ export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
     : [getParkHours(parkHours)];
   const current = hours.findLast((interval) => isWithin(now, interval));
   if (!current) return false;
-  const margin = (ride.BookMinutesBeforeClose ?? USUAL_MARGIN) * MINUTE;
+  const margin = (ride.BookMinutesBeforeClose ?? DEFAULT_MINUTES_BEFORE_CLOSE) * MINUTE;
   return now <= current.until.getTime() - margin;
 }

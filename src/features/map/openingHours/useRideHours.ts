@@ -6,7 +6,10 @@ import type { Ride } from '@/features/map/places/assembleRides';
 
 import { isRideOpen, isVeloraOpenNow } from './openingHours';
 
-/** Tells why a ride is closed, and nothing for one that is open. It looks again every minute. */
+/**
+ * Returns a function that says why a ride is closed, or undefined if it is open. Updates every
+ * minute.
+ */
 export function useRideHours() {
   useMinute();
   const parkHours = useAppSelector(openingHoursSelector.openingHours);

@@ -2,12 +2,12 @@ import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHo
 
 type WeekDay = {
   label: string;
-  /** As the park writes it; none on a day on which these hours no longer hold. */
+  /** The text from the server; undefined on days after the last valid date. */
   time?: string;
   isToday: boolean;
 };
 
-const holds = (period: OpeningHoursPeriod, moment: number) =>
+const isValidAt = (period: OpeningHoursPeriod, moment: number) =>
   period.OpeningHoursValidFrom <= moment && moment <= period.OpeningHoursValidTo;
 
 const endOfDay = (daysAhead: number) => {
@@ -16,14 +16,14 @@ const endOfDay = (daysAhead: number) => {
   return date.setHours(23, 59, 59, 999);
 };
 
-/** The hours of the coming week, today first; nothing out of season. */
+/** The opening hours of the next seven days, starting today; empty out of season. */
 export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
-  const period = periods.find((one) => holds(one, Date.now()));
+  const period = periods.find((one) => isValidAt(one, Date.now()));
   if (!period) return [];
   const today = new Date().getDay();
   return period.OpeningHourList.map(({ WeekDay, Time, Label }) => {
     const daysAhead = (WeekDay - today + 7) % 7;
-    const time = holds(period, endOfDay(daysAhead)) ? Time : undefined;
+    const time = isValidAt(period, endOfDay(daysAhead)) ? Time : undefined;
     return { label: Label, time, daysAhead, isToday: daysAhead === 0 };
   }).sort((a, b) => a.daysAhead - b.daysAhead);
 }

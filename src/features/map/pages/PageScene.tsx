@@ -13,13 +13,13 @@ import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { Page } from '@/ui/layout/Page';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
-/** Of the pages that links can name, only places of the park have content here. */
-const LOCATION = 1;
+/** The page type of locations. Other page types have no content on this screen. */
+const LOCATION_PAGE_TYPE = 1;
 
-/** The page of a shop, a stage or another place of the park. */
+/** The page of a shop, a stage or another location in the park. */
 export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   const { pageType, pageId } = route.params;
-  const isPlace = Number(pageType) === LOCATION;
+  const isPlace = Number(pageType) === LOCATION_PAGE_TYPE;
   const location = useEqualSelector((state) =>
     isPlace ? locationSelector.location(state, pageId) : undefined,
   );

@@ -9,8 +9,8 @@ import { Img } from '@/ui/images/Img';
 
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 
-/** The provider's own signs would stand between ours. */
-const hidden = [
+/** Hides the map provider's own places between our pins. */
+const hiddenPlaces = [
   { featureType: 'poi', stylers: [{ visibility: 'off' }] },
   { featureType: 'poi.business', stylers: [{ visibility: 'off' }] },
   { featureType: 'poi.government', stylers: [{ visibility: 'on' }] },
@@ -19,18 +19,21 @@ const hidden = [
   { featureType: 'transit', stylers: [{ visibility: 'off' }] },
 ];
 
-/** An iPhone has a map of its own to fall back on; on Android one without a key ends the app. */
+/**
+ * Without a Google key, iPhones use their own map. Android has no other map, and the app would
+ * crash.
+ */
 const provider = buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
-const isMissing = isAndroid() && !buildValues.GOOGLE_MAPS;
+const isUnavailable = isAndroid() && !buildValues.GOOGLE_MAPS;
 
-const FARTHEST = 14;
-/** In metres; a provider that knows no zoom goes by it. */
-const ALTITUDE = 750;
+const MIN_ZOOM = 14;
+/** Used by map providers that know no zoom levels; in metres. */
+const ALTITUDE_METRES = 750;
 
 const toCamera = ({ centre, zoom }: MapView) => ({
   center: centre,
   zoom,
-  altitude: ALTITUDE,
+  altitude: ALTITUDE_METRES,
   heading: MAP_HEADING,
   pitch: 0,
 });
@@ -44,15 +47,15 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
     },
     flyTo: (view, duration) => map.current?.animateCamera(toCamera(view), { duration }),
   }));
-  if (isMissing) return null;
+  if (isUnavailable) return null;
   return (
     <PhoneMap
       ref={map}
       provider={provider}
       mapType="satellite"
-      customMapStyle={hidden}
+      customMapStyle={hiddenPlaces}
       initialCamera={toCamera(start)}
-      minZoomLevel={FARTHEST}
+      minZoomLevel={MIN_ZOOM}
       showsBuildings={false}
       showsCompass={false}
       showsMyLocationButton={false}
@@ -68,7 +71,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   );
 };
 
-/** The map takes a photo of each pin, and has to wait until there is something to see. */
+/** The map takes a snapshot of each pin, so the picture must have loaded first. */
 function Pin({ pin, onPress }: { pin: MapPin; onPress: () => void }) {
   const { position, picture, label, active } = pin;
   const [drawn, setDrawn] = useState<ImageConfig>();

@@ -3,34 +3,34 @@ import type { ReactNode, Ref } from 'react';
 import type { Position } from '@/platform/position.types';
 import type { ImageConfig } from '@/ui/images/images';
 
-/** `zoom` as map providers count it: one more is twice as near. */
+/** `zoom` is the level that map providers use: each level doubles the scale. */
 export type MapView = { centre: Position; zoom: number };
 
 export type MapPin = {
   id: string;
   position: Position;
   picture: ImageConfig;
-  /** In front of the others. */
+  /** Selected: shown in front of the other pins. */
   active: boolean;
-  /** For those who cannot see it. */
+  /** Read out by screen readers. */
   label: string;
 };
 
 export type ParkMapHandle = {
-  /** What the visitor looks at now; nothing while the map is not ready. */
+  /** The part that the map shows now; undefined until the map is ready. */
   getView: () => Promise<MapView | undefined>;
   flyTo: (view: MapView, duration: number) => void;
 };
 
 export type ParkMapProps = {
   ref?: Ref<ParkMapHandle>;
-  /** What it shows first; it always looks the same way. */
+  /** The part shown at first. The map cannot be rotated. */
   start: MapView;
   pins: readonly MapPin[];
   onPinPress: (id: string) => void;
-  /** Where the visitor stands, while that is known. */
+  /** The position of the visitor, if known. */
   visitor: Position | null;
 };
 
-/** The map of the park under a visitor's fingers. */
+/** The map of the park. */
 export type ParkMapType = (props: ParkMapProps) => ReactNode;

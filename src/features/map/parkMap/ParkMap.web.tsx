@@ -5,8 +5,8 @@ import { parkGround } from '@/features/map/map/parkGround';
 import { colors } from '@/ui/theme/colors';
 
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
-import { followHands } from './parkMapGestures.web';
-import { layMap, type LaidMap } from './parkMapLayers.web';
+import { handleGestures } from './parkMapGestures.web';
+import { createMapLayers, type MapLayers } from './parkMapLayers.web';
 import type { View } from './parkMapView.web';
 
 /* eslint-disable-next-line @typescript-eslint/no-require-imports -- Metro packages the file where it is required. */
@@ -25,7 +25,7 @@ const spotOf = (position: MapPin['position']) => {
 export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) => {
   const box = useRef<HTMLDivElement>(null);
   const picture = useRef<HTMLImageElement>(null);
-  const map = useRef<LaidMap>(null);
+  const map = useRef<MapLayers>(null);
   const first = useRef(start);
 
   useImperativeHandle(ref, () => ({
@@ -38,19 +38,19 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
 
   useLayoutEffect(() => {
     if (!box.current || !picture.current) return;
-    const laid = layMap(box.current, picture.current, toView(first.current));
-    map.current = laid;
-    const letGo = followHands(box.current, laid);
-    // Also its first size.
+    const layers = createMapLayers(box.current, picture.current, toView(first.current));
+    map.current = layers;
+    const removeGestures = handleGestures(box.current, layers);
+    // Also called with the initial size.
     const resizing = new ResizeObserver(() => {
-      laid.refresh();
-      laid.rest();
+      layers.refresh();
+      layers.rest();
     });
     resizing.observe(box.current);
     return () => {
-      letGo();
+      removeGestures();
       resizing.disconnect();
-      laid.stop();
+      layers.stop();
     };
   }, []);
   useLayoutEffect(() => map.current?.refresh());
@@ -67,7 +67,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
           data-spot={spotOf(position)}
           onClick={() => onPinPress(id)}
           onFocus={({ currentTarget }) => {
-            // Whoever comes by keyboard sees where.
+            // Moves the map to a pin that gets focus from the keyboard.
             if (currentTarget.matches(':focus-visible')) map.current?.showSpot(toSpot(position));
           }}
           style={active ? styles.activePin : styles.pin}
@@ -86,10 +86,10 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
 
 const PIN = { width: 44, height: 56 };
 
-const standing: CSSProperties = { position: 'absolute', top: 0, left: 0 };
+const topLeft: CSSProperties = { position: 'absolute', top: 0, left: 0 };
 
 const pin: CSSProperties = {
-  ...standing,
+  ...topLeft,
   ...PIN,
   marginLeft: -PIN.width / 2,
   marginTop: -PIN.height,
@@ -101,7 +101,8 @@ const pin: CSSProperties = {
 };
 
 const styles = {
-  // Nothing may scroll here: a focused pin would move the map away from under the others.
+  // Prevents scrolling: the browser would scroll to a focused pin and move the map away from the
+  // pins.
   box: {
     position: 'absolute',
     inset: 0,
@@ -112,12 +113,12 @@ const styles = {
     backgroundColor: parkGround.meadow,
   },
   ground: {
-    ...standing,
+    ...topLeft,
     width: parkGround.width,
     aspectRatio: `${parkGround.width} / ${parkGround.height}`,
     maxWidth: 'none',
     transformOrigin: '0 0',
-    // It is large to paint: the browser paints it once, and moves that.
+    // The drawing is slow to paint, so the browser should paint it once and then only move it.
     willChange: 'transform',
   },
   pin,
@@ -128,7 +129,7 @@ const styles = {
     transform: 'scale(var(--pin))',
     transformOrigin: '50% 100%',
   },
-  visitor: { ...standing, zIndex: 1, pointerEvents: 'none' },
+  visitor: { ...topLeft, zIndex: 1, pointerEvents: 'none' },
   dot: {
     width: 18,
     height: 18,

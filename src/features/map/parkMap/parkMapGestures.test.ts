@@ -1,14 +1,14 @@
-import { followHands } from './parkMapGestures.web';
+import { handleGestures } from './parkMapGestures.web';
 import type { View } from './parkMapView.web';
 
-/** A map of 400 by 400 points, and what the fingers have made of it. */
-function layMap() {
+/** A map of 400 by 400 points that records the result of touches. */
+function openMap() {
   const map = document.createElement('div');
   map.getBoundingClientRect = () => ({ left: 0, top: 0, width: 400, height: 400 }) as DOMRect;
   document.body.replaceChildren(map);
   let view: View = { right: 0, up: 0, scale: 2 };
   const seen = { throws: 0 };
-  followHands(map, {
+  handleGestures(map, {
     getView: () => view,
     show: (next) => (view = next),
     glide: () => (seen.throws += 1),
@@ -21,8 +21,8 @@ function layMap() {
   return { touch, seen, getView: () => view };
 }
 
-test('two fingers bring what lies between them nearer, and leave it there', () => {
-  const { touch, seen, getView } = layMap();
+test('two fingers zoom around the point between them', () => {
+  const { touch, seen, getView } = openMap();
   touch('pointerdown', 1, 150);
   touch('pointerdown', 2, 250);
   for (let step = 10; step <= 50; step += 10) {
@@ -36,8 +36,8 @@ test('two fingers bring what lies between them nearer, and leave it there', () =
   expect(seen.throws).toBe(0);
 });
 
-test('one finger moves the map; a quick one throws it, a trembling one does not', () => {
-  const { touch, seen, getView } = layMap();
+test('one finger moves the map; after a quick swipe it keeps moving, after a tap it does not', () => {
+  const { touch, seen, getView } = openMap();
   touch('pointerdown', 1, 200);
   touch('pointermove', 1, 203);
   touch('pointerup', 1, 203);

@@ -1,23 +1,23 @@
 import { moveBy, zoomAt, type View } from './parkMapView.web';
 
-type Hands = {
+type MapControls = {
   getView: () => View;
-  /** Shows a view at once, as far as there is ground. */
+  /** Shows a view without animation. Stops at the edges of the drawing. */
   show: (view: View) => void;
-  /** Goes there softly. */
+  /** Moves to a view with an animation; the duration is in milliseconds. */
   glide: (view: View, duration: number) => void;
-  /** The map stands still. */
+  /** Called when the map stops moving. */
   rest: () => void;
 };
 
 type Point = { x: number; y: number };
 
-/** A finger may tremble so much and still tap. */
-const SLACK = 6;
-const DOUBLE_TAP = 300;
-/** A thrown map rolls for so long, in milliseconds. */
-const ROLL = 260;
-const STEP = 80;
+/** A touch that moves less than this many points is still a tap. */
+const TAP_TOLERANCE = 6;
+const DOUBLE_TAP_MS = 300;
+/** Duration of animations, in milliseconds. */
+const ANIMATION_MS = 260;
+const KEY_STEP = 80;
 
 const middle = ([a, b = a]: Point[]): Point => {
   const first = a ?? { x: 0, y: 0 };
@@ -27,23 +27,26 @@ const middle = ([a, b = a]: Point[]): Point => {
 const spread = ([a, b]: Point[]) => (a && b ? Math.hypot(a.x - b.x, a.y - b.y) : 0);
 
 const keys: Partial<Record<string, (view: View) => View>> = {
-  ArrowLeft: (view) => moveBy(view, STEP, 0),
-  ArrowRight: (view) => moveBy(view, -STEP, 0),
-  ArrowUp: (view) => moveBy(view, 0, STEP),
-  ArrowDown: (view) => moveBy(view, 0, -STEP),
+  ArrowLeft: (view) => moveBy(view, KEY_STEP, 0),
+  ArrowRight: (view) => moveBy(view, -KEY_STEP, 0),
+  ArrowUp: (view) => moveBy(view, 0, KEY_STEP),
+  ArrowDown: (view) => moveBy(view, 0, -KEY_STEP),
   '+': (view) => zoomAt(view, 1.5, 0, 0),
   '-': (view) => zoomAt(view, 1 / 1.5, 0, 0),
 };
 
-/** One finger moves the map, two also bring it nearer; so do the wheel, two taps and the keyboard. */
-export function followHands(map: HTMLElement, { getView, show, glide, rest }: Hands) {
+/**
+ * Moves the map with one finger or the arrow keys, and zooms with two fingers, the wheel, a double
+ * tap or "+" and "-".
+ */
+export function handleGestures(map: HTMLElement, { getView, show, glide, rest }: MapControls) {
   const stopping = new AbortController();
   const { signal } = stopping;
   const fingers = new Map<number, Point>();
   let last: { point: Point; spread: number; time: number } | undefined;
   let speed: Point = { x: 0, y: 0 };
   let travelled = 0;
-  /** Two fingers do not throw the map. */
+  /** After a pinch the map does not keep moving. */
   let pinched = false;
   let lastTap = -Infinity;
 
@@ -51,7 +54,7 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
     const box = map.getBoundingClientRect();
     return { x: x - box.left - box.width / 2, y: y - box.top - box.height / 2 };
   };
-  const hold = () => {
+  const rememberFingers = () => {
     const points = [...fingers.values()];
     last = { point: middle(points), spread: spread(points), time: performance.now() };
   };
@@ -63,17 +66,17 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
     if (!pinched) travelled = 0;
     speed = { x: 0, y: 0 };
     show(getView());
-    hold();
+    rememberFingers();
   };
 
   const move = (event: PointerEvent) => {
     if (!last || !fingers.has(event.pointerId)) return;
     fingers.set(event.pointerId, { x: event.clientX, y: event.clientY });
     const before = last;
-    hold();
+    rememberFingers();
     const [x, y] = [last.point.x - before.point.x, last.point.y - before.point.y];
     travelled += Math.hypot(x, y) + Math.abs(last.spread - before.spread);
-    if (travelled < SLACK) return;
+    if (travelled < TAP_TOLERANCE) return;
     const elapsed = Math.max(last.time - before.time, 1);
     speed = { x: x / elapsed, y: y / elapsed };
     const moved = moveBy(getView(), x, y);
@@ -84,24 +87,24 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
 
   const tap = (event: PointerEvent) => {
     const now = performance.now();
-    const isSecond = now - lastTap < DOUBLE_TAP;
+    const isSecond = now - lastTap < DOUBLE_TAP_MS;
     lastTap = isSecond ? -Infinity : now;
     if (!isSecond || (event.target as Element).closest('button')) return;
     const at = fromMiddle({ x: event.clientX, y: event.clientY });
-    glide(zoomAt(getView(), 2, at.x, at.y), ROLL);
+    glide(zoomAt(getView(), 2, at.x, at.y), ANIMATION_MS);
   };
 
   const release = (event: PointerEvent) => {
     if (!fingers.delete(event.pointerId)) return;
-    if (fingers.size > 0) return hold();
+    if (fingers.size > 0) return rememberFingers();
     const isMoving = last && performance.now() - last.time < 60;
-    const rolls = isMoving && !pinched && Math.hypot(speed.x, speed.y) > 0.2;
+    const keepsMoving = isMoving && !pinched && Math.hypot(speed.x, speed.y) > 0.2;
     last = undefined;
-    if (travelled < SLACK) {
+    if (travelled < TAP_TOLERANCE) {
       if (event.type === 'pointerup') tap(event);
       rest();
-    } else if (rolls) {
-      glide(moveBy(getView(), speed.x * ROLL, speed.y * ROLL), ROLL * 2);
+    } else if (keepsMoving) {
+      glide(moveBy(getView(), speed.x * ANIMATION_MS, speed.y * ANIMATION_MS), ANIMATION_MS * 2);
     } else rest();
   };
 
@@ -112,15 +115,15 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
     rest();
   };
 
-  /** The end of a drag is no tap on the pin beneath. */
-  const swallow = (event: Event) => {
-    if (travelled >= SLACK) event.stopPropagation();
+  /** Prevents the end of a drag from counting as a click on a pin. */
+  const ignoreClickAfterDrag = (event: Event) => {
+    if (travelled >= TAP_TOLERANCE) event.stopPropagation();
   };
   const type = (event: KeyboardEvent) => {
     const change = keys[event.key];
     if (!change) return;
     event.preventDefault();
-    glide(change(getView()), ROLL);
+    glide(change(getView()), ANIMATION_MS);
   };
 
   map.addEventListener('pointerdown', press, { signal });
@@ -128,7 +131,7 @@ export function followHands(map: HTMLElement, { getView, show, glide, rest }: Ha
   window.addEventListener('pointerup', release, { signal });
   window.addEventListener('pointercancel', release, { signal });
   map.addEventListener('wheel', wheel, { signal, passive: false });
-  map.addEventListener('click', swallow, { signal, capture: true });
+  map.addEventListener('click', ignoreClickAfterDrag, { signal, capture: true });
   map.addEventListener('dragstart', (event) => event.preventDefault(), { signal });
   map.addEventListener('keydown', type, { signal });
   return () => stopping.abort();

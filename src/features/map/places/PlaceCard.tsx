@@ -9,21 +9,21 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 export const CARD_HEIGHT = 92;
-/** A card with the gap below it. */
+/** A card including the gap below it. */
 const CARD_ROW_HEIGHT = CARD_HEIGHT + 12;
 
 type Props = {
   title?: string;
-  /** An address. */
+  /** URL of the picture. */
   picture?: string;
-  /** A sign in place of a picture. */
+  /** Shown instead of a picture. */
   sign?: ReactNode;
   onPress: () => void;
   /** Lines below the title. */
   children?: ReactNode;
 };
 
-/** A place in a list: its picture, its name and what counts right now. */
+/** A place in a list: its picture, its name and current information. */
 export const PlaceCard = ({ title, picture, sign, onPress, children }: Props) => (
   <ButtonWrapper testID={title} onPress={onPress} style={styles.card}>
     {sign ? (

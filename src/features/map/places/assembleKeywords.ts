@@ -9,7 +9,7 @@ export const readKeyword = recordOf<KeywordWire>()({
   label: text('Label'),
 });
 
-/** A word that places are filtered by; `parent` is the id of its group. */
+/** A keyword to filter places by; `parent` is the id of its group. */
 export type FilterKeyword = ReturnType<typeof readKeyword>;
 
 export const assembleKeywords = assembleRecords(readKeyword);

@@ -15,7 +15,7 @@ export const readLocation = recordOf<LocationWire>()({
   section: text('Section'),
 });
 
-/** A shop, a toilet, a stage, an entrance: every place that is neither ride nor food. */
+/** A place that is neither a ride nor a restaurant: a shop, a toilet, a stage, an entrance. */
 export type ParkLocation = PageOf<typeof readLocation> & Pick<InterestPoint, 'distanceToUser'>;
 
 export const assembleLocations = assemblePages(readLocation);

@@ -8,7 +8,7 @@ type Edge = [hours: number, minutes: number, seconds: number, milliseconds: numb
 const dayStart: Edge = [0, 0, 0, 0];
 const dayEnd: Edge = [23, 59, 59, 999];
 
-/** Opening hours are told by the phone's own clock; no date is 0. */
+/** Reads the start or end of a day in the phone's time zone. Without a date it is 0. */
 const edgeOfDay = <Name extends string>(name: Name, edge: Edge) => ({
   name,
   read: (value: unknown) =>
@@ -29,5 +29,5 @@ export const readOpeningHoursPeriod = recordOf<OpeningHoursPeriodWire>()({
   ShowOpeningHoursTo: edgeOfDay('ShowOpeningHoursTo', dayEnd),
 });
 
-/** Weekly hours, and from the first to the last moment of the days on which they hold. */
+/** Weekly opening hours, valid from the start of the first day to the end of the last. */
 export type OpeningHoursPeriod = ReturnType<typeof readOpeningHoursPeriod>;

@@ -28,7 +28,7 @@ export const readRide = recordOf<RideWire>()({
   rideBeaconId: text('BeaconId'),
   rideActionRate: number('RideActionRate'),
   rideSpeedRate: number('RideSpeedRate'),
-  /** "The Tower" stands under T for tower. */
+  /** Used for sorting: "The Tower" is listed under T for tower. */
   sortTitle: {
     name: 'IntroductionHeadline',
     read: (title: unknown) => toText(title)?.replace(/^the /i, ''),
@@ -40,7 +40,7 @@ export const readRide = recordOf<RideWire>()({
   barcodeScannerDisabled: flag('BarcodeScannerDisabled'),
 });
 
-/** A ride or a game of the park. */
+/** A ride or a game in the park. */
 export type Ride = PageOf<typeof readRide> & Pick<InterestPoint, 'distanceToUser'>;
 
 export const assembleRides = assemblePages(readRide);

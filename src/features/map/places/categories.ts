@@ -1,4 +1,4 @@
-/** What the map can show, one at a time. The values are known to analytics. */
+/** The categories of the map. The values are also sent to analytics. */
 export const Categories = {
   RIDES: 'CAROUSELS',
   FOOD_AND_DRINK: 'FOOD_AND_DRINK',
@@ -9,7 +9,7 @@ export const Categories = {
 
 export type Category = (typeof Categories)[keyof typeof Categories];
 
-/** The orders of the list in the map's sheet, as its toggle offers them. */
+/** The sort orders of the list in the map's sheet. */
 export const HandleFilterCategories = {
   FILTER_BY_ALPHABETICAL_ORDER: 'FILTER_BY_ALPHABETICAL_ORDER',
   FILTER_BY_DISTANCE: 'FILTER_BY_DISTANCE',

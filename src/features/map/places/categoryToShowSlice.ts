@@ -6,7 +6,7 @@ import { Categories, type Category } from './categories';
 
 type CategoryState = {
   category: Category;
-  /** Distances are known, so the list can be sorted by them. */
+  /** Whether distances are known, so that the list can be sorted by them. */
   showAlphabetOrDistance: boolean;
 };
 

@@ -5,7 +5,7 @@ import type { AppState } from '@/core/store/appState';
 import type { ParkLocation } from './assembleLocations';
 
 type LocationState = {
-  /** None until the first list has come. */
+  /** Null until the first list has loaded. */
   locations: ParkLocation[] | null;
 };
 

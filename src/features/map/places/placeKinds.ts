@@ -4,8 +4,8 @@ type WithKeywords = { keywords?: readonly string[] };
 type Kind = { keyword: string; titleId: BuiltInTextId };
 
 /**
- * What a place is, told by a fixed word among its keywords; it may be several things. The first
- * kind that fits names its screen.
+ * Keywords that mark the kind of a place. A place can have several; the first match gives its
+ * screen the title.
  */
 export const placeKinds = {
   stall: { keyword: '{7C978BA3-82A7-4E40-BDFE-417948DBC053}', titleId: 'HeaderTitleLocationStall' },
@@ -45,7 +45,7 @@ export type PlaceKind = keyof typeof placeKinds;
 export const isOfKind = (place: WithKeywords, kind: PlaceKind): boolean =>
   place.keywords?.includes(placeKinds[kind].keyword) ?? false;
 
-/** The title of a location's screen, or "" for a place of no known kind. */
+/** The title of a location's screen, or "" if its kind is not known. */
 export const getHeaderTitleForLocation = (location: WithKeywords): BuiltInTextId | '' =>
   Object.values<Kind>(placeKinds).find(({ keyword }) => location.keywords?.includes(keyword))
     ?.titleId ?? '';

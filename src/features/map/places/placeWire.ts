@@ -1,15 +1,15 @@
 import type { PageWire } from '@/server/cache/pageWire';
 import type { Sent } from '@/server/records/sent';
 
-/** Hours of one weekday: `Time` is "10.00-22.00". */
+/** The hours of one weekday: `Time` is "10.00-22.00". */
 export type OpeningHourWire = Sent<{
-  /** 0 for Sunday to 6 for Saturday. */
+  /** From 0 for Sunday to 6 for Saturday. */
   WeekDay: number;
   Time: string;
   Label: string;
 }>;
 
-/** Weekly hours and the days on which they hold, as server dates. */
+/** Weekly hours and the dates between which they are valid, as server dates. */
 export type OpeningHoursPeriodWire = Sent<{
   OpeningHourList: OpeningHourWire[];
   OpeningHoursValidFrom: string;
@@ -20,7 +20,7 @@ export type OpeningHoursPeriodWire = Sent<{
 
 export type RideFactWire = Sent<{ Label: string; Value: string }>;
 
-/** A ride or a game, list "rides". */
+/** A ride or a game, from the list "rides". */
 export type RideWire = PageWire &
   Sent<{
     AccessAge: string;
@@ -43,8 +43,8 @@ export type RideWire = PageWire &
     BarcodeScannerDisabled: boolean;
   }>;
 
-/** A shop, a stage, a toilet or another service, list "locations". */
+/** A shop, a stage, a toilet or another service, from the list "locations". */
 export type LocationWire = PageWire & Sent<{ Section: string }>;
 
-/** A word that places are filtered by, list "keywords". */
+/** A keyword to filter places by, from the list "keywords". */
 export type KeywordWire = Sent<{ Id: string; Label: string; Parent: string }>;

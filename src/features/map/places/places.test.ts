@@ -12,7 +12,7 @@ import { getUniqueInterestPoints, sortInterestPointByAlphabetOrDistance } from '
 
 const sent = () => sendRides({ language: 'da', now: Date.now() });
 
-test('a change in the games alone shows, and no news leaves the distances alone', async () => {
+test('a change to games only is stored, and an answer without changes keeps the distances', async () => {
   const app = createTestApp();
   await app.run(dataSaga);
   const rides = () => rideSelector.rides(app.store.getState());
@@ -37,20 +37,20 @@ test.each([
   ['THE TOWER', 'TOWER'],
   ['Theatre', 'Theatre'],
   [undefined, undefined],
-])('%s stands in the list as %s', (IntroductionHeadline, sortTitle) => {
+])('%s is sorted as %s', (IntroductionHeadline, sortTitle) => {
   const answer = { Data: [{ Id: '{1}', IntroductionHeadline }], LastUpdatedUtc: '' };
   const [ride] = assembleRides(answer, []);
   expect(ride?.sortTitle).toBe(sortTitle);
   expect(ride).toMatchObject({ media: [], facts: [], OpeningHoursPeriods: [] });
 });
 
-test('a place of several kinds is named by the first, one of none has no name', () => {
+test('the first matching kind gives a place its title, and an unknown kind has none', () => {
   const keywords = [placeKinds.toilet.keyword, placeKinds.shop.keyword];
   expect(getHeaderTitleForLocation({ keywords })).toBe('HeaderTitleLocationStore');
   expect(getHeaderTitleForLocation({})).toBe('');
 });
 
-test('lists keep the park’s order, and of two with one id the later', () => {
+test('lists are sorted by character code, and the last of two places with the same id is kept', () => {
   const places = ['apple', 'Årslev', 'Zoo'].map((title, index) => ({ id: title, title, index }));
   const titles = (list: { title: string }[]) => list.map(({ title }) => title);
   const byName = sortInterestPointByAlphabetOrDistance([...places], 'FILTER_BY_ALPHABETICAL_ORDER');

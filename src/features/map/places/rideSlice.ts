@@ -32,7 +32,7 @@ const rides = (state: AppState) => state.ride.rides;
 export const rideSelector = {
   rides,
   games: (state: AppState) => state.ride.games,
-  /** The rides alone, in alphabetical order. */
+  /** Rides without games, in alphabetical order. */
   reducedRides: createAppSelector([rides], (list) =>
     list.filter(({ isGame }) => !isGame).sort(bySortTitle),
   ),

@@ -2,7 +2,9 @@ import { images, type ImageConfig } from '@/ui/images/images';
 
 import { isOfKind, type PlaceKind } from './placeKinds';
 
-/** Places that look the same everywhere have a sign in place of a photo. The first that fits counts. */
+/**
+ * Signs shown instead of a photo, for places that look alike everywhere. The first match is used.
+ */
 const signs: Partial<Record<PlaceKind, ImageConfig>> = {
   toilet: images.mapInformationPinToilet,
   tickets: images.mapInformationPinTicket,

@@ -2,7 +2,7 @@ import { Categories, HandleFilterCategories, type Category, type ListOrder } fro
 
 type Sortable = { title?: string; sortTitle?: string; distanceToUser?: number | null };
 
-/** By character code, as the park's lists have always been: Å, Æ and Ø come after Z. */
+/** Compares by character code, as the lists always have: Å, Æ and Ø come after Z. */
 const compare = <Key extends string | number>(a: Key, b: Key) => (a < b ? -1 : a > b ? 1 : 0);
 
 export const bySortTitle = (a: Sortable, b: Sortable) =>
@@ -13,7 +13,7 @@ const byTitle = (a: Sortable, b: Sortable) => compare(a.title ?? '', b.title ?? 
 const byDistance = (a: Sortable, b: Sortable) =>
   compare(a.distanceToUser ?? 0, b.distanceToUser ?? 0);
 
-/** Sorts the list itself, and returns it. */
+/** Sorts the given list in place and returns it. */
 export function sortInterestPointByAlphabetOrDistance<Place extends Sortable>(
   list: Place[],
   order: ListOrder,
@@ -23,7 +23,7 @@ export function sortInterestPointByAlphabetOrDistance<Place extends Sortable>(
   return list.sort(category === Categories.RIDES ? bySortTitle : byTitle);
 }
 
-/** Of places with the same id the last one stays. */
+/** Keeps the last one of places with the same id. */
 export const getUniqueInterestPoints = <Place extends { id: string }>(list: readonly Place[]) => {
   const last = new Map(list.map((place, index) => [place.id, index]));
   return list.filter((place, index) => last.get(place.id) === index);

@@ -11,13 +11,13 @@ type Props = {
   label?: string;
   value?: string | ReactNode;
   icon?: ImageConfig;
-  /** In the hand of the map's sheet. */
+  /** Uses the style of the map's sheet. */
   isMapView?: boolean;
-  /** After the value. */
+  /** Shown after the value. */
   end?: ReactNode;
 };
 
-/** One fact about a place: what it is on the left, how it is on the right. */
+/** One fact about a place: a label on the left and its value on the right. */
 export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
   <View style={styles.row}>
     {icon && <Img imageConfig={icon} tintColor={colors.identity.black} width={20} />}

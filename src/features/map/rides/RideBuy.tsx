@@ -21,12 +21,12 @@ import { getRidePrice } from './rideTicket';
 
 type Props = { ride: Pick<Ride, 'id' | 'title'> };
 
-/** What one ride costs, and the way to its ticket; nothing for a ride that sells none. */
+/** The price of one ride and the button to buy it; nothing if no ticket is sold. */
 export function RideBuy({ ride }: Props) {
   const getText = useGetText();
   const ticket = useAppSelector(productsSelector.getShopRide(ride.id));
   const price = useAppSelector(getRidePrice(ride.id));
-  const buy = useBuying(ride, ticket, price);
+  const buy = useBuyTicket(ride, ticket, price);
   if (!ticket) return null;
   const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price ?? ''));
   return (
@@ -48,8 +48,8 @@ export function RideBuy({ ride }: Props) {
 const trackClick = (CTAdestination: string) =>
   trackingServices.trackCTA('CTA clicked', { CTAname: 'Ride buy ticket', CTAdestination });
 
-/** Leads to the ticket, or first to a better offer while the shop has one. */
-function useBuying(
+/** Opens the ticket, or an upsell offer first if the shop has one. */
+function useBuyTicket(
   { id, title }: Props['ride'],
   ticket: ShopProduct | undefined,
   price: number | undefined,

@@ -54,7 +54,7 @@ const facts: Fact[] = [
 
 type Props = { ride: Ride; isMapView?: boolean };
 
-/** What a visitor has to know before queueing; games have no such rules. */
+/** Rules and facts to know before queueing. Games have no rules. */
 export const RideDetails = memo(function RideDetails({ ride, isMapView }: Props) {
   const getText = useGetText();
   if (ride.isGame) return null;
@@ -86,7 +86,7 @@ export const RideDetails = memo(function RideDetails({ ride, isMapView }: Props)
   );
 });
 
-/** A hairline between rows. */
+/** A thin line between rows. */
 export const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({

@@ -57,7 +57,7 @@ function RidePage({ ride }: { ride: Ride }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingTop: 50, paddingBottom: 100 },
-  // Clear of the oval that rises above the tab bar.
+  // Above the round part of the tab bar.
   floating: {
     position: 'absolute',
     right: 0,

@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { Separator } from './RideDetails';
 
-/** What the park's editors like to tell about a ride: its age, its speed. */
+/** Facts written by the park's editors, such as the ride's age or speed. */
 export const RideFactList = ({ facts }: Pick<Ride, 'facts'>) => (
   <View style={styles.box}>
     {facts

@@ -20,12 +20,12 @@ import { getRidePrice } from './rideTicket';
 
 type Props = {
   ride: Pick<Ride, 'id' | 'title' | 'introductionImage'>;
-  /** Why nobody can ride now, if that is so. */
+  /** Why the ride is closed; missing if it is open. */
   closed?: TextId;
   isMapView?: boolean;
 };
 
-/** A ride in a list, with what it costs and whether it runs. */
+/** A ride in a list, with its price and whether it is open. */
 export const RideListItem = memo(function RideListItem({ ride, closed, isMapView = false }: Props) {
   const { id, title, introductionImage } = ride;
   const dispatch = useAppDispatch();

@@ -21,7 +21,7 @@ import { useStatusBar } from '@/ui/theme/useStatusBar';
 import { RideListItem } from './RideListItem';
 import { getRideTypes } from './rideTypes';
 
-/** All rides of the park. */
+/** All rides in the park. */
 export function RideListScene() {
   const dispatch = useAppDispatch();
   const room = usePageRoom('floating');
@@ -32,7 +32,7 @@ export function RideListScene() {
   useStatusBar();
   useFocusEffect(useStaleReload('reloadRides'));
 
-  // A type may have gone with the latest data.
+  // New data may no longer contain a selected type.
   const selected = chosen.filter((id) => types.some((type) => type.id === id));
   const shown = rides.filter(
     ({ keywords }) => selected.length === 0 || keywords.some((id) => selected.includes(id)),

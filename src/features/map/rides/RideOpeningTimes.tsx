@@ -15,7 +15,7 @@ import { FactRow } from './FactRow';
 
 type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 
-/** Today's hours; a press unfolds the week. */
+/** Today's opening hours; a tap shows the whole week. */
 export function RideOpeningTimes({ periods, isMapView }: Props) {
   const getText = useGetText();
   const [unfolded, setUnfolded] = useState(false);

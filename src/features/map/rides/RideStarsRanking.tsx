@@ -5,7 +5,7 @@ import { Img } from '@/ui/images/Img';
 
 const stars = [1, 2, 3, 4, 5];
 
-/** Zero to five golden stars. */
+/** A rating of zero to five golden stars. */
 export const RideStarsRanking = ({ rate = 0 }: { rate?: number }) => (
   <View accessible role="img" aria-label={`${Math.floor(Math.min(rate, 5))}/5`} style={styles.row}>
     {stars.map((star) =>

@@ -6,7 +6,7 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-/** The name of a ride and a line about it. */
+/** The name of a ride and a short line about it. */
 export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride }) => (
   <View style={styles.column}>
     <Heading

@@ -2,7 +2,7 @@ import { isUpsellRuleActive } from './isUpsellRuleActive';
 
 const day = (date: string) => new Date(date).getTime();
 
-/** An offer on Fridays in June. */
+/** An offer for one weekday in June, by default Friday. */
 const offer = (time: string, weekDay = 5) =>
   ({
     periods: [

@@ -2,13 +2,13 @@ import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategorie
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** Between "10.00" and "22.00", both minutes left out. */
+/** Whether a time is between "10.00" and "22.00", excluding both. */
 function isBetween(now: string, hours: string) {
   const [from, until, ...others] = hours.replaceAll(':', '.').split(/\s*-\s*/);
   return from !== undefined && until !== undefined && !others.length && from < now && now < until;
 }
 
-/** A rule without periods always holds. Days and hours are those of the phone. */
+/** A rule without periods is always active. Uses the phone's date and time. */
 export function isUpsellRuleActive({ periods }: Pick<ShopUpsellRule, 'periods'>): boolean {
   const now = new Date();
   const time = `${twoDigits(now.getHours())}.${twoDigits(now.getMinutes())}`;

@@ -1,7 +1,7 @@
 import type { AppState } from '@/core/store/appState';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 
-/** What one ride costs, in kroner; nothing when no ticket for it is sold. */
+/** The price of one ride in kroner; undefined if no ticket for it is sold. */
 export const getRidePrice = (rideId: string) => (state: AppState) => {
   const ticket = productsSelector.getShopRide(rideId)(state);
   if (!ticket) return undefined;

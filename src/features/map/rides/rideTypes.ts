@@ -2,16 +2,16 @@ import type { Chip } from '@/features/map/filters/keywordTables';
 import type { FilterKeyword } from '@/features/map/places/assembleKeywords';
 import type { Ride } from '@/features/map/places/assembleRides';
 
-/** The kinds of ride stand below it; a ride carries it beside its own kinds. */
-const RIDE_TYPES = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';
+/** Parent id of the ride types. A ride has this id in addition to those of its types. */
+const RIDE_TYPES_PARENT = '{83C73393-4DE3-434A-BCDB-9C46DF9ADE0E}';
 
-/** The words that the rides can be told apart by. */
+/** The ride types that at least one ride has. */
 export function getRideTypes(rides: readonly Ride[], keywords: readonly FilterKeyword[]): Chip[] {
   const used = new Set(
-    rides.flatMap((ride) => (ride.keywords.includes(RIDE_TYPES) ? ride.keywords : [])),
+    rides.flatMap((ride) => (ride.keywords.includes(RIDE_TYPES_PARENT) ? ride.keywords : [])),
   );
   return [...used]
-    .filter((id) => id !== RIDE_TYPES)
+    .filter((id) => id !== RIDE_TYPES_PARENT)
     .flatMap((id) => {
       const label = keywords.find((keyword) => keyword.id === id)?.label;
       return label ? [{ id, label }] : [];

@@ -10,7 +10,7 @@ import { contentId } from '../../../../park-server/content/contentId';
 import { RideDetailsScene } from './RideDetailsScene';
 import { RideListScene } from './RideListScene';
 
-/** A Friday, long before the haunted inn opens. */
+/** A Friday, several hours before the haunted inn opens. */
 const now = () => new Date('2027-06-11T12:00').getTime();
 
 beforeEach(() => void jest.useFakeTimers({ now: now(), doNotFake: ['setImmediate'] }));
@@ -24,7 +24,7 @@ async function openPark() {
   return app;
 }
 
-test('the list tells prices and what is closed, and its chips choose', async () => {
+test('the list shows prices and closed rides, and can be filtered by type', async () => {
   const app = await openPark();
   const screen = app.render(<RideListScene />);
   const cards = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
@@ -43,7 +43,7 @@ test('the list tells prices and what is closed, and its chips choose', async () 
 test.each([
   ['night-falcon', 'APP_SHOP_UPSELL_SCENE', 0],
   ['moon-carousel', 'RIDE_BUY_TICKET_SCENE', 1],
-])('the ticket for %s leads to %s', async (name, scene, addedToCart) => {
+])('buying a ticket for %s opens %s', async (name, scene, addedToCart) => {
   const app = await openPark();
   recordedCalls.length = 0;
   const id = contentId(name);

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { reportWithPlace } from '@/features/map/distance/parkLocation';
 
-/** Reports that a visitor looks at a ride that could be bought. */
+/** Reports that the visitor sees a ride that can be bought. */
 export const useUpsaleImpression = (title: string | undefined, isMap: boolean) =>
   useEffect(() => {
     if (!title) return;

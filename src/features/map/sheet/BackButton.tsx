@@ -10,11 +10,13 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
 type Props = {
-  /** Where it leads, for screen readers: the map's own back button may be on the screen, too. */
+  /**
+   * Says where the button leads, for screen readers: the map's own back button may also be visible.
+   */
   target?: TextId;
 };
 
-/** Goes back in whatever holds the screen: the map's sheet, or the app. */
+/** Goes back in the navigator that contains the button: the map's sheet or the app. */
 export function BackButton({ target }: Props) {
   const navigation = useNavigation();
   const getText = useGetText();

@@ -15,7 +15,7 @@ import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { Folding } from './Folding';
 import { OrderToggle } from './OrderToggle';
 
-/** Over the list of places: what they are, how many, and in which order. */
+/** Above the list of places: the category, the number of places and the sort order. */
 export function CategoryHeader() {
   const getText = useGetText();
   const category = useAppSelector(showSelector.categories);
@@ -54,7 +54,8 @@ const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 
 const countFont = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({
-  // Close below the handle: at its lowest, the sheet shows both lines above the tab bar's lantern.
+  // Close to the handle, so that both lines are visible above the tab bar when the sheet is at its
+  // lowest.
   title: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   order: { marginTop: 12 },
 });

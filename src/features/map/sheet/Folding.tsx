@@ -6,15 +6,18 @@ import { useSheet } from './sheetContext';
 
 type Props = {
   height: number;
-  /** Positions of the sheet, by its index, between which the content goes. */
+  /**
+   * Sheet positions between which the content collapses; 1 and 2 are the second and third snap
+   * points.
+   */
   from?: number;
   to?: number;
-  /** What is left of the height. */
+  /** Height that remains after collapsing. */
   rest?: number;
   children?: ReactNode;
 };
 
-/** Folds away and fades while the sheet goes up. */
+/** Collapses and fades out while the sheet moves up. */
 export function Folding({ height, from = 1.6, to = 1.8, rest = 0, children }: Props) {
   const { index } = useSheet();
   const style = useAnimatedStyle(() => {

@@ -11,7 +11,7 @@ import { InformationLine } from './InformationLine';
 import { PictureTiles } from './PictureTiles';
 import { SheetPage } from './SheetPage';
 
-/** A place to eat in the map's sheet. */
+/** A restaurant in the map's sheet. */
 export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   const place = useEqualSelector((state) =>
     foodSelector.foods(state).find(({ id }) => id === route.params.id),

@@ -10,7 +10,7 @@ type Props = { hours?: OpeningInterval; distance?: number | null };
 
 const toTime = (date: Date) => `${date.getHours()}.${String(date.getMinutes()).padStart(2, '0')}`;
 
-/** When a place is open today and how far away it is, as far as both are known. */
+/** Today's opening hours and the distance to a place, if known. */
 export function InformationLine({ hours, distance }: Props) {
   const getText = useGetText();
   if (!hours && !distance) return null;

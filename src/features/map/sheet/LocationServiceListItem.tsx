@@ -12,7 +12,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Img } from '@/ui/images/Img';
 
-/** A practical place, a stage or a game in the map's list. */
+/** A service, a stage or a game in the map's list. */
 export const LocationServiceListItem = memo(function LocationServiceListItem({
   location,
 }: {

@@ -20,7 +20,7 @@ import { useSheet } from './sheetContext';
 import { SheetList } from './SheetList';
 import { ShowMapButton } from './ShowMapButton';
 
-/** The list of what the map shows, and the first screen of its sheet. */
+/** The first screen of the map's sheet: the list of places on the map. */
 export function MainSheet() {
   const category = useAppSelector(showSelector.categories);
   const order = useAppSelector(bottomSheetHandleFilterSelector.selectedFilter);
@@ -30,19 +30,22 @@ export function MainSheet() {
     [places, order, category],
   );
   const List = lists[category];
-  useFreshFilters(category);
+  useResetFilters(category);
   return (
     <View style={styles.fill}>
       <CategoryHeader />
-      {/* Another category or order starts at the top. */}
+      {/* Another category or sort order starts at the top. */}
       <List key={`${category} ${order}`} places={sorted} />
       <ShowMapButton />
     </View>
   );
 }
 
-/** A category that is chosen starts with all its places; a page's map leaves the map beneath alone. */
-function useFreshFilters(category: Category) {
+/**
+ * Selecting a category resets its filter. The map of a single page does not, as it would change the
+ * map below it.
+ */
+function useResetFilters(category: Category) {
   const dispatch = useAppDispatch();
   const { isPage } = useSheet();
   useEffect(() => {

@@ -40,14 +40,14 @@ const screens = {
   MAP_LOCATION_SERVICE_ITEM_SCREEN: ServiceSheet,
 };
 
-/** Where the map of one page starts; all others start with the list. */
+/** The first screen for the map of a single page. Other maps start with the list. */
 const firstScreens: Partial<Record<string, keyof typeof screens>> = {
   [Categories.RIDES]: 'MAP_RIDE_ITEM_SCREEN',
   [Categories.FOOD_AND_DRINK]: 'MAP_FOOD_ITEM_SCREEN',
   [Categories.SERVICE]: 'MAP_LOCATION_SERVICE_ITEM_SCREEN',
 };
 
-/** The sheet's paper shows through its screens. */
+/** Transparent, so that the sheet's background is visible. */
 const theme = {
   ...DefaultTheme,
   colors: {
@@ -75,7 +75,7 @@ type StackProps = ReturnType<typeof useSheetContainer> & {
   pageCategory?: string;
 };
 
-/** Screens of its own, apart from those of the app. */
+/** The sheet has its own navigation, separate from that of the app. */
 const SheetStack = memo(function SheetStack(props: StackProps) {
   const { container, onReady, pageId, pageCategory } = props;
   const first = (pageId && firstScreens[pageCategory ?? '']) || 'MAIN_MAP_BOTTOM_SCREEN';
@@ -103,11 +103,11 @@ const SheetStack = memo(function SheetStack(props: StackProps) {
 
 type Props = StackProps & {
   place: SheetPlace;
-  /** Told where the sheet has come to rest. */
+  /** Called with the sheet's distance from the top, in points, when it stops moving. */
   onRest: (top: number) => void;
 };
 
-/** The sheet over the map: the list of places, and each place by itself. */
+/** The sheet over the map: the list of places and the details of each place. */
 export function MapSheet({ place, onRest, ...stack }: Props) {
   const sheet = useRef<BottomSheet>(null);
   const isPage = Boolean(stack.pageId);

@@ -22,7 +22,7 @@ const orders: Record<ListOrder, TextId> = {
   FILTER_BY_DISTANCE: 'BottomSheetFilterByDistance',
 };
 
-/** Two pills, of which the chosen one lies over the other. */
+/** Two overlapping pills; the selected one is in front. */
 export function OrderToggle() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
@@ -69,7 +69,7 @@ export function OrderToggle() {
 
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 22 };
 const WIDTH = DISPLAY_WIDTH / 2.1;
-/** So much of the left pill lies under the right one, and belongs to it. */
+/** Width of the part where the right pill overlaps the left one, in points. */
 const OVERLAP = 40;
 
 const styles = StyleSheet.create({
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   chosen: { backgroundColor: colors.identity.gold },
-  // The word stands in the middle of what is seen of the pill.
+  // Centres the word in the visible part of the pill.
   underRight: { paddingRight: OVERLAP },
   underLeft: { paddingLeft: OVERLAP },
 });

@@ -20,7 +20,7 @@ type Props = {
   place: Pick<InterestPoint, 'id' | 'title' | 'pageTitle' | 'media' | 'introductionImage'>;
 };
 
-/** The pictures of a place in the map's sheet; a tap shows one on the whole screen. */
+/** The pictures of a place in the map's sheet; a tap opens one on the whole screen. */
 export function PictureTiles({ place }: Props) {
   const pictures = getPictures(place);
   if (pictures.length === 0) return null;

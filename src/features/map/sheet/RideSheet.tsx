@@ -13,7 +13,7 @@ import { InformationLine } from './InformationLine';
 import { PictureTiles } from './PictureTiles';
 import { SheetPage } from './SheetPage';
 
-/** A ride in the map's sheet; games have a place there, too. */
+/** A ride or a game in the map's sheet. */
 export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
   const { id } = route.params;
   const ride = useEqualSelector(

@@ -17,7 +17,7 @@ const find = (id: string) => (state: AppState) =>
   rideSelector.getGame(state, id) ??
   eventSelector.events(state).find((event) => event.id === id);
 
-/** A practical place, a stage, a game or an event in the map's sheet. */
+/** A service, a stage, a game or an event in the map's sheet. */
 export function ServiceSheet({ route }: SceneProps<'MAP_LOCATION_SERVICE_ITEM_SCREEN'>) {
   const place: InterestPoint | undefined = useEqualSelector(find(route.params.id));
   if (!place) return <SheetPage />;

@@ -8,8 +8,8 @@ import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /**
- * To screen readers the sheet library presents a sheet as one control named "Bottom Sheet", and an
- * iPhone then reaches nothing inside it. This makes it a plain view.
+ * The sheet library marks the whole sheet as one control named "Bottom Sheet", so that screen
+ * readers on iPhones cannot reach anything inside it. These props make it a plain view.
  */
 export const noControl = {
   accessible: false,
@@ -17,7 +17,7 @@ export const noControl = {
   accessibilityLabel: null,
 } as const;
 
-/** The park's light paper; its corners are square once the sheet fills the screen. */
+/** The light background of the sheet; its corners are square when the sheet fills the screen. */
 export function CustomBackground({ style, animatedIndex }: BottomSheetBackgroundProps) {
   const corners = useAnimatedStyle(() => {
     const radius = interpolate(animatedIndex.get(), [1.6, 2], [50, 0], 'clamp');
@@ -30,7 +30,7 @@ export function CustomBackground({ style, animatedIndex }: BottomSheetBackground
   );
 }
 
-/** The bar to drag the sheet by; it goes as the sheet nears the top. */
+/** The handle to drag the sheet by; it fades out near the top. */
 export function Indicator({ animatedIndex }: Pick<BottomSheetBackgroundProps, 'animatedIndex'>) {
   const style = useAnimatedStyle(() => {
     const height = interpolate(animatedIndex.get(), [1.6, 1.8], [5, 0], 'clamp');

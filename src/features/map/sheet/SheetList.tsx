@@ -8,11 +8,11 @@ import { SheetSpacer } from './SheetSpacer';
 type Props<Item> = {
   items: Item[];
   renderItem: (item: Item) => ReactElement;
-  /** Draws the rows anew when it changes. */
+  /** The rows are drawn again when this changes. */
   extraData?: unknown;
 };
 
-/** A list inside the map's sheet: a drag at its top moves the sheet. */
+/** A list inside the map's sheet. Dragging it down at the top moves the sheet. */
 export function SheetList<Item extends { id: string }>({
   items,
   renderItem,
@@ -27,15 +27,16 @@ export function SheetList<Item extends { id: string }>({
       renderItem={({ item }) => renderItem(item)}
       renderScrollComponent={renderScrollComponent}
       showsVerticalScrollIndicator={false}
-      // Else the row in view stays when the order changes, and the nearest place is out of sight.
-      maintainVisibleContentPosition={atTheTop}
+      // Otherwise the list keeps its scroll position when the order changes, and the nearest place
+      // is not visible.
+      maintainVisibleContentPosition={noPositionKeeping}
       ListHeaderComponent={SheetSpacer}
       contentContainerStyle={padding}
     />
   );
 }
 
-const atTheTop = { disabled: true };
+const noPositionKeeping = { disabled: true };
 
-/** The last row stays clear of the button that floats over the list. */
+/** Leaves space below the last row for the button that floats over the list. */
 const padding = { paddingTop: 8, paddingBottom: 110 };

@@ -24,7 +24,7 @@ type Props = {
 };
 
 /**
- * The frame of a place's screen in the map's sheet. With the place's id as its key, each place
+ * The frame of a place's screen in the map's sheet. Its key is the place's id, so that each place
  * starts at the top.
  */
 export function SheetPage({ place, children }: Props) {
@@ -49,14 +49,17 @@ export function SheetPage({ place, children }: Props) {
   );
 }
 
-const SIDE = DISPLAY_WIDTH / 2 - 41;
+const BUTTON_OFFSET = DISPLAY_WIDTH / 2 - 41;
 
-/** At its lowest the sheet shows no more than this: the button makes room for the place's name. */
+/**
+ * At its lowest position the sheet only shows this part, so the button moves aside for the place's
+ * name.
+ */
 function Head({ name }: { name?: string }) {
   const { index } = useSheet();
   const category = useAppSelector(showSelector.categories);
   const button = useAnimatedStyle(() => ({
-    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-SIDE, 0], 'clamp') }],
+    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-BUTTON_OFFSET, 0], 'clamp') }],
   }));
   const words = useAnimatedStyle(() => ({
     opacity: interpolate(index.get(), [0, 0.5], [1, 0], 'clamp'),

@@ -2,16 +2,16 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { useSheet } from './sheetContext';
 
-/** With the handle above it the first row starts 170 from the top. */
+/** Together with the handle, the first row starts 170 points from the top. */
 const HEIGHT = 140;
-/** Below this the header of the screen is out of the way. */
-const CLEAR = 60;
+/** When the sheet is lower than this many points, the screen's header does not cover it. */
+const HEADER_END = 60;
 
-/** Keeps the first row of a list clear of the screen's header while the sheet is all the way up. */
+/** Keeps the first row below the screen's header while the sheet is fully open. */
 export function SheetSpacer() {
   const { top } = useSheet();
   const style = useAnimatedStyle(() => ({
-    height: HEIGHT * (1 - Math.min(Math.max(top.get() / CLEAR, 0), 1)),
+    height: HEIGHT * (1 - Math.min(Math.max(top.get() / HEADER_END, 0), 1)),
   }));
   return <Animated.View style={style} />;
 }

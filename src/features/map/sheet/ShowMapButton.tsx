@@ -10,7 +10,7 @@ import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { useSheet } from './sheetContext';
 
-/** The way back to the map from a sheet that covers it. */
+/** Moves the sheet down when it covers the map. */
 export function ShowMapButton() {
   const { minimize } = useSheet();
   return (

@@ -1,22 +1,22 @@
 import { createContext, useContext } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** How high the sheet may stand over the map, from a glimpse to all of the screen. */
+/** The heights at which the sheet stops, from lowest to full screen. */
 export const SNAP_POINTS = ['12%', '50%', '100%'];
-/** On the map of one page. */
+/** The same for the map of a single page. */
 export const SNAP_POINTS_PAGE = ['13.5%', '50%', '100%'];
 
 export type SheetPlace = {
-  /** 0, 1 and 2 at rest; fractions on the way. */
+  /** The index of the snap point: 0, 1 or 2; a fraction while moving. */
   index: SharedValue<number>;
-  /** From the top of the screen to the sheet, in points. */
+  /** Distance from the top of the screen to the sheet, in points. */
   top: SharedValue<number>;
 };
 
 type Sheet = SheetPlace & {
-  /** The map of one page, which has no list to go back to. */
+  /** Whether the map belongs to a single page. It has no list to go back to. */
   isPage: boolean;
-  /** Down to its lowest point. */
+  /** Moves the sheet to its lowest position. */
   minimize: () => void;
 };
 
@@ -24,9 +24,9 @@ const SheetContext = createContext<Sheet | null>(null);
 
 export const SheetProvider = SheetContext.Provider;
 
-/** What the sheet's screens know of the sheet around them. */
+/** The position and actions of the sheet, for the screens inside it. */
 export function useSheet(): Sheet {
   const sheet = useContext(SheetContext);
-  if (!sheet) throw new Error('Only for screens of the map’s sheet');
+  if (!sheet) throw new Error('useSheet must be used inside the map’s sheet');
   return sheet;
 }

@@ -9,7 +9,10 @@ import { mapSheetNavigationRef } from '@/navigation/navigationService';
 
 export type SheetContainer = NavigationContainerRefWithCurrent<ParamListBase>;
 
-/** A page's map may lie over the map of the home tab, which stays as it is beneath. */
+/**
+ * The maps that are open. The map of a page can be on top of the home tab's map, which keeps its
+ * state.
+ */
 const open: SheetContainer[] = [];
 
 const pointToTopmost = () => {
@@ -17,8 +20,8 @@ const pointToTopmost = () => {
 };
 
 /**
- * The navigation of one map's sheet. Links to places reach the topmost map; once it closes, the one
- * beneath. `onReady` is for the container itself.
+ * The navigation container of a map's sheet. Links to places open in the topmost map. When it
+ * closes, they open in the map below. Pass `onReady` to the container.
  */
 export function useSheetContainer() {
   const container: SheetContainer = useNavigationContainerRef<ParamListBase>();

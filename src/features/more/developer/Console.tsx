@@ -10,7 +10,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { connectConsole, type LogEntry } from './consoleLog';
 
-/** What the app logs, over the app itself: for a phone that hangs on no computer. */
+/** Shows the app's log on the screen, for phones that are not connected to a computer. */
 export function Console() {
   const dispatch = useAppDispatch();
   const [logs, setLogs] = useState<LogEntry[]>([]);

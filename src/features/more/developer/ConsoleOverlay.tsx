@@ -11,7 +11,7 @@ const Console = lazyOptional(async () => {
   return part.Console;
 });
 
-/** The place of the developers' console above all screens; it is fetched when it first shows. */
+/** Shows the developers' console above all screens. Its code is loaded when needed. */
 export function ConsoleOverlay() {
   const show = useAppSelector(mainSelector.showConsole);
   if (!buildConfig.useAppConsole) return null;

@@ -3,7 +3,7 @@ import { Animated, PanResponder, type StyleProp, type ViewStyle } from 'react-na
 
 type Props = { children: ReactNode; style?: StyleProp<ViewStyle> };
 
-/** Follows the finger and stays where it was left. */
+/** A view that can be dragged and stays where it is dropped. */
 export function DraggableView({ children, style }: Props) {
   const [{ offset, panHandlers }] = useState(() => {
     const offset = new Animated.ValueXY();

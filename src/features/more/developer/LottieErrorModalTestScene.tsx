@@ -10,9 +10,9 @@ import { Heading } from '@/ui/text/Heading';
 
 const kinds = Object.keys(errorModals) as ErrorModalKind[];
 
-/** For developers: every kind of alert once. */
+/** For developers: shows each kind of alert. */
 export function LottieErrorModalTestScene() {
-  // No texts of ours: the alert shows the ids.
+  // These alerts have no translated texts, so they show the ids.
   const show = (kind: ErrorModalKind) =>
     showAlert({ title: kind as TextId, text: { raw: 'test' }, animation: kind });
   return (

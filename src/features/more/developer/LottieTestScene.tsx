@@ -20,7 +20,7 @@ function Item({ title, lottie }: LottieTestAnimation) {
   );
 }
 
-/** For developers: the animations of the park's attractions, each played by a tap. */
+/** For developers: the animations of the park's attractions. A tap plays one. */
 export function LottieTestScene() {
   return (
     <Page header="floating" scrolling="never">

@@ -7,7 +7,10 @@ import { colors } from '@/ui/theme/colors';
 
 import { DraggableView } from './DraggableView';
 
-/** For developers: the scene key of the screen in front, to drag away and to copy. */
+/**
+ * For developers: shows the route name of the current screen. It can be dragged, and copied with a
+ * tap.
+ */
 export function SceneNamePill({ name }: { name: string }) {
   const copy = () => copyAndShow(name, 'debugRouteName copied to clipboard');
   return (

@@ -1,17 +1,19 @@
 export type LogEntry = { log: string; type: 'info' | 'error'; time: number };
 
-let tell: ((entry: LogEntry) => void) | undefined;
+let onEntry: ((entry: LogEntry) => void) | undefined;
 
-/** The console on the screen hears what is logged while it is there; it keeps no history. */
+/**
+ * Sends new log entries to the on-screen console while it is open. Earlier entries are not kept.
+ */
 export function connectConsole(listener: (entry: LogEntry) => void) {
-  tell = listener;
+  onEntry = listener;
   return () => {
-    tell = undefined;
+    onEntry = undefined;
   };
 }
 
 const log = (type: LogEntry['type']) => (text: string) =>
-  tell?.({ log: text, type, time: Date.now() });
+  onEntry?.({ log: text, type, time: Date.now() });
 
 export const logInfo = log('info');
 export const logError = log('error');

@@ -21,10 +21,10 @@ import { socialLinks } from './socialLinks';
 const version = `Version ${getAppVersionNoBuildNumber()}`;
 const light = colors.identity.greyExtraLight;
 
-/** The park elsewhere, and which app and data this is. */
+/** Links to the park's social media, the app's version and the time of the last data update. */
 export function MoreFooter() {
   const dispatch = useAppDispatch();
-  // Each language has its own time.
+  // Draws again when the language changes, because each language has its own update time.
   useLanguage();
   const updated = useStored(persistentStorage.lastUpdatedApp);
   return (

@@ -12,7 +12,7 @@ import { ListRowClear } from '@/ui/lists/ListRowClear';
 import { MoreFooter } from './MoreFooter';
 import { moreSceneSelector } from './moreSlice';
 
-/** The last tab: what belongs to no feature. */
+/** The last tab, with links that belong to no other feature. */
 export function MoreTabScene() {
   const dispatch = useAppDispatch();
   const links = useEqualSelector(moreSceneSelector.links);

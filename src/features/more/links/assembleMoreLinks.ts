@@ -9,7 +9,7 @@ export const readMoreLink = recordOf<MoreLinkWire>()({
   title: text('Title', ''),
 });
 
-/** A link of the last tab; it leads wherever links of the park's content can lead. */
+/** A link in the last tab. It can open anything that links in the park's content can open. */
 export type MoreLink = ReturnType<typeof readMoreLink>;
 
 export const assembleMoreLinks = assembleRecords(readMoreLink);

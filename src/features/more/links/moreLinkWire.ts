@@ -1,4 +1,4 @@
 import type { Sent } from '@/server/records/sent';
 
-/** A link of the last tab, list "moreLinks". */
+/** A link in the last tab, from the list "moreLinks". */
 export type MoreLinkWire = Sent<{ Id: string; Link: string; Title: string }>;

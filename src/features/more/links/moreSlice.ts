@@ -4,7 +4,7 @@ import type { AppState } from '@/core/store/appState';
 
 import type { MoreLink } from './assembleMoreLinks';
 
-/** What the park adds to the last tab. */
+/** The links that the park adds to the last tab. */
 const slice = createSlice({
   name: 'moreScene',
   initialState: { links: [] as MoreLink[] },

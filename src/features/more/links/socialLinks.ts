@@ -1,7 +1,7 @@
 import { buildValues } from '@/core/config/buildConfig';
 import { images } from '@/ui/images/images';
 
-/** The park elsewhere, from left to right. */
+/** The park's social media, from left to right. */
 export const socialLinks = [
   { name: 'Facebook', imageConfig: images.fb, url: buildValues.FACEBOOK_PAGE ?? '' },
   { name: 'YouTube', imageConfig: images.yt, url: buildValues.YOUTUBE_PAGE ?? '' },

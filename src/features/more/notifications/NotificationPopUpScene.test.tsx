@@ -17,7 +17,7 @@ async function press(text: string) {
   await act(async () => void fireEvent.click(screen.getByText(text.toUpperCase())));
 }
 
-test('"later" begins a month without questions for its theme alone', async () => {
+test('"later" only stores the date for its own theme', async () => {
   await press('Senere');
   expect(persistentStorage.lastCheckPushZul.get()).toBeGreaterThan(Date.now() - 10_000);
   expect(persistentStorage.lastCheckPushGeneral.get()).toBeNull();
@@ -25,8 +25,8 @@ test('"later" begins a month without questions for its theme alone', async () =>
 
 test.each([
   ['is asked by the phone', true, 0],
-  ['gets to the settings where the phone no longer asks', false, 1],
-])('who says yes %s', async (_, mayAsk, opened) => {
+  ['gets to the settings if the phone no longer asks', false, 1],
+])('a user who accepts %s', async (_, mayAsk, opened) => {
   jest.spyOn(pushPermission, 'mayAsk').mockResolvedValue(mayAsk);
   jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
   const settings = jest.spyOn(pushPermission, 'openSettings').mockResolvedValue();

@@ -20,25 +20,28 @@ import { colors } from '@/ui/theme/colors';
 
 const { lastCheckPushGeneral, lastCheckPushZul, lastCheckPushMitVelora } = persistentStorage;
 
-/** What is shown, and where the date lies from which the next question waits its 30 days. */
+/**
+ * The picture of each theme, and where to store the date of "later". The next question follows
+ * after 30 days.
+ */
 const themes = {
   General: { picture: images.pushInfo, lastCheck: lastCheckPushGeneral },
   Zul: { picture: images.pushZul, lastCheck: lastCheckPushZul },
   MitVelora: { picture: images.pushInfo, lastCheck: lastCheckPushMitVelora },
 };
 
-const LEAVES_AFTER = 200;
+const CLOSE_DELAY_MS = 200;
 
-/** Asks over the whole app whether push messages may come. */
+/** Asks for permission to send push messages, on top of the whole app. */
 export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_UP_SCENE'>) {
   const { theme } = route.params;
   const { picture, lastCheck } = themes[theme];
-  const veil = useVeil(LEAVES_AFTER);
+  const veil = useVeil(CLOSE_DELAY_MS);
   const { top, bottom } = useSafeAreaInsets();
 
   const accept = () =>
     allowPushMessages().then(navigationService.goBack, (error: Error) =>
-      // The question stays: "later" still closes it.
+      // The question stays open, and the user can still choose "later".
       crashReporting.recordError(error, 'Push permission'),
     );
   const later = () => {

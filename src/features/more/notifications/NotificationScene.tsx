@@ -11,7 +11,10 @@ import { colors } from '@/ui/theme/colors';
 
 type State = 'loading' | 'active' | 'inactive';
 
-/** Opening the page is the wish to change something, so the phone's question comes at once. */
+/**
+ * Reads the permission. If the user has not decided yet, the phone asks at once, as the user opened
+ * this page to change it.
+ */
 async function readState(): Promise<State> {
   try {
     return (await askForPushPermission()) ? 'active' : 'inactive';
@@ -21,7 +24,7 @@ async function readState(): Promise<State> {
   }
 }
 
-/** Tells whether push messages may come, and leads to where that is changed. */
+/** Shows whether push messages are allowed, and opens the settings to change that. */
 export function NotificationScene() {
   const [state, setState] = useState<State>('loading');
 

@@ -16,7 +16,7 @@ import { sendBadReview } from './reviewActions';
 
 type Props = { onSent: () => void; onDecline: () => void };
 
-/** Takes what the visitor does not like to the park, and not to the store. */
+/** Sends a complaint to the park, so that it does not end up as a review in the store. */
 export function ReviewComplaint({ onSent, onDecline }: Props) {
   const [text, setText] = useState('');
   const dispatch = useAppDispatch();

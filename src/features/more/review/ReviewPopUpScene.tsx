@@ -21,7 +21,10 @@ const LIKE = 1;
 const STARS = 2;
 const COMPLAINT = 3;
 
-/** Asks whether the app is liked: a yes leads to the store's stars, a no to the park's own ear. */
+/**
+ * Asks whether the user likes the app. "Yes" leads to a rating in the store, "no" to a message to
+ * the park.
+ */
 export function ReviewPopUpScene() {
   const dispatch = useAppDispatch();
   const { place, change } = useReviewViews();
@@ -34,7 +37,7 @@ export function ReviewPopUpScene() {
   const giveStars = () => void dispatch(submitAppReview(close));
   const like = () => {
     trackingServices.trackAppReviewAnswer('Ja');
-    // An iPhone's store asks by itself whether one would.
+    // iPhones ask for the rating in their own dialog, so no second question is needed.
     if (isIos()) giveStars();
     else change(STARS);
   };
@@ -79,8 +82,8 @@ export function ReviewPopUpScene() {
   );
 }
 
-/** What the complaint needs on the smallest phone. */
-const LEAST_HEIGHT = 420;
+/** The height that the complaint form needs on the smallest phone, in points. */
+const MIN_HEIGHT = 420;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: colors.toRgba(colors.identity.black, 0.8), flex: 1 },
@@ -88,7 +91,7 @@ const styles = StyleSheet.create({
   card: {
     backgroundColor: colors.identity.white,
     borderRadius: 10,
-    minHeight: Math.max(getDeviceHeight() / 2, LEAST_HEIGHT),
+    minHeight: Math.max(getDeviceHeight() / 2, MIN_HEIGHT),
     width: getDeviceWidth() * 0.9,
   },
   later: { marginTop: 16 },

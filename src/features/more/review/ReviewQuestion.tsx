@@ -8,7 +8,7 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = { titleId: TextId; onNo: () => void; onYes: () => void; children?: ReactNode };
 
-/** A question with a plain no and a plain yes. */
+/** A question with a "no" and a "yes" button. */
 export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
   <>
     <Heading center size="large" caps={false} titleId={titleId} color={colors.identity.shopGrey} />

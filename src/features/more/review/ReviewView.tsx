@@ -7,7 +7,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 
 export type ReviewViewProps = {
-  /** From 1; half a step away from it the view cannot be seen. */
+  /** The view's number, starting at 1. It is invisible when `position` differs by 0.5 or more. */
   place: number;
   position: Animated.Value;
   isInFocus: boolean;
@@ -16,7 +16,7 @@ export type ReviewViewProps = {
   children: ReactNode;
 };
 
-/** One of the views that lie on the same card and give way to each other. */
+/** One of several views on the same card, of which one is visible at a time. */
 export function ReviewView({
   place,
   position,

@@ -18,19 +18,24 @@ import {
 } from './reviewActions';
 import { isReviewDue, noteReview } from './reviewRules';
 
-/** A visitor who has just succeeded gets to see that first. */
-const PAUSE = 6000;
+/** Waits so that the user first sees the result of what was just done. */
+const REVIEW_DELAY_MS = 6000;
 
-/** Whoever goes on to give a bought card its owner is busy, and is asked after that. */
+/**
+ * Does not ask now if the user goes on to assign a purchased card. That flow asks when it is done.
+ */
 function* scheduleReview() {
-  const { isBusy } = yield* race({ isBusy: take('ASSIGN_CARD_START_FLOW'), over: delay(PAUSE) });
+  const { isBusy } = yield* race({
+    isBusy: take('ASSIGN_CARD_START_FLOW'),
+    over: delay(REVIEW_DELAY_MS),
+  });
   if (!isBusy) yield* put(commenceReviewFlow());
 }
 
 function* commenceReview() {
   try {
     if (!isReviewDue()) return;
-    // Before the question shows: it must not come twice.
+    // Saved before the question is shown, so that it does not appear twice.
     void noteReview();
     yield* put(appLinkRequest(scenes.getReviewPopUpScene()));
   } catch (error) {
@@ -39,19 +44,19 @@ function* commenceReview() {
   }
 }
 
-/** Where the store cannot ask over the app, its own page does. */
+/** Opens the store's page if the phone cannot show the rating dialog in the app. */
 async function openStoreReview() {
   const storePage = (isIos() ? buildValues.APP_STORE_PAGE : buildValues.PLAY_STORE_PAGE) ?? '';
   if (!(await storeReview.ask().catch(() => false))) await openDirectly(storePage);
 }
 
 function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
-  // Nobody is told what comes of it.
+  // The store does not report whether the user has rated the app.
   void openStoreReview();
   yield* call(onSuccess);
 }
 
-/** A complaint that did not arrive stays in its form, under the alert that says why. */
+/** If sending fails, an alert says why and the text stays in the form. */
 function* sendComplaint({ comment, onSuccess }: ReturnType<typeof sendBadReview>) {
   const data = { Comment: comment };
   const answer = yield* askController('/AppShop/AppReviews/AddAppReview', data, {

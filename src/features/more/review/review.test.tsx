@@ -36,7 +36,7 @@ test.each<[string, days: number, isAsked: boolean, before: () => void]>([
   ['not within 122 days', 121.9, false, nothing],
   ['after 122 days', 122.1, true, nothing],
   ['not 20 days after "ask me later"', 20, false, later],
-  ['30 days after it', 30.1, true, later],
+  ['30 days after "ask me later"', 30.1, true, later],
   ['in a new version of the app', 1, true, update],
   ['in a new year', 1, true, () => jest.setSystemTime(new Date('2027-12-31T12:00:00'))],
 ])('asks again %s', async (_, days, isAsked, before) => {
@@ -48,7 +48,7 @@ test.each<[string, days: number, isAsked: boolean, before: () => void]>([
   expect(asked()).toBe(Number(isAsked));
 });
 
-test('the question waits for the last success, comes once, and not to who is busy', async () => {
+test('the question appears once, after a delay, and not if the user goes on to assign a card', async () => {
   const { store, asked } = await openApp();
   store.dispatch(scheduleReviewFlowRequest());
   await advanceClock(2 * SECOND);
@@ -65,7 +65,7 @@ test('the question waits for the last success, comes once, and not to who is bus
   expect(asked()).toBe(1);
 });
 
-test('a complaint that did not arrive is still in its field, and arrives with the next try', async () => {
+test('a complaint that could not be sent stays in its field and can be sent again', async () => {
   const refusal = { path: 'AddAppReview', refuse: 'Prøv igen', times: 1 };
   const labels = { AppReviewSend: 'Send', AppReviewYourDescription: 'Skriv her' };
   const app = createTestApp({ labels, park: { moods: [refusal] } });

@@ -3,35 +3,35 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dateAdd } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
 
-/** When the visitor was last asked for a review; dates are epoch milliseconds. */
+/** When the user was last asked for a review; dates are epoch milliseconds. */
 export type ReviewEntry = {
   lastReviewDate?: number;
   lastAppVersionAtReview?: string;
-  /** Set by "ask me later"; the next question clears it. */
+  /** Set by "ask me later" and cleared by the next question. */
   currentExtensionDate: number | null;
 };
 
-const REVIEW_INTERVAL = 122;
-const EXTENSION = 15;
+const REVIEW_INTERVAL_DAYS = 122;
+const EXTENSION_DAYS = 15;
 
 const { lastReviewEntry } = persistentStorage;
 
 const daysSince = (date: number) => (Date.now() - date) / DAY;
 
-/** Asked again after a while, in a new version of the app and in a new year. */
+/** Asks again after 122 days, in a new version of the app and in a new year. */
 export function isReviewDue(): boolean {
   const entry = lastReviewEntry.get();
   if (!entry) return true;
   const { lastReviewDate = 0, lastAppVersionAtReview, currentExtensionDate } = entry;
   return (
-    (currentExtensionDate !== null && daysSince(currentExtensionDate) > EXTENSION) ||
-    daysSince(lastReviewDate) > REVIEW_INTERVAL ||
+    (currentExtensionDate !== null && daysSince(currentExtensionDate) > EXTENSION_DAYS) ||
+    daysSince(lastReviewDate) > REVIEW_INTERVAL_DAYS ||
     lastAppVersionAtReview !== getAppVersionNoBuildNumber() ||
     new Date(lastReviewDate).getFullYear() !== new Date().getFullYear()
   );
 }
 
-/** The question counts as put, whatever the visitor makes of it. */
+/** Saves that the question was shown, whatever the user answers. */
 export const noteReview = () =>
   lastReviewEntry.set({
     lastReviewDate: Date.now(),
@@ -39,9 +39,9 @@ export const noteReview = () =>
     currentExtensionDate: null,
   });
 
-/** "Ask me later": the wait begins only when these days are over. */
+/** "Ask me later": the waiting time starts after 15 days. */
 export const pushReviewFifteenDays = () =>
   lastReviewEntry.set({
     ...lastReviewEntry.get(),
-    currentExtensionDate: dateAdd(Date.now(), 'day', EXTENSION).getTime(),
+    currentExtensionDate: dateAdd(Date.now(), 'day', EXTENSION_DAYS).getTime(),
   });

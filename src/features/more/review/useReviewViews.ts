@@ -3,15 +3,15 @@ import { Animated } from 'react-native';
 
 import { nativeDriver } from '@/platform/nativeDriver';
 
-const HALF = 350;
+const FADE_MS = 350;
 
-/** Which view of the card is seen: the old one fades out before the new one fades in. */
+/** Selects the visible view of the card. The old view fades out before the new one fades in. */
 export function useReviewViews() {
   const [focus, setFocus] = useState(1);
   const [position] = useState(() => new Animated.Value(1));
 
   const fadeTo = (toValue: number, next: () => void) =>
-    Animated.timing(position, { toValue, duration: HALF, useNativeDriver: nativeDriver }).start(
+    Animated.timing(position, { toValue, duration: FADE_MS, useNativeDriver: nativeDriver }).start(
       ({ finished }) => finished && next(),
     );
 

@@ -14,7 +14,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 const { pushTokenForRide } = persistentStorage;
 
-/** What developers need on a phone. Their words are in no language table. */
+/** Tools for developers. Their texts are not translated. */
 export function DeveloperTools() {
   const dispatch = useAppDispatch();
   const [sceneKey, setSceneKey] = useState('');

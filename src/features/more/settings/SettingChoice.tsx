@@ -9,12 +9,12 @@ import type { Choice } from './settingsItems';
 type Props = {
   setting: Choice;
   icon?: ImageKey;
-  /** In place of the name of the setting. */
+  /** Shows the current value instead of the setting's name. */
   showsValue?: boolean;
   onChange?: () => void;
 };
 
-/** A row that opens the list of a setting's values. */
+/** A row that opens a list of the setting's values. */
 export function SettingChoice({ setting, icon, showsValue, onChange }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();

@@ -45,7 +45,7 @@ function Control({ setting, onChange }: Props<Plain>) {
   return <Button title="Copy to clipboard" size="small" style={styles.button} onPress={copy} />;
 }
 
-/** One setting, with whatever changes it. */
+/** One setting with its control. */
 export function SettingRow({ setting, onChange }: Props<Setting>) {
   if (setting.kind === 'choice') {
     return (
@@ -57,7 +57,7 @@ export function SettingRow({ setting, onChange }: Props<Setting>) {
   }
   return (
     <View style={[styles.row, setting.kind === 'text' && styles.column]}>
-      {/* The control has the same name for screen readers. */}
+      {/* Hidden because the control has the same name for screen readers. */}
       <View aria-hidden={setting.kind !== 'copy'} style={styles.title}>
         <TextPlain size="large" textId={setting.titleId} />
       </View>

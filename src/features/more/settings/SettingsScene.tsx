@@ -10,9 +10,11 @@ import { DeveloperTools } from './DeveloperTools';
 import { SettingRow } from './SettingRow';
 import { shownSettings } from './settingsItems';
 
-/** Settings for who builds and tests the app; visitors who get here find the language alone. */
+/**
+ * Settings for developers and testers. Visitors who open this page can only change the language.
+ */
 export function SettingsScene() {
-  // The values lie in the phone's store, which tells nobody of a change.
+  // Draws all rows again after a change, because the values are read directly from storage.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <Page scrolling="form" style={styles.content}>

@@ -18,9 +18,9 @@ const forDevelopers = ['Server address', 'Fetch no new data'];
 test.each([
   ['development', [language, ...forTesters, ...forDevelopers]],
   ['staging', [language, ...forTesters]],
-  // A link of the park can open the page: no visitor may find the tools there.
+  // Links can open this page, so visitors must not see the tools.
   ['production', [language]],
-])('a build for %s shows what its people may change', async (build, expected) => {
+])('a build for %s shows the settings for its users', async (build, expected) => {
   jest.mocked(isDev).mockReturnValue(build === 'development');
   jest.mocked(isProduction).mockReturnValue(build === 'production');
   const app = createTestApp({ language: 'en' });

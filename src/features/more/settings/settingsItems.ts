@@ -10,12 +10,12 @@ import type { StorageEntry } from '@/core/storage/storageCache';
 
 type Dispatch = (action: Action) => unknown;
 
-/** Who finds a setting on the screen: each sees what those before see, too. */
+/** Who can see a setting. Testers also see the settings for visitors, and developers see all. */
 type Audience = 'visitors' | 'testers' | 'developers';
 
 type Common = { titleId: TextId; audience: Audience };
 
-/** A value out of a few. */
+/** A setting with a few fixed values. */
 export type Choice = Common & {
   kind: 'choice';
   headerTitleId: TextId;
@@ -47,7 +47,7 @@ const environment: Choice = {
   headerTitleId: 'SettingsEnvironmentSelectHeaderTitle',
   audience: 'testers',
   options: [
-    // Then the two addresses below count.
+    // Uses the two addresses below.
     ...(isDev() ? [option('SettingEnvironmentNone', '')] : []),
     option('SettingEnvironmentTest', 'test'),
     option('SettingEnvironmentQA', 'qa'),
@@ -68,7 +68,7 @@ const toggle = (titleId: TextId, entry: StorageEntry<boolean>, audience: Audienc
   audience,
 });
 
-/** Every setting that a screen can change, in the order in which they are shown. */
+/** All settings on the screen, in the order shown. */
 export const settingsItems = {
   language,
   environment,
@@ -108,7 +108,7 @@ export const settingsItems = {
   },
 } satisfies Record<string, Setting>;
 
-/** The settings that this build is for. */
+/** The settings to show in this build. */
 export function shownSettings(): Setting[] {
   const hidden: Audience[] = isDev() ? [] : ['developers'];
   if (isProduction()) hidden.push('testers');
