@@ -25,7 +25,7 @@ const inputModel = inputsToDict(
   ),
 );
 
-test('the server’s fields become definitions by id, with plain labels and both passwords', () => {
+test('the server’s fields are converted to definitions by id, with plain labels and both passwords', () => {
   expect(Object.keys(inputModel).sort()).toEqual(
     ['Birthday', 'Country', 'Email', 'Password', 'PasswordStrict'].sort(),
   );
@@ -33,7 +33,7 @@ test('the server’s fields become definitions by id, with plain labels and both
   expect(inputModel['Birthday']?.DefaultDate).toEqual({ year: 2000, month: 3, date: 1 });
 });
 
-test('a form goes out as the server reads it, and its errors come back under its own ids', () => {
+test('a form is sent in the server’s format, and errors are returned by the form’s field ids', () => {
   const idMapping = { Email: 'LoginFormEmail', PasswordStrict: 'Password' };
   const values = {
     Email: ' Anna@Velora.test ',

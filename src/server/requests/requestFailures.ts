@@ -10,49 +10,54 @@ import { requestContext } from './requestContext';
 import { NO_CONNECTION, ServerCallError } from './serverApi';
 
 export type FailureOptions = {
-  /** Throws the failure on to the caller, once it has been handled here. */
+  /** Throws the error again after it has been handled here. */
   throws?: boolean;
   silentErrors?: boolean;
-  /** Milliseconds before the alert of a failed connection. */
+  /** Milliseconds to wait before the alert about a failed connection. */
   delayAlertTime?: number;
 };
 
 export type FailureSteps = {
-  /** The action that set the request off; the steps get it back. */
+  /** The action that started the request; it is passed to the steps. */
   action?: Action;
   /**
-   * Returns true to silence the alert, false to force it, nothing to leave it. Only a refusal has an
-   * error code, and only an HTTP error has a status.
+   * Returns true to suppress the alert, false to force it, or nothing to keep the default.
+   * `errorCode` is set only when the server refused, `status` only after an HTTP error.
    */
   failure?: (message: string, errorCode?: number, status?: number, action?: Action) => unknown;
 };
 
-/** The server understood the request and said no. */
+/** The server understood the request and refused it. */
 export class Refusal extends Error {
   constructor(
     message: string,
     readonly errorCode: number,
-    /** The form shows it at its fields: nobody else has anything to add. */
+    /** The form shows the error at its fields, so no alert is needed. */
     readonly shownByForm = false,
   ) {
     super(message);
   }
 }
 
-/** What shows that there is no answer; all other failures get the generic text. */
+/** Alerts for failed connections. All other errors get the generic text. */
 const transportAlerts = new Map<string, [TextId, ErrorModalKind]>([
   [NO_CONNECTION, ['GeneralNoInternetDescription', 'GENERIC']],
   [TIMEOUT, ['GeneralTimeoutDescription', 'TIME_OUT']],
 ]);
 
-/** Says that a request failed; what the server wrote into a broken answer is not for visitors. */
+/**
+ * Shows that a request failed. The server's text is not shown, because it is not meant for
+ * visitors.
+ */
 export function* alertServerError(message: string, delayAlertTime = 0) {
   const [textId, kind] = transportAlerts.get(message) ?? ['ErrorTextGeneric', 'GENERIC'];
   if (delayAlertTime) yield* delay(delayAlertTime);
   void showAlert({ text: textId, animation: kind });
 }
 
-/** What every failed request comes to: a logout, the caller's own step, an alert, an exception. */
+/**
+ * Handles every failed request: logs out, calls the caller's `failure`, shows an alert, or throws.
+ */
 export function* handleError(
   error: unknown,
   path: string,
@@ -68,7 +73,7 @@ export function* handleError(
   const errorCode = error instanceof Refusal ? error.errorCode : undefined;
   console.log('Request failed', path, message);
 
-  // Without a login there is none that the server could have refused.
+  // Only a request with a login can fail because the login has expired.
   if (status === 403 && hadLogin) {
     yield* put(requestContext.get().logOutOnTokenExpired());
     return;

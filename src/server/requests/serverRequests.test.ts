@@ -9,7 +9,7 @@ import { handleControllerFormRequest, handleControllerRequest } from './serverRe
 
 type App = ReturnType<typeof createTestApp>;
 
-/** The alerts that the visitor has seen, by kind and text. */
+/** The alerts that were shown, by type and text. */
 const alertsOf = ({ actions }: App) =>
   actions
     .filter(showErrorModal.match)
@@ -29,7 +29,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** Runs a worker with the busy overlay to its end, however long it waits. */
+/** Runs a saga with the busy overlay to its end, including all delays. */
 async function runToEnd(app: App, worker: () => Generator) {
   const result = app.run(showSpinner(worker));
   await jest.advanceTimersByTimeAsync(200_000);
@@ -50,10 +50,10 @@ describe.each([
   ['answered with broken JSON', { text: '{"Succeeded": tr' }, ['GENERIC', generic]],
   ['answered with nothing', { text: 'null' }, ['WRONG_COMBINATION', generic]],
   ['broken inside the server', { status: 500, text: 'Ups' }, ['GENERIC', generic]],
-  ['forbidden to a stranger', { status: 403 }, ['GENERIC', generic]],
+  ['forbidden without a login', { status: 403 }, ['GENERIC', generic]],
   ['cut off', { drop: true }, ['GENERIC', noInternet]],
 ])('a request that is %s', (_, mood, alert) => {
-  test.each([0, 2])('is told once after %i more attempts', async (retry) => {
+  test.each([0, 2])('shows one alert after %i retries', async (retry) => {
     const app = createTestApp({ park: { moods: [{ path: 'Call', ...mood }] } });
     const failure = jest.fn();
     await runToEnd(app, () => handleControllerRequest('/Call', 'post', {}, { retry, failure }));
@@ -63,7 +63,7 @@ describe.each([
     expect(alertsOf(app)).toEqual([alert]);
   });
 
-  test('is not told when another attempt succeeds, and its data counts once', async () => {
+  test('shows no alert when a retry succeeds, and its data is used once', async () => {
     const app = createTestApp({
       park: {
         moods: [
@@ -81,7 +81,7 @@ describe.each([
   });
 });
 
-test('a refused login ends the login, and nothing else happens', async () => {
+test('a refused login only logs the user out', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', status: 403 }] } });
   logIn(app);
   const failure = jest.fn();
@@ -112,8 +112,13 @@ describe('a form', () => {
 
   test.each([
     ['shows errors at its own fields', { LoginFormEmail: 'Ukendt' }, { Email: 'Ukendt' }, []],
-    ['tells errors of fields that it does not have', { Age: 'For ung' }, null, ['For ung']],
-    ['tells the reply’s own error when no field has one', { Age: '' }, null, ['Prøv senere']],
+    [
+      'shows errors of fields that it does not have in an alert',
+      { Age: 'For ung' },
+      null,
+      ['For ung'],
+    ],
+    ['shows the error of the reply when no field has one', { Age: '' }, null, ['Prøv senere']],
   ])('%s', async (_, formErrors, shown, alerts) => {
     const app = createTestApp({
       park: { moods: [{ path: 'Call', refuse: 'Prøv senere', formErrors }] },
@@ -129,7 +134,7 @@ describe('a form', () => {
   });
 });
 
-test('whoever waits for an alert goes on when a failed request takes its place', async () => {
+test('a saga that waits for an alert continues when the alert of a failed request replaces it', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', drop: true }] } });
   const read = showAlert({ text: 'Ok' });
   await runToEnd(app, () => handleControllerRequest('/Call', 'get'));

@@ -26,17 +26,17 @@ import { callServer, ServerCallError, withDeviceParameters, type Parameters } fr
 
 export type RequestOptions = FailureOptions &
   ContextOptions & {
-    /** So many further attempts, three seconds apart; only the last one's failure is told. */
+    /** How often to try again, every three seconds. Only the last failure is shown. */
     retry?: number;
-    /** Milliseconds until an attempt counts as failed. */
+    /** Timeout of each sendOnce in milliseconds. */
     timeout?: number;
     /**
-     * The answer counts also when the login that the request was sent with has ended meanwhile. For
-     * what belongs to the phone and not to the member: the park's lists, a payment under way, and
-     * always a basket that the request names.
+     * Accepts the answer even if the user has logged out in the meantime. For data that belongs to
+     * the phone and not to the member: the park's lists, a payment in progress, and always a
+     * request that names a basket.
      */
     outlivesLogin?: boolean;
-    /** Tells the first field error as the reply's own. */
+    /** Shows the first field error as an alert. */
     alertFirstError?: boolean;
   };
 
@@ -44,30 +44,33 @@ export type RequestFailure = {
   ok: false;
   /**
    * `refused`: the server said no, and nothing has changed. `loggedOut`: the login has expired, and
-   * the logout is under way. `late`: another member, or none, is logged in now. `unknown`: no usable
-   * answer came, so the server may have done what was asked.
+   * the user is being logged out. `late`: the user has logged out or changed since the request was
+   * sent. `unknown`: there was no usable answer, so the server may have done what was asked.
    */
   why: 'refused' | 'loggedOut' | 'late' | 'unknown';
   message: string;
-  /** Of a refusal. */
+  /** Set only when the server refused. */
   errorCode?: number;
 };
 
-/** What became of a request. The visitor has been told about a failure, unless it is silent. */
+/**
+ * The result of a request. Failures have already been shown to the user, unless `silentErrors` is
+ * set.
+ */
 export type Answer<Data> = { ok: true; data: Data } | RequestFailure;
 
-/** What a caller does with the answer. Each step may be a saga or a plain function. */
+/** What the caller does with the answer. Each step may be a saga or a plain function. */
 export type RequestSteps<Data> = FailureSteps & {
   success?: (data: Data, action?: Action) => unknown;
 };
 
 type FormRequestSteps<Data> = RequestSteps<Data> & {
-  /** Gets the errors under the form's own field ids; what it throws fails the request. */
+  /** Gets the errors by the form's field ids. If it throws, the request fails. */
   formErrors?: (error: Error, errors: FieldTexts) => unknown;
   idMapping?: IdMapping;
 };
 
-/** The form in which every controller answers. */
+/** The reply of every controller. */
 type ControllerReply<Data = unknown> = {
   Succeeded?: boolean;
   Data?: Data;
@@ -76,18 +79,20 @@ type ControllerReply<Data = unknown> = {
   FormErrors?: FieldTexts;
 };
 
-const RETRY_PAUSE = 3000;
+const RETRY_PAUSE_MS = 3000;
 const LOGIN_ENDED = 'The login has ended';
 
-/** The bulk data comes without the envelope. */
+/** The bulk data is not wrapped in a `ControllerReply`. */
 const isBulkData = (path: string) => path.includes('AppShop/AppData');
 
-/** Shows the form's errors; gives a text for an alert when they belong to none of its fields. */
+/**
+ * Shows errors at the form's fields. Returns a text for an alert if no field of the form matches.
+ */
 type ExplainFields = (errors: FieldTexts) => SagaGenerator<string | undefined>;
 
 type ControllerRequest<Data> = RequestSteps<Data> &
   RequestOptions & {
-    /** A successful answer without data counts as a failure. */
+    /** Treats a successful answer without data as a failure. */
     needsData?: boolean;
     path: string;
     method: 'get' | 'post';
@@ -98,7 +103,7 @@ type ControllerRequest<Data> = RequestSteps<Data> &
 const filled = (texts: FieldTexts = {}): FieldTexts =>
   Object.fromEntries(Object.entries(texts).filter(([, text]) => text));
 
-/** Tells why the server said no and gives the failure that this makes. */
+/** Shows why the server refused and returns the matching error. */
 function* explainRefusal(
   reply: ControllerReply | null,
   { alertFirstError, explainFields, silentErrors }: ControllerRequest<never>,
@@ -124,13 +129,13 @@ function* explainRefusal(
   return new Refusal(text, errorCode);
 }
 
-function* attempt<Data>(
+function* sendOnce<Data>(
   request: ControllerRequest<Data>,
   isLate: (state: AppState) => boolean,
   isLast: boolean,
 ) {
   const { path, method, data, action, success, timeout } = request;
-  // A later attempt must not go out with another login.
+  // A retry must not be sent with another user's login.
   if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   const headers = yield* appSelect((state) => requestContext.get().headers(state, request));
   const parameters = withDeviceParameters(data);
@@ -141,7 +146,7 @@ function* attempt<Data>(
   });
   if (yield* appSelect(isLate)) throw new Error(LOGIN_ENDED);
   if (!reply || !(reply.Succeeded || isBulkData(path))) {
-    // Nothing is told while there is hope.
+    // Show nothing yet, because the next sendOnce may succeed.
     if (!isLast) throw new Refusal(reply?.Error ?? '', reply?.ErrorCode ?? 0);
     throw yield* explainRefusal(reply, request as ControllerRequest<never>);
   }
@@ -158,29 +163,29 @@ function* send<Data>(request: ControllerRequest<Data>): SagaGenerator<Answer<Dat
   const isLate = outlivesLogin ? () => false : hasEnded;
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
-      return { ok: true, data: yield* attempt(request, isLate, retries <= 0) };
+      return { ok: true, data: yield* sendOnce(request, isLate, retries <= 0) };
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
       const status = error instanceof ServerCallError ? error.code : undefined;
-      // A refusal of the former login is no news either.
+      // The refusal was for a login that has already ended, so ignore it.
       if (yield* appSelect(status === 403 ? hasEnded : isLate)) {
         if (request.throws) throw error;
         return { ok: false, why: 'late', message };
       }
-      // Another attempt with a refused login would end the same way.
+      // Trying again with an expired login would fail again.
       const isLoggedOut = status === 403 && login !== null;
       if (retries <= 0 || isLoggedOut) {
-        const told = error instanceof Refusal;
+        const isRefusal = error instanceof Refusal;
         yield* handleError(error, request.path, {
           ...request,
           hadLogin: login !== null,
-          silentErrors: told || request.silentErrors,
-          failure: told && error.shownByForm ? undefined : request.failure,
+          silentErrors: isRefusal || request.silentErrors,
+          failure: isRefusal && error.shownByForm ? undefined : request.failure,
         });
-        if (told) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
+        if (isRefusal) return { ok: false, why: 'refused', message, errorCode: error.errorCode };
         return { ok: false, why: isLoggedOut ? 'loggedOut' : 'unknown', message };
       }
-      yield* delay(RETRY_PAUSE);
+      yield* delay(RETRY_PAUSE_MS);
     }
   }
 }
@@ -210,7 +215,7 @@ export function askController(
   return send({ method: 'post', ...options, path, data, needsData: !mayBeEmpty });
 }
 
-/** Tells the user about a failure of a request that was sent with `silentErrors`. */
+/** Shows the failure of a request that was sent with `silentErrors`. */
 export function* explainFailure({ why, message, errorCode }: RequestFailure) {
   if (why === 'unknown') yield* call(alertServerError, message);
   if (why !== 'refused') return;
@@ -220,7 +225,9 @@ export function* explainFailure({ why, message, errorCode }: RequestFailure) {
   });
 }
 
-/** Posts a form. What the server finds wrong in a field is the reason that the user reads. */
+/**
+ * Posts a form. If the server finds an error in a field, the user sees that error as the reason.
+ */
 export function askForm<Data>(path: string, form: ServerForm, options?: AskOptions) {
   Keyboard.dismiss();
   return askController<Data>(path, form, { ...options, mayBeEmpty: true });
@@ -231,7 +238,7 @@ function* dataOf<Data>(request: ControllerRequest<Data>): SagaGenerator<Data | u
   return answer.ok ? answer.data : undefined;
 }
 
-/** The older form of `askController`: returns nothing after a failure, and after an empty answer. */
+/** Older form of `askController`: returns undefined after a failure or an answer without data. */
 export const handleControllerRequest = <Data>(
   path: string,
   method: 'get' | 'post',
@@ -239,7 +246,7 @@ export const handleControllerRequest = <Data>(
   options: RequestSteps<Data> & RequestOptions = {},
 ) => dataOf<Data>({ ...options, path, method, data });
 
-/** Posts a form; the server's field errors come back under the form's own field ids. */
+/** Posts a form; `formErrors` gets the server's errors by the form's field ids. */
 export function handleControllerFormRequest<Data>(
   path: string,
   body: ServerForm,
@@ -263,11 +270,11 @@ type PlainRequest<Reply, Result = Reply> = FailureOptions &
   FailureSteps & {
     query?: Parameters | null;
     body?: unknown;
-    /** What it gives takes the place of the reply. */
+    /** Its result replaces the reply. */
     success?: (reply: Reply, action?: Action) => Result | SagaGenerator<Result>;
   };
 
-/** Calls a plain page of a server: no envelope, no login, no second attempt. */
+/** Requests a plain page of a server: without `ControllerReply`, login and retries. */
 export function* handleRequest<Reply, Result = Reply>(
   url: string,
   method: 'get' | 'post',
