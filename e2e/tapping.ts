@@ -20,14 +20,13 @@ export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times
 
 const escape = (words: string) => words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Whether the middle of an element is on the screen. Carousels keep copies outside of it. */
-async function isOnScreen(page: Page, target: Locator) {
-  const { width, height } = page.viewportSize()!;
-  const box = await target.boundingBox();
-  if (!box) return false;
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  return x > 0 && x < width && y > 0 && y < height;
-}
+/** Whether a tap on the middle of an element reaches it. Carousels keep copies outside the screen. */
+const canBeTapped = (target: Locator) =>
+  target.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const hit = document.elementFromPoint(x + width / 2, y + height / 2);
+    return hit !== null && (element.contains(hit) || hit.contains(element));
+  });
 
 /** Finds a text, or a control with this name, on the top screen. */
 async function find(page: Page, words: string | RegExp) {
@@ -35,7 +34,7 @@ async function find(page: Page, words: string | RegExp) {
   const name = typeof words === 'string' ? new RegExp(`^${escape(words)}$`, 'i') : words;
   const found = page.getByText(name).or(page.getByLabel(name)).filter({ visible: true });
   await found.last().waitFor({ timeout: 20_000 });
-  for (const one of (await found.all()).reverse()) if (await isOnScreen(page, one)) return one;
+  for (const one of (await found.all()).reverse()) if (await canBeTapped(one)) return one;
   return found.last();
 }
 

@@ -20,14 +20,14 @@ import {
   withTiles,
 } from './svg';
 
-/** The header of the front page while the park sends none; diamonds cover its lower part. */
+/** The header of the front page when the park sends no picture. Diamonds cover its lower part. */
 export const frontPage = (): Drawing =>
   gardenAtNight({ width: 390, height: 495, shore: 318 }) +
   place(balloon(), { x: 84, y: 128, scale: 0.62 }) +
   garland([-12, 16], [206, -4], 34, { lanterns: 5, radius: 4.6 }) +
   garland([196, -4], [404, 22], 32, { lanterns: 5, radius: 4.6, seed: 9 });
 
-/** The first thing a visitor sees: the garden from its bank, 320 by 568. */
+/** The splash picture: the garden from across the lake, 320 by 568. */
 export const arrival = (): Drawing => {
   const random = dice(5);
   return (
@@ -60,7 +60,7 @@ export const arrival = (): Drawing => {
   );
 };
 
-/** Top of the shop: lanterns over a quiet green, for a white heading. */
+/** The top of the shop: lanterns over dark green, behind a white heading. */
 export const shopFront = (): Drawing => {
   const random = dice(17);
   return group(
@@ -88,7 +88,7 @@ export const shopFront = (): Drawing => {
   );
 };
 
-/** Paper with a pale lattice that leaves texts alone. */
+/** Paper with a pale lattice, on which texts stay readable. */
 const latticedPaper = (width: number, height: number, ground: string, color: string) =>
   rect(0, 0, width, height, ground) +
   withTiles(
@@ -104,7 +104,10 @@ export const paper = (): Drawing => latticedPaper(480, 853, sheet, sheetLines);
 export const nightPaper = (): Drawing =>
   latticedPaper(480, 864, inks.night, mix(inks.night, inks.goldBright, 0.12));
 
-/** The shop's sheet: its upper edge is an arch, as under the front page's header. */
+/**
+ * The background of the shop's sheet. Its upper edge is an arch, like the one below the front
+ * page's header.
+ */
 export const shopSheet = (): Drawing => {
   const edge = 'M0 26Q14 30 26 25Q195 -22 364 25Q376 30 390 26';
   return (
@@ -113,7 +116,7 @@ export const shopSheet = (): Drawing => {
   );
 };
 
-/** Glassy diamonds over a header's picture. */
+/** Transparent diamonds over the picture of a header. */
 export const glassDiamonds = (width: number, height: number, step: number) => (): Drawing => {
   const random = dice(23);
   const high = (step * 202.5) / 132.5;
@@ -143,7 +146,7 @@ export const glassDiamonds = (width: number, height: number, step: number) => ()
   );
 };
 
-/** Darkness that rises from a picture's lower edge, for white texts. */
+/** Darkens a picture towards its lower edge, behind white texts. */
 export const dusk = (width: number, height: number) => (): Drawing =>
   withGradient(
     [
@@ -155,7 +158,7 @@ export const dusk = (width: number, height: number) => (): Drawing =>
     (paint) => rect(0, 0, width, height, paint),
   );
 
-/** Light that goes out from the middle, 756 by 758. */
+/** Rays of light from the middle, 756 by 758. */
 export const rays = (): Drawing =>
   withGlow(
     [
@@ -175,7 +178,7 @@ export const rays = (): Drawing =>
       ),
   );
 
-/** The home screen's tile, 153 by 210. */
+/** A tile of the home screen, 153 by 210. */
 export const homeDiamond = (fill: string, foot: string, edge: string) => (): Drawing =>
   place(
     withGradient(

@@ -24,7 +24,7 @@ const beads = (radius: number, count: number, size: number, color: string) =>
     return circle(Math.cos(angle) * radius, Math.sin(angle) * radius, size, color);
   });
 
-/** A green medal with a rim of lamps around (0, 0). */
+/** A green medal with lamps along its edge, around (0, 0). */
 export const medal = (radius: number, sign: Drawing): Drawing =>
   group(
     {},
@@ -63,7 +63,7 @@ export const iconMedal =
       },
     );
 
-/** The sign of the loyalty programme around (0, 0): its letter in a wreath of rays. */
+/** The emblem of the loyalty programme around (0, 0): its letter in a ring of rays. */
 export const zulEmblem = (radius: number, color = inks.gold, rays = 24): Drawing =>
   group(
     {},
@@ -84,12 +84,12 @@ export const zulEmblem = (radius: number, color = inks.gold, rays = 24): Drawing
     letters('Z', { x: 0, y: radius * 0.345, size: radius * 0.98, fill: color }),
   );
 
-/** The programme's logo, 55 by 61: emblem under the park's fleur. */
+/** The programme's logo, 55 by 61: the emblem below the park's lily. */
 export const zulLogo = (color = inks.gold): Drawing =>
   place(fleur(color), { x: 19.5, y: 0, scale: 0.8 }) +
   place(zulEmblem(22.5, color), { x: 27.5, y: 37.6 });
 
-/** A leaf of the calendar, 25 by 27. */
+/** A calendar page, 25 by 27. */
 export const calendarLeaf = (day: number) => (): Drawing =>
   group(
     {},
@@ -101,7 +101,7 @@ export const calendarLeaf = (day: number) => (): Drawing =>
     letters(String(day), { x: 12.4, y: 22.2, size: 14.2, font: 'condensed', fill: inks.gold }),
   );
 
-/** An arched window into the night, 80 by 110. */
+/** An arched window at night, 80 by 110. */
 export const window = (inside: Drawing): Drawing => {
   const arch = (gap: number) =>
     `M${gap} ${110 - gap}V${40}A${40 - gap} ${40 - gap} 0 0 1 ${80 - gap} 40V${110 - gap}Z`;
@@ -147,14 +147,14 @@ export const window = (inside: Drawing): Drawing => {
   );
 };
 
-/** The name of the day's events on a ribbon across a pin. */
+/** A ribbon with a word across a map pin, for the day's events. */
 const ribbon = (word: string) =>
   rect(-21, -10, 42, 13, { rx: 2, fill: inks.white }) +
   letters(word, { x: 0, y: 0.3, size: 11, font: 'condensed', fill: inks.redDeep, spacing: 0.3 });
 
 export type PinSign = { icon: string; color: string; word?: string };
 
-/** A map pin, 44 by 56, its point at the lower edge; a chosen one is taller and golden. */
+/** A map pin, 44 by 56, with its point at the lower edge. A selected pin is taller and golden. */
 export const pin =
   ({ icon, color, word }: PinSign, chosen: boolean) =>
   (): Drawing => {
@@ -191,7 +191,7 @@ export const pin =
     return place(drawn, { x: 22, y: 54, scale: chosen ? 1.02 : 0.88 });
   };
 
-/** A round sign of a kind of place. */
+/** A round sign for a kind of place. */
 export const sign = (size: number, icon: string, color: string) => (): Drawing =>
   place(
     circle(0, 0, size / 2 - 0.5, color) +
@@ -205,7 +205,7 @@ export const sign = (size: number, icon: string, color: string) => (): Drawing =
     { x: size / 2, y: size / 2 },
   );
 
-/** A part of a ticket package: an icon in a fine ring, 50 by 50. */
+/** A part of a ticket package: an icon in a thin ring, 50 by 50. */
 export const ringed = (icon: Drawing): Drawing =>
   place(
     circle(0, 0, 23.6, { fill: 'none', stroke: inks.gold, strokeWidth: 1.2 }) +
@@ -214,7 +214,7 @@ export const ringed = (icon: Drawing): Drawing =>
     { x: 25, y: 25 },
   );
 
-/** A small word between two things to choose from or two times. */
+/** A small word between two options or two times. */
 export const wordBetween =
   (word: string, width: number, height: number, size: number) => (): Drawing =>
     group(

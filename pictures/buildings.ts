@@ -29,7 +29,7 @@ const domeSpots = (width: number, height: number, count: number): Spot[] =>
     ];
   });
 
-/** The pavilion, 120 wide and about 100 high, standing on (0, 0). */
+/** The pavilion, 120 wide and about 100 high, with its foot at (0, 0). */
 export const pavilion = (): Drawing => {
   const wall = mix(inks.greenDeep, inks.goldDeep, 0.3);
   const roof = mix(inks.greenDeep, inks.turquoise, 0.32);
@@ -95,7 +95,7 @@ export const pavilion = (): Drawing => {
   );
 };
 
-/** A lit Ferris wheel around (0, 0) on its trestle. */
+/** A lit Ferris wheel around (0, 0), with its supports. */
 export const ferrisWheel = (radius: number): Drawing => {
   const frame = mix(inks.gold, inks.greenDeep, 0.35);
   const rim = (share: number, count: number): Spot[] =>
@@ -132,7 +132,7 @@ export const ferrisWheel = (radius: number): Drawing => {
   );
 };
 
-/** A hot-air balloon, 60 by 88, its middle on (0, 0). */
+/** A hot-air balloon, 60 by 88, around (0, 0). */
 export const balloon = (): Drawing => {
   const stripes = [inks.redDeep, inks.paper, inks.red, inks.paper, inks.redDeep];
   const envelope =

@@ -21,7 +21,10 @@ import {
 
 const { identity } = colors;
 
-/** The season cards by colour: the face from top to bottom and the ink of its engraving. */
+/**
+ * The season cards by colour: the gradient of the card from top to bottom, and the colour of its
+ * pattern.
+ */
 const cardInks = {
   green: {
     top: mix(inks.leaf, inks.paper, 0.62),
@@ -57,7 +60,7 @@ const cardInks = {
 };
 export type CardColor = keyof typeof cardInks;
 
-/** A rosette as engraved on bank notes: turned ovals around (0, 0). */
+/** A pattern like on bank notes: rotated ovals around (0, 0). */
 const rosette = (radius: number, color: string, weight: number, count = 24): Drawing =>
   group(
     { fill: 'none', stroke: color, strokeWidth: weight },
@@ -90,7 +93,7 @@ export const engraving = (
     (paint) => rect(0, 0, width, height, { fill: paint, opacity }),
   );
 
-/** The upper half of a card's page; barcode, emblem and name come over it. */
+/** The upper half of a card's page. The app draws the barcode, the emblem and the name over it. */
 export const cardPage = (color: CardColor) => (): Drawing => {
   const { line } = cardInks[color];
   return group(
@@ -106,7 +109,7 @@ export const cardPage = (color: CardColor) => (): Drawing => {
   );
 };
 
-/** A small card face that texts are laid over. */
+/** A small card that the app writes texts on. */
 export const cardFace =
   (color: CardColor, width: number, height: number, { gift = false } = {}) =>
   (): Drawing => {
@@ -132,7 +135,7 @@ export const cardFace =
     );
   };
 
-/** A season card as an object: 86 by 54 around (0, 0). */
+/** A picture of a season card, 86 by 54 around (0, 0). */
 export const seasonCard = (color: CardColor): Drawing => {
   const { line } = cardInks[color];
   const ink = ['blue', 'black', 'blackGold'].includes(color) ? inks.goldBright : inks.greyDark;
@@ -156,7 +159,7 @@ export const seasonCard = (color: CardColor): Drawing => {
   );
 };
 
-/** A band for a few words, full to its edges. */
+/** A coloured band behind a few words, without margins. */
 export const band = (color: string) => (): Drawing =>
   group(
     {},
@@ -181,7 +184,7 @@ export const band = (color: string) => (): Drawing =>
     group({ fill: inks.paper, fillOpacity: 0.75 }, rect(0, 2, 309, 0.7), rect(0, 26.3, 309, 0.7)),
   );
 
-/** A benefit's frame, 327 by 173; three of them stand side by side as one long card. */
+/** The frame of a benefit, 327 by 173. Three of them side by side look like one long card. */
 export const benefitFace =
   ({ used = false, campaign = false, end = 0 }) =>
   (): Drawing => {

@@ -1,4 +1,5 @@
-// npx tsx pictures/condensedFaces.ts: the condensed typeface, with an Ø that stands as close as an O.
+// npx tsx pictures/condensedFaces.ts: creates the condensed fonts, with less space after the letter
+// Ø.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
@@ -8,7 +9,7 @@ const target = join(__dirname, '../assets/fonts');
 
 const faces = ['400Regular', '400Regular_Italic', '500Medium', '700Bold', '700Bold_Italic'];
 
-/** Latin letters, and the signs that texts of the park use. */
+/** Latin letters, and the symbols that the park's texts use. */
 const characters = [...Array(0x17f - 0x20).keys()]
   .map((index) => String.fromCharCode(index + 0x20))
   .concat([...'–—‘’‚“”„†•…‹›€™−→←×'])
@@ -27,7 +28,7 @@ function readTables(font: Buffer) {
   };
 }
 
-/** The number of a character's drawing, by the segments of the typeface's character map. */
+/** The index of a character's glyph, read from the font's character map. */
 function glyphOf(font: Buffer, cmap: number, character: string) {
   const code = character.charCodeAt(0);
   for (let index = 0; index < font.readUInt16BE(cmap + 2); index++) {
@@ -47,7 +48,7 @@ function glyphOf(font: Buffer, cmap: number, character: string) {
   throw new Error(`The typeface has no ${character}`);
 }
 
-/** The typeface leaves a gap behind its Ø, which Danish titles are full of. */
+/** The original font leaves a gap after Ø, a common letter in Danish titles. */
 function closeGap(font: Buffer) {
   const table = readTables(font);
   const width = (character: string) => table('hmtx') + 4 * glyphOf(font, table('cmap'), character);

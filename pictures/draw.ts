@@ -1,4 +1,7 @@
-/** Draws the app's pictures: all of them, or those whose file name contains one of the given words. */
+/**
+ * Draws the app's pictures: all of them, or only those whose file name contains one of the
+ * arguments.
+ */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import sharp from 'sharp';

@@ -1,5 +1,5 @@
 /**
- * Draws the film behind the loyalty tab: lanterns that rise from the garden, round and round.
+ * Draws the film behind the loyalty tab: lanterns that rise from the garden, as an endless loop.
  *
  *   npx tsx pictures/film.ts        needs ffmpeg
  */
@@ -17,7 +17,7 @@ import { circle, group, place, rect, times, withGradient } from './svg';
 const WIDTH = 390;
 const HEIGHT = 844;
 const SHORE = 640;
-/** Encoders want even numbers. */
+/** Video encoders need even numbers. */
 const [PIXELS_WIDE, PIXELS_HIGH] = [468, 1014];
 const FRAMES = 240;
 const RATE = 24;
@@ -27,7 +27,7 @@ const svg = (drawing: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${PIXELS_WIDE}" height="${PIXELS_HIGH}" viewBox="0 0 ${WIDTH} ${HEIGHT}">${drawing}</svg>`,
   );
 
-/** Dark at the top, where the screen's own words stand. */
+/** Dark at the top, behind the texts of the screen. */
 const ground = () =>
   gardenAtNight({ width: WIDTH, height: HEIGHT, shore: SHORE }) +
   withGradient(
@@ -39,7 +39,10 @@ const ground = () =>
     (paint) => rect(0, 0, WIDTH, SHORE, paint),
   );
 
-/** Each row is a chain: while the film runs once, a lantern comes to where the next one was. */
+/**
+ * Each row is a column of lanterns. During the film each lantern moves to the start of the next
+ * one, so the film can loop.
+ */
 const chains = [
   { x: 38, count: 5, radius: 8, start: 0.1 },
   { x: 112, count: 4, radius: 5, start: 0.75 },
@@ -56,7 +59,7 @@ const lanterns = (time: number) =>
         const y = SHORE - 10 - way * (SHORE + 40);
         const sway = Math.sin(way * 9 + chain * 2) * 12;
         const color = paperColors[(index + chain) % 2 ? 0 : 2];
-        // They are lit on the ground and lose themselves in the sky.
+        // Lanterns fade in above the ground and fade out in the sky.
         const opacity = Math.min(way * 8, 1) * (1 - way * 0.55);
         return group(
           { opacity },
@@ -70,7 +73,7 @@ const lanterns = (time: number) =>
     )
     .join('');
 
-/** Lamps on the water blink once or twice in the film, each in its own time. */
+/** Lamps on the water that blink once or twice during the film, at different times. */
 const sparks = (time: number) => {
   const random = dice(17);
   return times(26, (index) => {

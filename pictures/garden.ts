@@ -15,7 +15,7 @@ import {
   withGradient,
 } from './svg';
 
-/** A row of tree tops whose feet stand on y = 0. */
+/** A row of treetops with its lower edge at y = 0. */
 const trees = (width: number, height: number, color: string, seed: number): Drawing => {
   const random = dice(seed);
   let crowns = rect(0, -height * 0.47, width, height * 0.48);
@@ -50,11 +50,12 @@ const stars = (width: number, height: number, count: number, seed: number) => {
 type Scene = {
   width: number;
   height: number;
-  /** Where the garden stands. */ shore: number;
+  /** The y position of the shore. */
+  shore: number;
   scale?: number;
 };
 
-/** The garden on a summer night, mirrored in its lake. */
+/** The garden on a summer night, reflected in its lake. */
 export const gardenAtNight = ({ width, height, shore, scale = width / 320 }: Scene): Drawing => {
   const middle = width / 2;
   const lake = height - shore;
@@ -109,7 +110,7 @@ export const gardenAtNight = ({ width, height, shore, scale = width / 320 }: Sce
   );
 };
 
-/** Shadows of visitors at the water, standing on (0, 0). */
+/** Silhouettes of visitors at the water, with their feet at (0, 0). */
 export const strollers = (color = inks.black): Drawing =>
   group(
     { fill: color },

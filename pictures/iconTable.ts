@@ -9,7 +9,7 @@ type Row = [
   style?: IconStyle & { zoom?: number; scale?: number },
 ];
 
-/** Line icons by file; `zoom` 1 leaves the set's own margin of a twelfth around the icon. */
+/** Line icons by file. A `zoom` of 1 keeps the margin of the icon set, a twelfth of the size. */
 const rows: Record<string, Row> = {
   'icons/add': [20, 'plus', { weight: 1.8 }],
   'icons/filter': [[26, 29], 'sliders-horizontal'],

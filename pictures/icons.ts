@@ -13,7 +13,7 @@ const strokes = (name: string): Drawing =>
 
 export type IconStyle = { color?: string; weight?: number; fill?: string };
 
-/** A line icon around (0, 0), `size` wide; `weight` is its line in points. */
+/** A line icon around (0, 0), `size` wide; `weight` is the width of its lines in points. */
 export const iconAt = (
   name: string,
   {

@@ -25,7 +25,9 @@ import {
 } from './svg';
 import { ticket } from './tickets';
 
-/** A card that turns from green to gold, in the light of a lantern or, when done, among confetti. */
+/**
+ * A card that changes from green to gold, in the light of a lantern or, when done, with confetti.
+ */
 const upgrade = (done: boolean) => (): Drawing =>
   withGlow(
     [
@@ -52,7 +54,7 @@ const confetti = (width: number, height: number, count: number) =>
     );
   });
 
-/** A print in its white border, 46 by 52 around (0, 0). */
+/** A printed photo with a white border, 46 by 52 around (0, 0). */
 const ridePhoto = raised(
   rect(-23, -26, 46, 52, { rx: 1.5, fill: inks.paper }) +
     clipped(
@@ -66,7 +68,7 @@ const ridePhoto = raised(
     rect(-10, 18.6, 20, 1.6, { rx: 0.8, fill: inks.gold }),
 );
 
-/** A phone whose lower half is out of the picture, with a letter from the garden, 220 by 170. */
+/** A phone with a letter from the park, cut off at the lower edge, 220 by 170. */
 const phoneWithLetter = (): Drawing =>
   withGlow(
     [
@@ -151,7 +153,7 @@ export const illustrations = {
 
 const packageIcon = (name: string) =>
   row(50, 50, () => ringed(iconAt(name, { size: 25, weight: 1.6 })));
-/** What a ticket package holds. */
+/** The parts of a ticket package. */
 export const packagePictures = {
   'digitalPackages/ticket': packageIcon('ticket'),
   'digitalPackages/tourPass': row(50, 50, () =>

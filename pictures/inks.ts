@@ -3,7 +3,7 @@ import { colors } from '../src/ui/theme/colors';
 const channels = (hex: string) =>
   [1, 3, 5].map((start) => parseInt(hex.slice(start, start + 2), 16));
 
-/** `share` of `other` in `color`. */
+/** Mixes two colours; `share` is the part of `other`, from 0 to 1. */
 export const mix = (color: string, other: string, share: number) => {
   const others = channels(other);
   const mixed = channels(color).map((value, index) =>
@@ -15,7 +15,10 @@ export const mix = (color: string, other: string, share: number) => {
 const { identity } = colors;
 const garden = mix(identity.rideDiamondGreen, identity.darkTurqouise, 0.45);
 
-/** The garden at night, mixed from the palette: gold and lantern light on deep green and ivory. */
+/**
+ * The colours of the pictures: gold and lantern light on dark green and ivory, mixed from the app's
+ * palette.
+ */
 export const inks = {
   white: '#ffffff',
   paper: identity.ivoryLight,

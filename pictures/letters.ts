@@ -28,7 +28,10 @@ type LetterStyle = {
   spacing?: number;
 };
 
-/** A word as outlines, centred on `x`, standing on `y`: a picture's letters need no installed font. */
+/**
+ * Draws a word as outlines, centred on `x`, with its baseline at `y`. So pictures need no installed
+ * font.
+ */
 export const letters = (
   word: string,
   { x, y, size, font = 'display', fill, spacing = 0 }: LetterStyle,

@@ -13,7 +13,7 @@ export const glow = (x: number, y: number, radius: number, color: string, streng
     (paint) => circle(x, y, radius, paint),
   );
 
-/** Small lamps with a shine of their own. */
+/** Small lamps with a glow. */
 export const bulbs = (spots: readonly Spot[], radius = 0.9, color = inks.lantern) =>
   group(
     { fill: color },
@@ -52,7 +52,7 @@ export const paperLantern = (radius: number, color = inks.lantern): Drawing =>
     { y: radius * 1.25 },
   );
 
-/** A cord of paper lanterns and small bulbs. */
+/** A rope with paper lanterns and small bulbs. */
 export const garland = (
   from: Spot,
   to: Spot,
@@ -82,7 +82,7 @@ export const garland = (
   );
 };
 
-/** The emblem in full light, for the app icon and medals. */
+/** The emblem with its light on, for the app icon and medals. */
 export const litEmblem = (radius: number): Drawing =>
   glow(0, 0, radius * 2.3, inks.lantern, 0.5) +
   withGlow(

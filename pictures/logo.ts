@@ -3,7 +3,7 @@ import { letters } from './letters';
 import { diamond, lantern } from './ornaments';
 import { type Drawing, group, place } from './svg';
 
-/** The park's name, 116 by 37: its O is the lantern. */
+/** The park's name, 116 by 37, with a lantern as its O. */
 export const logo = (color = inks.gold): Drawing => {
   const style = { size: 25.4, y: 26.9, fill: color, spacing: 0.4 };
   return group(
@@ -15,7 +15,7 @@ export const logo = (color = inks.gold): Drawing => {
   );
 };
 
-/** The same between two beads, 165 by 45.5. */
+/** The same between two dots, 165 by 45.5. */
 export const wideLogo = (color = inks.gold): Drawing =>
   place(logo(color), { x: 14, y: 1, scale: 1.18 }) +
   [4, 161].map((x) => place(diamond(4, 7, { fill: color }), { x, y: 22.5 })).join('');

@@ -15,7 +15,7 @@ const kinds = {
   scene: mix(identity.vividViolet, inks.black, 0.12),
 };
 
-/** File names after "pin-inactive-" and "pin-active-". */
+/** By the file name after "pin-inactive-" and "pin-active-". */
 const pins: Record<string, PinSign & { activeFile?: string }> = {
   ride: { icon: 'roller-coaster', color: kinds.ride },
   game: { icon: 'target', color: kinds.ride },

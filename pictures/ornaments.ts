@@ -1,7 +1,7 @@
 import { inks } from './inks';
 import { type Drawing, circle, ellipse, group, line, path, place, rect, round, times } from './svg';
 
-/** The park's fleur, 20 by 18, pointing up: a bud between two curled leaves. */
+/** The park's lily, 20 by 18, pointing up: a bud between two curled leaves. */
 export const fleur = (color = inks.gold): Drawing =>
   group(
     { fill: color },
@@ -18,7 +18,7 @@ export const fleur = (color = inks.gold): Drawing =>
     ),
   );
 
-/** A curl that winds inwards from (0, 0), `turns` around, first heading right and up. */
+/** A spiral from (0, 0) inwards, with `turns` turns. It starts to the right and up. */
 const curl = (size: number, turns = 1.35, steps = 26) => {
   const points = Array.from({ length: steps + 1 }, (_, index) => {
     const part = index / steps;
@@ -29,7 +29,7 @@ const curl = (size: number, turns = 1.35, steps = 26) => {
   return smooth(points);
 };
 
-/** A soft line through the points. */
+/** A curve through the points. */
 export const smooth = (points: readonly (readonly [number, number])[]) => {
   const [first, ...others] = points;
   if (!first) return '';
@@ -50,7 +50,9 @@ export const smooth = (points: readonly (readonly [number, number])[]) => {
   return d;
 };
 
-/** The emblem: a paper lantern around (0, 0) in fine lines, thick and thin like the letters of the park's name. */
+/**
+ * The emblem: a paper lantern around (0, 0), in thick and thin lines like the letters of the logo.
+ */
 export const lantern = ({
   radius,
   color = inks.gold,
@@ -62,7 +64,7 @@ export const lantern = ({
   radius: number;
   color?: string;
   weight?: number;
-  /** How far out the ribs bulge, as a share of the radius. */
+  /** How far the ribs curve outwards, as a share of the radius. */
   ribs?: number[];
   cord?: number;
   tassel?: number;
@@ -111,7 +113,7 @@ export const diamond = (
     ...attributes,
   });
 
-/** A garden scroll from (0, 0) to the right, `length` long: a stem with curls and leaves. */
+/** An ornament from (0, 0) to the right, `length` long: a stem with curls and leaves. */
 export const scroll = (length: number, color = inks.gold, weight = 0.9): Drawing => {
   const high = length * 0.2;
   const stem = `M0 0C${length * 0.22} ${-high * 1.2} ${length * 0.42} ${high * 1.1} ${length * 0.62} 0S${length * 0.86} ${-high * 0.8} ${length * 0.9} ${-high * 0.1}`;
@@ -143,7 +145,7 @@ export const scroll = (length: number, color = inks.gold, weight = 0.9): Drawing
   );
 };
 
-/** A corner ornament: two scrolls that part at (0, 0), one to the right and one down. */
+/** An ornament for a corner: one stem from (0, 0) to the right and one down. */
 export const corner = (length: number, color = inks.gold, weight = 0.9): Drawing =>
   place(scroll(length, color, weight), { x: length * 0.1, y: length * 0.06 }) +
   place(place(scroll(length, color, weight), { x: length * 0.1, y: length * 0.06 }), {
@@ -156,7 +158,7 @@ export const corner = (length: number, color = inks.gold, weight = 0.9): Drawing
     y: length * 0.05,
   });
 
-/** A double line with indented corners, as on old cards and tickets. */
+/** A double frame with corners cut inwards, as on old tickets. */
 export const frame = (
   width: number,
   height: number,
@@ -174,7 +176,7 @@ export const frame = (
   );
 };
 
-/** The lattice of the garden's pavilion: fine diamonds with a fleur or a bead where lines meet. */
+/** A pattern of fine diamonds, with a lily or a dot where lines cross. */
 export const lattice = (
   step: number,
   color: string,
@@ -213,7 +215,7 @@ export const lattice = (
   );
 };
 
-/** A lantern wheel around (0, 0) that tells by fading lanterns which way it turns. */
+/** A wheel of lanterns around (0, 0). Fading lanterns show which way it turns. */
 export const wheel = (radius: number, color = inks.gold, lanterns = 10): Drawing => {
   const rim = radius * 0.74;
   return group(

@@ -54,7 +54,7 @@ const crowns = [
 
 const sizes = [3.4, 4.6, 5.8];
 
-/** Drawn once each, and then planted by the hundred. */
+/** Each plant is drawn once and then used hundreds of times. */
 const seedlings = () =>
   sizes
     .flatMap((size, which) =>
@@ -124,7 +124,7 @@ const discs = (fill: string, grow: number) =>
     }),
   );
 
-/** Beds of roses and tulips. */
+/** Flower beds with roses and tulips. */
 const flowers = (): Drawing => {
   const random = dice(41);
   const beds: readonly (readonly [Spot, number])[] = [
@@ -174,7 +174,7 @@ const parkingLot = (): Drawing => {
   );
 };
 
-/** The station, with a train about to leave. */
+/** The station, with a train. */
 const station = (): Drawing => {
   const [, rails] = at([0, RAILS]);
   const [middle] = at([0, 0]);
@@ -220,7 +220,7 @@ const outside = (): Drawing => {
   );
 };
 
-/** The park from above on a summer's day, a point for each metre. */
+/** The park in summer, seen from above. One point is one metre. */
 export const parkGrounds = (): Drawing =>
   paintDefinitions +
   el('defs', {}, seedlings()) +

@@ -12,7 +12,7 @@ import * as stallGames from './park/stallGames';
 import * as tallRides from './park/tallRides';
 import { type Drawing, ellipse, path, place, rect, times } from './svg';
 
-/** Something that stands in the park: its foot is at the spot. */
+/** A drawing that is placed in the park with its foot at `spot`. */
 export type Standing = { spot: Spot; drawing: Drawing };
 
 const subjects: Partial<Record<string, () => string>> = {
@@ -26,10 +26,10 @@ const subjects: Partial<Record<string, () => string>> = {
 
 const camel = (name: string) => name.replace(/-(.)/g, (_, letter: string) => letter.toUpperCase());
 
-/** By day nothing shines. */
+/** Removes the glow of the lights, because this is a picture of the day. */
 const unlit = (drawing: string) => drawing.replace(/<circle[^>]*url\(#halo\)[^>]*><\/circle>/g, '');
 
-/** The pictures of the rides are 1200 wide, and their ground is 650 from the top. */
+/** Pictures of rides are 1200 wide, with the ground 650 below the top. */
 const SCALE = 0.038;
 
 function landmark(name: string, [right, up]: Spot, size = 1): Standing[] {
@@ -39,7 +39,7 @@ function landmark(name: string, [right, up]: Spot, size = 1): Standing[] {
   const shadow = ellipse(0, 0, 17 * size, 4 * size, { fill: inks.green, fillOpacity: 0.16 });
   return [
     {
-      // The spot is the middle of the ride: a pin stands behind what is seen of it.
+      // The spot is the middle of the ride. Moving its foot down keeps it visible below its pin.
       spot: [right, up - 8 * size],
       drawing: shadow + place(unlit(draw()), { x: -600 * scale, y: -650 * scale, scale }),
     },
@@ -48,7 +48,7 @@ function landmark(name: string, [right, up]: Spot, size = 1): Standing[] {
 
 const roofs = [inks.redDeep, inks.turquoise, inks.goldDeep, inks.leaf];
 
-/** A little house with lit windows. */
+/** A small house with lit windows. */
 const house = (index: number): Drawing => {
   const roof = roofs[index % roofs.length] ?? inks.redDeep;
   return (
@@ -65,7 +65,7 @@ const houseAt = ([right, up]: Spot, index: number, scale: number): Standing => (
   drawing: place(house(index), { scale }),
 });
 
-/** The rides, stages, gates and houses, each where the lists of the park place it. */
+/** The rides, stages, gates and houses, at their positions in the park's lists. */
 export const landmarks: readonly Standing[] = [
   ...rideRows.flatMap(({ pictures: [name = ''], at }) => (at ? landmark(name, at) : [])),
   ...locationRows.flatMap(({ kind, name, picture, at }, index) => {

@@ -5,11 +5,11 @@ import { parkGround } from '../src/features/map/map/parkGround';
 
 import { dice, type Spot } from './geometry';
 
-/** The ground plan of the park: spots are metres right and up of its middle. */
+// The ground plan of the park. Spots are in metres to the right and upwards from its middle.
 
 export const { left, top, width, height } = parkGround;
 
-/** Where a spot lies in the picture, on which a metre is a point. */
+/** The position of a spot in the picture, where one point is one metre. */
 export const at = ([right, up]: Spot): [number, number] => [right - left, top - up];
 
 const distance = ([x1, y1]: Spot, [x2, y2]: Spot) => Math.hypot(x1 - x2, y1 - y2);
@@ -121,7 +121,7 @@ export const squares: readonly (readonly [Spot, number])[] = [
 
 export const lakeMiddle: Spot = [25, 20];
 
-/** A hedge, roughly along the fence. */
+/** The corners of the hedge, which roughly follows the fence. */
 const hedge: readonly Spot[] = [
   [-128, -186],
   [-60, -194],
@@ -139,7 +139,7 @@ const hedge: readonly Spot[] = [
   [-184, -100],
 ];
 
-/** Closed, and so fine that its corners are round. */
+/** The hedge as a closed line with rounded corners. */
 export const hedgeLine: readonly Spot[] = hedge.flatMap((from, index) => {
   const pick = (step: number) => hedge[(index + step + hedge.length) % hedge.length] ?? from;
   const [before, to, after] = [pick(-1), pick(1), pick(2)];
@@ -188,7 +188,7 @@ const isFree = (spot: Spot) => {
   return places.every(([px, py]) => Math.hypot(px - x, (py - 2 - y) * 1.1) > 19);
 };
 
-/** Woods around the park, groups of trees in it, and its hedge. */
+/** The woods around the park, groups of trees inside it, and its hedge. */
 export function plantTrees(): Tree[] {
   const random = dice(17);
   const trees: Tree[] = [];
@@ -209,7 +209,7 @@ export function plantTrees(): Tree[] {
   return [...trees, ...hedgeTrees];
 }
 
-/** Lamps on both sides of the ways. */
+/** Lamps on both sides of the paths. */
 export const lampSpots = ways.flatMap((way) =>
   way.slice(1).flatMap((to, index): Spot[] => {
     const from = way[index] ?? to;

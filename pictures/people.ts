@@ -17,13 +17,13 @@ import {
 const { skin, copper } = inks;
 const glove = '#f1ead9';
 
-/** The park's lamplighter, 240 by 300, who thanks for a purchase. */
+/** The park's lamplighter, 240 by 300, for the page that thanks for a purchase. */
 export const lamplighter = (): Drawing => {
   const [coat, shade] = [inks.green, inks.greenDeep];
   return group(
     {},
     ellipse(108, 291, 74, 6, { fill: inks.goldDeep, fillOpacity: 0.22 }),
-    // The pole with its lantern, behind him.
+    // The pole with its lantern, behind the man.
     line(172, 286, 172, 64, { stroke: inks.brown, strokeWidth: 4.4, strokeLinecap: 'round' }),
     path('M172 66C172 46 197 44 197 62', {
       fill: 'none',
@@ -33,13 +33,13 @@ export const lamplighter = (): Drawing => {
     }),
     place(paperLantern(12.5, inks.lantern), { x: 197, y: 60 }),
     circle(172, 62, 4, inks.gold),
-    // Tails, legs and shoes.
+    // Coat tails, legs and shoes.
     path('M82 178L70 246Q82 250 92 240L104 196L118 240Q130 250 140 246L128 178Z', shade),
     stroke('M96 196L93 274', inks.sand, 15),
     stroke('M115 196L119 274', inks.sand, 15),
     path('M84 290V281Q84 273 93 273T102 281V290H78Q76 285 84 283Z', inks.black),
     path('M128 290V281Q128 273 119 273T110 281V290H134Q136 285 128 283Z', inks.black),
-    // A hand that greets.
+    // The hand that waves.
     stroke('M80 128L50 118L38 84', coat, 17),
     stroke('M39.6 89L38 83', inks.gold, 17),
     group(
@@ -110,7 +110,7 @@ export const lamplighter = (): Drawing => {
   );
 };
 
-/** The children's owl, 120 by 120, with its party hat. */
+/** The owl of the children's pages, 120 by 120, with a party hat. */
 export const owl = (): Drawing => {
   const [plumage, dark] = [mix(inks.goldDeep, copper, 0.4), inks.brown];
   return group(

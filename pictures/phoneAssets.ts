@@ -24,7 +24,7 @@ const appIcon =
         )
       : '') + place(litEmblem(radius), { x: size / 2, y: size * 0.49 });
 
-/** What the phones ask for beside the app's own pictures. */
+/** Pictures that the phones' systems need, such as app icons. */
 export const phoneAssets: Record<string, Picture> = {
   'assets/icon.png': row(1024, 1024, appIcon(1024, 250), { scale: 1, quality: 'full' }),
   'assets/adaptive-icon.png': row(1024, 1024, appIcon(1024, 175, false), {

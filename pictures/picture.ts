@@ -1,12 +1,15 @@
 import { type Drawing, place } from './svg';
 
 export type Picture = {
-  /** Size in points, and how many pixels a point gets. */
+  /** The size in points. `scale` is the number of pixels per point. */
   width: number;
   height: number;
   scale: number;
   drawing: () => Drawing;
-  /** How many colours the packed picture keeps, from 1 to 100; 'full' for a gradient that would show bands. */
+  /**
+   * How many colours the compressed picture keeps, from 1 to 100; 'full' for gradients that would
+   * show stripes.
+   */
   quality?: number | 'full';
 };
 
@@ -24,6 +27,6 @@ export const row = (
   quality,
 });
 
-/** A square picture of something that is drawn around (0, 0). */
+/** A square picture of a drawing that is centred on (0, 0). */
 export const middle = (size: number, drawing: Drawing) => () =>
   place(drawing, { x: size / 2, y: size / 2 });

@@ -134,7 +134,7 @@ const backgrounds = {
   'bg/campaignGradient': row(338, 130, dusk(338, 130), { quality: 'full' }),
 };
 
-/** What a page shows of the card's face: it spans the window's width. */
+/** A card's page is as wide as the window, so its picture is drawn larger. */
 const cardPageScale = 1.5;
 const cardColors: Record<CardColor, string> = {
   green: 'Green',
@@ -262,11 +262,11 @@ const registry = Object.fromEntries(
   }).map(([file, picture]) => [`src/img/${file}.png`, picture]),
 );
 
-/** Every drawn picture by its file. */
+/** All drawn pictures, by file. */
 export const pictures: Record<string, Picture> = {
   ...iconPictures,
   ...registry,
-  // Large, and the first pictures that a browser fetches: this format takes half of the others' bytes.
+  // A large picture, and the first that a browser loads: as WebP it is half the size.
   'src/img/bg/night.webp': row(320, 568, arrival),
   'src/img/image/park.webp': row(390, 495, frontPage),
   'src/img/map/park.svg': row(parkGround.width, parkGround.height, parkGrounds, { scale: 1 }),

@@ -16,7 +16,7 @@ const strokes = (color: string, weight: number, ...drawings: Drawing[]) =>
     ...drawings,
   );
 
-/** A disc with a cut-out sign, so that a tint leaves the sign clear. */
+/** A disc with a sign cut out of it, so that tinting colours only the disc. */
 export const disc =
   (size: number, cut: string, color = inks.gold) =>
   (): Drawing => {
@@ -52,12 +52,12 @@ export const phoneWithCards = (): Drawing =>
     path('M10.5 18.4H25M15 11.6H27.2A1.8 1.8 0 0 1 29 13.4V20.6'),
   );
 
-/** Sliders under a light that tells that some are set. */
+/** Sliders with a light above, which means that filters are set. */
 export const setFilter = (): Drawing =>
   place(iconAt('sliders-horizontal', { size: 26 }), { x: 13, y: 14.5 }) +
   circle(21.6, 5, 3.6, inks.gold);
 
-/** The garden's gate. */
+/** The park's gate. */
 export const gate = (): Drawing =>
   strokes(
     inks.gold,
@@ -70,7 +70,7 @@ export const gate = (): Drawing =>
     circle(16, 4.2, 1.1),
   );
 
-/** A hill of a roller coaster with its train, 73 by 60. */
+/** A roller coaster with its train, 73 by 60. */
 export const rollerCoaster = (): Drawing => {
   const track = 'M3 50C12 50 14 13 25 13S38 40 47 40S56 26 70 26';
   const posts = [
@@ -106,7 +106,7 @@ export const rollerCoaster = (): Drawing => {
   );
 };
 
-/** Corners that frame what a scanner looks at. */
+/** Four corners that frame the area of a scanner. */
 export const focus = (width: number, height: number, inset: number) => (): Drawing => {
   const [right, bottom, arm, round] = [width - inset, height - inset, 30, 16];
   const corner = (x: number, y: number, turnX: number, turnY: number) =>
@@ -120,7 +120,7 @@ export const focus = (width: number, height: number, inset: number) => (): Drawi
   return strokes(inks.white, 4, path(d)) + strokes(inks.gold, 1.3, path(d));
 };
 
-/** A bank card as small sign, 36 by 24. */
+/** A small bank card, 36 by 24. */
 export const bankCard = (): Drawing =>
   group(
     {},
@@ -151,7 +151,7 @@ export const phonePayment = (blue: string): Drawing =>
     strokes(blue, 1.4, path('M21.8 9.6Q23.4 12 21.8 14.4M24.6 7.6Q27.4 12 24.6 16.4')),
   );
 
-/** An apple with its leaf, 24 by 24. */
+/** An apple with a leaf, 24 by 24. */
 export const apple = (): Drawing =>
   group(
     { fill: inks.white },
@@ -161,11 +161,11 @@ export const apple = (): Drawing =>
     path('M12.2 5.9C12.1 3.6 13.6 1.9 16 1.6C16.2 4 14.7 5.8 12.2 5.9Z'),
   );
 
-/** A tall f, 12 by 21. */
+/** A tall letter f, 12 by 21. */
 export const friendsLetter = (color: string): Drawing =>
   letters('f', { x: 6, y: 20.6, size: 28, font: 'condensed', fill: color });
 
-/** The networks on which the park can be followed, 24 by 24. */
+/** The social networks of the park, 24 by 24. */
 export const socialSigns = {
   facebook: (): Drawing =>
     strokes(inks.gold, 1.5, circle(12, 12, 10)) +
@@ -187,7 +187,7 @@ export const dots = (width: number, height: number, count: number, radius: numbe
 export const arrowHead = (width: number, height: number, d: string) => (): Drawing =>
   strokes(inks.black, 1.3, clipped(rect(0, 0, width, height), path(d)));
 
-/** A line with the park's fleur in its middle, 249 by 14. */
+/** A line with the park's lily in the middle, 249 by 14. */
 export const separator = (): Drawing =>
   group(
     { fill: inks.gold },
@@ -197,7 +197,7 @@ export const separator = (): Drawing =>
     place(fleur(), { x: 117, y: 0.25, scale: 0.75 }),
   );
 
-/** Two sprigs that point away from what stands between a pair of them, 64 by 16. */
+/** Two twigs that point away from the text between a pair of them, 64 by 16. */
 export const sprig = (): Drawing =>
   place(fleur(), { x: 62, y: 0.5, turn: 90, scale: 0.75 }) +
   group({ fill: inks.gold }, path('M2 8L46 7.3V8.7Z'), circle(44, 8, 1.4), circle(39, 8, 0.9));

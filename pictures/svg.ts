@@ -1,11 +1,14 @@
 import type { Spot } from './geometry';
 
-/** A drawing is SVG markup in points; (0, 0) is the picture's upper left corner. */
+/** A drawing is SVG markup in points. (0, 0) is the upper left corner of the picture. */
 export type Drawing = string;
 
 type Attributes = Record<string, string | number | undefined>;
 
-/** `el('path', { d, fill })`: a tag with its attributes, `strokeWidth` written as `stroke-width`. */
+/**
+ * Creates a tag with its attributes: `el('path', { d, fill })`. `strokeWidth` becomes
+ * `stroke-width`.
+ */
 export const el = (tag: string, attributes: Attributes = {}, ...children: Drawing[]): Drawing => {
   const written = Object.entries(attributes)
     .filter(([, value]) => value !== undefined)
@@ -31,7 +34,7 @@ const dashed = (name: string) =>
 
 export const round = (value: number) => Math.round(value * 1000) / 1000;
 
-/** What a shape is filled with, or all that its look needs. */
+/** The fill colour of a shape, or all its attributes. */
 type Look = string | Attributes;
 const shape = (tag: string, measures: Attributes, look: Look) =>
   el(tag, { ...measures, ...(typeof look === 'string' ? { fill: look } : look) });
@@ -58,7 +61,7 @@ export const stroke = (d: string, color: string, width = 4, attributes: Attribut
 export const group = (attributes: Attributes, ...children: Drawing[]) =>
   el('g', attributes, ...children);
 
-/** Moves, then turns and scales around the drawing's own (0, 0). */
+/** Moves a drawing, and turns and scales it around its point (0, 0). */
 export const place = (
   drawing: Drawing,
   {
@@ -88,14 +91,14 @@ const stops = (list: Stop[]) =>
     .map(([offset, stopColor, stopOpacity]) => el('stop', { offset, stopColor, stopOpacity }))
     .join('');
 
-/** A paint from top to bottom (or left to right) of what it fills. */
+/** A gradient from top to bottom, or from left to right. */
 export const linearPaint = (id: string, list: Stop[], turn = 90) =>
   el('linearGradient', { id, gradientTransform: `rotate(${turn} .5 .5)` }, stops(list));
-/** A paint that spreads from the middle of what it fills. */
+/** A gradient from the middle outwards. */
 export const radialPaint = (id: string, list: Stop[], attributes: Attributes = {}) =>
   el('radialGradient', { id, ...attributes }, stops(list));
 
-/** Draws with a paint of its own from top to bottom (or left to right). */
+/** Draws with a new gradient from top to bottom, or from left to right. */
 export const withGradient = (
   list: Stop[],
   draw: (paint: string) => Drawing,
@@ -105,19 +108,19 @@ export const withGradient = (
   return linearPaint(id, list, turn) + draw(`url(#${id})`);
 };
 
-/** Draws with a paint of its own that spreads from the middle. */
+/** Draws with a new gradient from the middle outwards. */
 export const withGlow = (list: Stop[], draw: (paint: string) => Drawing): Drawing => {
   const id = `paint${++definitions}`;
   return radialPaint(id, list) + draw(`url(#${id})`);
 };
 
-/** Shows of `drawing` what lies inside `shape`. */
+/** Shows only the part of `drawing` inside `shape`. */
 export const clipped = (shape: Drawing, drawing: Drawing): Drawing => {
   const id = `clip${++definitions}`;
   return el('clipPath', { id }, shape) + group({ clipPath: `url(#${id})` }, drawing);
 };
 
-/** Fills `shape` (drawn with the given paint) with a repeated tile. */
+/** Fills `shape` with a repeated tile. */
 export const withTiles = (
   { width, height, turn = 0 }: { width: number; height: number; turn?: number },
   tile: Drawing,
@@ -133,7 +136,7 @@ export const withTiles = (
   );
 };
 
-/** Lets a drawing stand a little above its ground. */
+/** Adds a shadow, so that the drawing looks slightly raised. */
 export const raised = (
   drawing: Drawing,
   { blur = 2.4, down = 1.2, strength = 0.3, color = '#3b3020' } = {},

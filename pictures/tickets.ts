@@ -13,14 +13,14 @@ import {
   withGradient,
 } from './svg';
 
-/** The outline of a ticket from (0, 0): round corners cut inwards and a notch in each side. */
+/** The outline of a ticket from (0, 0), with corners cut inwards and a notch on each side. */
 const ticketOutline = (width: number, height: number, cut: number) => {
   const arc = (x: number, y: number) => `A${cut} ${cut} 0 0 0 ${x} ${y}`;
   const middle = height / 2;
   return `M${cut} 0H${width - cut}${arc(width, cut)}V${middle - cut}${arc(width, middle + cut)}V${height - cut}${arc(width - cut, height)}H${cut}${arc(0, height - cut)}V${middle + cut}${arc(0, middle - cut)}V${cut}${arc(cut, 0)}Z`;
 };
 
-/** A ticket that texts are laid over, with room for its shadow. */
+/** A ticket that the app writes texts on, with space for its shadow. */
 export const ticketFace = (width: number, height: number, gold = false): Drawing => {
   const [wide, high, cut] = [width - 10, height - 10, Math.min(10, height / 12)];
   const line = gold ? inks.paper : inks.gold;
@@ -56,7 +56,7 @@ export const ticketFace = (width: number, height: number, gold = false): Drawing
   return place(face + engraved + inner, { x: 5, y: 4 });
 };
 
-/** A ticket as an object: 84 by 46 around (0, 0), with the wheel or the lantern on it. */
+/** A picture of a ticket, 84 by 46 around (0, 0), with the wheel or the lantern on it. */
 export const ticket = ({ gold = false, sign = 'wheel' as 'wheel' | 'lantern' } = {}): Drawing => {
   const ink = gold ? inks.paper : inks.gold;
   const fill = gold ? inks.gold : inks.paper;
@@ -94,7 +94,7 @@ export const ticket = ({ gold = false, sign = 'wheel' as 'wheel' | 'lantern' } =
   );
 };
 
-/** A ticket torn in two, 242 by 148. */
+/** A ticket that is torn in two, 242 by 148. */
 export const tornTicket = (): Drawing => {
   const tear = 'L116 10L110 26L119 40L108 56L118 70L109 86L117 98';
   const half = (d: string) =>
@@ -131,7 +131,7 @@ export const tornTicket = (): Drawing => {
   );
 };
 
-/** The paper behind a ticket's page. */
+/** The background of a ticket's page. */
 export const ticketPage = (): Drawing =>
   group(
     {},

@@ -25,13 +25,13 @@ const light = (radius: number, strength = 0.8) =>
     (paint) => circle(0, 0, radius, paint),
   );
 
-/** A scroll to each side, which gives every alert the same frame. */
+/** An ornament on each side, so that all alerts have the same frame. */
 const scrolls = (y: number, gap: number): Layer[] =>
   [1, -1].map((side) =>
     layer(place(scroll(62, inks.goldPale, 1.1), { scaleX: side }), { x: MIDDLE + side * gap, y }),
   );
 
-/** A gust takes the lantern's light, and it comes back. */
+/** The wind blows out the lantern's light, which then comes back. */
 const generic = () => {
   const swing = {
     x: MIDDLE,
@@ -75,7 +75,7 @@ const bulb = (lit: boolean): Drawing =>
     }),
   );
 
-/** The two ends of a string of lights that do not quite meet. */
+/** Two ends of a string of lights that almost touch. */
 const noData = () => {
   const y = 62;
   const reach = [
@@ -162,7 +162,7 @@ const noData = () => {
   ]);
 };
 
-/** The sand runs out, and the glass turns for another try. */
+/** An hourglass runs out and turns over. */
 const timeOut = () => {
   const turned = {
     x: MIDDLE,
@@ -194,7 +194,7 @@ const timeOut = () => {
         ),
       )
       .join('');
-  // Both heaps grow and shrink from where the glass holds them.
+  // Both heaps of sand grow and shrink from the narrow middle of the glass.
   const above = path('M-37 -62C-32 -36 -5 -22 -4 0H4C5 -22 32 -36 37 -62Z', inks.lantern);
   const below = path('M-39 0C-26 -8 -12 -36 0 -40C12 -36 26 -8 39 0Z', inks.lantern);
   return animation(WIDTH, 300, 90, [
@@ -245,7 +245,7 @@ const timeOut = () => {
   ]);
 };
 
-/** Three tries, and the lock falls shut. */
+/** After three tries the lock closes. */
 const tooManyAttempts = () => {
   const shake = along([
     [0, 0],
@@ -296,7 +296,7 @@ const tooManyAttempts = () => {
   ]);
 };
 
-/** A key that goes in and does not turn. */
+/** A key that fits into the lock but does not turn. */
 const wrongCombination = () => {
   const y = 64;
   const key =
@@ -351,5 +351,5 @@ const wrongCombination = () => {
   ]);
 };
 
-/** One for each kind of alert, as high as the alert shows it. */
+/** One animation for each kind of alert. */
 export const alerts = { generic, noData, timeOut, tooManyAttempts, wrongCombination };

@@ -12,7 +12,7 @@ const MIDDLE = SIZE / 2;
 const square = (frames: number, layers: Layer[]) => animation(SIZE, SIZE, frames, layers);
 const cord = { fill: 'none', stroke: inks.goldDeep, strokeWidth: 2 };
 
-/** A hanging lantern that the wind has found. */
+/** A hanging lantern that swings in the wind. */
 const revurozava = () =>
   square(90, [
     layer(line(0, 0, 0, 60, cord) + place(paperLantern(48), { y: 60 }), {
@@ -29,7 +29,7 @@ const revurozava = () =>
     }),
   ]);
 
-/** A photo comes out of the flash. */
+/** A camera flashes and a photo comes out. */
 const turfotos = () => {
   const photo =
     rect(-80, -90, 160, 180, { rx: 6, fill: inks.white, stroke: inks.goldPale, strokeWidth: 2 }) +
@@ -68,7 +68,7 @@ const turfotos = () => {
   ]);
 };
 
-/** The train takes the hill again and again. */
+/** A train on a roller coaster. */
 const varira = () => {
   const scale = 3.8;
   const car = rect(-13, -19, 26, 14, { rx: 4, fill: inks.redDeep }) + circle(0, -25, 6, inks.gold);
@@ -151,7 +151,7 @@ const balloon = () =>
     ),
   ]);
 
-/** A card is shown, and that was that. */
+/** A card is held up to pay. */
 const betaling = () =>
   square(60, [
     layer(place(bankCard(), { x: -108, y: -72, scale: 6 }), {
@@ -221,7 +221,7 @@ const wheel = () =>
     }),
   ]);
 
-/** What there is to do in the park, each as a small square scene. */
+/** The attractions of the park, each as a small square picture. */
 export const attractions = {
   revurozava,
   turfotos,

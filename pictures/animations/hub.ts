@@ -10,14 +10,14 @@ const MIDDLE = SIZE / 2;
 const { darkTurqouise, vividViolet } = colors.identity;
 
 /**
- * A button of the account hub: closed on frame 0, open from frame 39 on. What moves after that comes
- * back to where it was, so that the button can close from there.
+ * A button of the account page: closed on frame 0 and open from frame 39 on. Everything that moves
+ * later returns to its position on frame 39, so that the button can close from there.
  */
 const OPEN = 39;
 
 const button = (lastFrame: number, layers: Layer[]) => animation(SIZE, SIZE, lastFrame + 1, layers);
 
-/** Swings out a little too far, rests, and breathes once before the last frame. */
+/** Opens a little too far, swings back, and moves slightly once more before the last frame. */
 const opens = (closed: number, open: number, lastFrame: number) =>
   along([
     [0, closed],
@@ -33,7 +33,7 @@ const opensAt = (closed: number[], open: number[]) =>
     [OPEN - 6, open],
   ]);
 
-/** Lights up for a moment. */
+/** A star that lights up for a moment. */
 const twinkle = (x: number, y: number, size: number, from: number, color: string) =>
   layer(diamond(size * 0.6, size, { fill: color }), {
     x,
@@ -100,7 +100,7 @@ const ridePhotos = (lastFrame: number) => {
       turn: opens(0, 15, lastFrame),
     }),
     layer(photo(''), { at: opensAt([MIDDLE, MIDDLE], [x, y]), turn }),
-    // The wheel in the picture goes round once.
+    // The wheel in the picture turns once.
     layer(lanternWheel(29, mix(vividViolet, inks.paper, 0.55)), {
       at: opensAt([MIDDLE, MIDDLE - 8], [x - 1, y - 8]),
       turn: along(
@@ -138,7 +138,7 @@ const tickets = (lastFrame: number) =>
     twinkle(152, 134, 16, 62, inks.gold),
   ]);
 
-/** With the frame on which each comes to rest. */
+/** Each with its last frame. */
 export const hubButtons = {
   veloraCards: () => seasonCards(130),
   tourPhotos: () => ridePhotos(210),

@@ -8,10 +8,16 @@ import { along, animation, layer, type Layer } from './lottie';
 
 const WIDTH = 390;
 const HEIGHT = 844;
-/** The loading screen plays frames 0 to 75 and back, so both ends come to rest. */
+/**
+ * The loading screen plays frames 0 to 75 forwards and backwards, so the animation must slow down
+ * at both ends.
+ */
 const LAST = 75;
 
-/** From the points of the park's logo, 116 by 37, to the sky beside the balloon of the splash picture. */
+/**
+ * Scales the park's logo (116 by 37) to its size in the sky of the splash picture, next to the
+ * balloon.
+ */
 const LOGO = 2.05;
 const onLogo = (x = 0, y = 0) => ({ x: 243 + (x - 58) * LOGO, y: 262 + (y - 18) * LOGO });
 
@@ -25,7 +31,7 @@ const light = (radius: number, strength: number, color = inks.lantern) =>
     (paint) => circle(0, 0, radius, paint),
   );
 
-/** Letters are traced in light and then stand in gold, like the sign over a gate. */
+/** Letters whose outlines are drawn first and then filled with gold. */
 const sign = (text: string, x: number, start: number): Layer[] => {
   const drawing = letters(text, { size: 25.4, x, y: 26.9, spacing: 0.4, fill: inks.goldBright });
   const placed = { ...onLogo(), scale: LOGO * 100 };
@@ -55,7 +61,7 @@ const sign = (text: string, x: number, start: number): Layer[] => {
   ];
 };
 
-/** The O of the name is a lantern: it swings until its light burns. */
+/** The O of the name is a lantern that swings until its light is on. */
 const litLantern = (): Layer[] => {
   const hook = onLogo(64, 1.5);
   const drawing = place(
@@ -104,7 +110,9 @@ const litLantern = (): Layer[] => {
   ];
 };
 
-/** A scroll to each side of a small diamond beneath the lantern, drawn from the middle. */
+/**
+ * An ornament on each side of a small diamond below the lantern, drawn from the middle outwards.
+ */
 const filigree = (): Layer[] => {
   const { x, y } = onLogo(64, 43);
   const grown = {
@@ -138,7 +146,7 @@ const filigree = (): Layer[] => {
   ];
 };
 
-/** Lanterns that visitors have let go over the water. */
+/** Paper lanterns that rise over the water. */
 const afloat = (): Layer[] =>
   (
     [

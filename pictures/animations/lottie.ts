@@ -3,14 +3,14 @@ import type { Drawing } from '../svg';
 import { fixed, type Shape, toShapes } from './shapes';
 
 type Value = number | number[];
-/** A value that stays, or its stops: `[[0, 0], [20, 100]]` moves from 0 to 100 in twenty frames. */
+/** A fixed value, or keyframes: `[[0, 0], [20, 100]]` moves from 0 to 100 in twenty frames. */
 type Motion<V extends Value = Value> =
   | V
   | { stops: [frame: number, value: V][]; ease?: keyof typeof eases };
 
 const eases = {
   soft: [0.42, 0, 0.4, 1],
-  /** Sets off at once and comes to rest. */
+  /** Starts fast and slows down at the end. */
   out: [0.16, 0.6, 0.3, 1],
   even: [0.33, 0.33, 0.67, 0.67],
 } as const;
@@ -39,12 +39,12 @@ type LayerMotion = {
   opacity?: Motion<number>;
   x?: number;
   y?: number;
-  /** In place of `x` and `y` for what travels. */
+  /** The position, in place of `x` and `y`, for layers that move. */
   at?: Motion<number[]>;
   /** In percent. */
   scale?: Motion<number>;
   turn?: Motion<number>;
-  /** The lines are drawn up to this percent of their length. */
+  /** How much of the lines' length is drawn, in percent. */
   drawn?: Motion<number>;
   drawnFrom?: Motion<number>;
 };
@@ -54,7 +54,7 @@ const both = (motion: Motion<number>): Motion<number[]> =>
     ? [motion, motion]
     : { ...motion, stops: motion.stops.map(([frame, value]) => [frame, [value, value]]) };
 
-/** A drawing that moves around its own (0, 0). */
+/** A layer that turns and scales around its point (0, 0). */
 export const layer = (
   drawing: Drawing,
   {
@@ -85,7 +85,7 @@ export const layer = (
   ],
 });
 
-/** An animation file; the layers stand in the order in which they are drawn. */
+/** An animation file. The first layer is drawn first. */
 export const animation = (width: number, height: number, frames: number, layers: Layer[]) => ({
   v: '5.9.0',
   fr: 30,

@@ -1,4 +1,6 @@
-/** A path of a vector animation: corners, and the handles of their curves relative to them. */
+/**
+ * A path of a vector animation: its corners, and the control points of its curves relative to them.
+ */
 type Bezier = { v: number[][]; i: number[][]; o: number[][]; c: boolean };
 
 const short = (value: number) => Math.round(value * 100) / 100;
@@ -20,7 +22,7 @@ function readCommands(d: string): [command: string, values: number[]][] {
 
 type Curve = [x1: number, y1: number, x2: number, y2: number, x: number, y: number];
 
-/** An elliptic arc without rotation as curves of at most a quarter turn. */
+/** Converts an elliptic arc without rotation to curves of at most a quarter turn. */
 function arcCurves(fromX: number, fromY: number, values: number[]): Curve[] {
   const [rx = 0, ry = 0, , large = 0, sweep = 0, x = 0, y = 0] = values;
   const [dx, dy] = [(fromX - x) / 2 / rx, (fromY - y) / 2 / ry];
@@ -50,7 +52,7 @@ function arcCurves(fromX: number, fromY: number, values: number[]): Curve[] {
   });
 }
 
-/** The paths of an SVG `d` of absolute commands. */
+/** Converts the `d` of an SVG path to paths. All its commands must be absolute. */
 export function pathPoints(d: string): Bezier[] {
   const paths: Bezier[] = [];
   let path: Bezier = { v: [], i: [], o: [], c: false };
@@ -67,7 +69,7 @@ export function pathPoints(d: string): Bezier[] {
   const lineTo = (toX: number, toY: number) => curveTo([x, y, toX, toY, toX, toY]);
   const close = () => {
     const [first, last] = [path.v[0], path.v.at(-1)];
-    // A path that has come back to its start closes there, not beside it.
+    // If a path returns to its start, close it there instead of adding another corner.
     if (first && last && path.v.length > 1 && first[0] === last[0] && first[1] === last[1]) {
       path.v.pop();
       path.o.pop();

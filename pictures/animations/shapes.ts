@@ -10,7 +10,7 @@ type Element = { tag: string; attributes: Record<string, string>; children: Elem
 const short = (value: number) => Math.round(value * 1000) / 1000;
 export const fixed = (value: number | number[]) => ({ a: 0, k: value });
 
-/** Reads the markup that `svg.ts` writes. */
+/** Parses the markup that `svg.ts` creates. */
 function parse(drawing: Drawing): Element[] {
   const top: Element = { tag: '', attributes: {}, children: [] };
   const open = [top];
@@ -40,7 +40,10 @@ const rgb = (color: string) => {
 
 type Paints = Map<string, Element>;
 
-/** A gradient spreads over what it fills, so its points come from the size of that. */
+/**
+ * An SVG gradient is relative to the shape that it fills, so its points are calculated from the
+ * shape's size.
+ */
 function gradient(paint: Element, opacity: number, [x, y, width, height]: Box): Shape {
   const stops = paint.children.map(({ attributes }) => ({
     at: Number(attributes['offset']),
@@ -180,7 +183,7 @@ const drawn = new Set(['path', 'line', 'rect', 'circle', 'ellipse']);
 
 function convert(element: Element, inherited: Record<string, string>, paints: Paints): Shape[] {
   const { tag, attributes, children } = element;
-  // A group moves and fades as one; its paints are its children's.
+  // A group moves and fades as a whole; its colours apply to its children.
   const paintsOf = Object.entries(attributes).filter(([name]) => !ownOnly.has(name));
   const style = { ...inherited, ...Object.fromEntries(paintsOf) };
   if (drawn.has(tag)) {
@@ -196,8 +199,8 @@ function convert(element: Element, inherited: Record<string, string>, paints: Pa
 }
 
 /**
- * A drawing of the pictures' hand as shapes of an animation; `style` fills in what it leaves open.
- * An animation lists first what lies on top, a drawing what is drawn first.
+ * Converts a drawing to shapes of an animation; `style` adds attributes that the drawing leaves
+ * out. The order is reversed, because an animation lists the top shape first and SVG lists it last.
  */
 export function toShapes(drawing: Drawing, style: Record<string, string> = {}): Shape[] {
   const elements = parse(drawing);

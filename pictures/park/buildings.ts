@@ -46,7 +46,6 @@ export const gate = () =>
     }),
   );
 
-/** A small house with a big window. */
 export const ticketBooth = () =>
   rect(400, 270, 400, GROUND - 262, inks.red) +
   times(5, (index) =>

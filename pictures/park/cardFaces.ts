@@ -11,7 +11,7 @@ const HEIGHT = 167;
 
 const inksOn = { green: '#3f6b58', silver: '#6d6f73', gold: '#7a5f31', blackGold: '#dcc79b' };
 
-/** The face of a season card; the app writes its holder's name on the lower half. */
+/** A season card. The app writes the holder's name on the lower half. */
 const face = (color: keyof typeof inksOn & CardColor): Drawing =>
   cardFace(color, WIDTH, HEIGHT)() +
   frame(WIDTH, HEIGHT, { inset: 7, notch: 9, color: inksOn[color], weight: 0.7 }) +
@@ -27,7 +27,7 @@ export const cardFaces = {
   'card-black': faceRow('blackGold'),
 };
 
-/** One card in front of another, in lantern light. */
+/** One card in front of another. */
 const cards = (front: keyof typeof inksOn, back: keyof typeof inksOn) => () => {
   const card = (color: keyof typeof inksOn, x: number, y: number, turn: number) =>
     place(

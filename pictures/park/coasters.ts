@@ -25,7 +25,7 @@ const posts = (
     return stroke(`M${x} ${GROUND}V${height(x)}`, color, 6);
   });
 
-/** Steel: a hill, a loop and a train with its arms in the air. */
+/** A steel coaster with a hill, a loop and a train. */
 export const coaster = () => {
   const track =
     'M60 610C170 600 210 190 330 190C440 190 440 560 560 600C760 650 830 330 690 300C560 272 500 470 640 560C770 640 900 600 960 420C1000 300 1080 300 1160 420';
@@ -43,7 +43,6 @@ export const coaster = () => {
   );
 };
 
-/** Wood: crossed beams all the way to the top. */
 export const woodenCoaster = () => {
   const height = (x: number) => 430 - 190 * Math.cos((x - 300) / 118) * (1 - x / 2600);
   const xs = Array.from({ length: 61 }, (_, index) => index * 20);
@@ -72,7 +71,7 @@ export const woodenCoaster = () => {
   );
 };
 
-/** A small train with spots that runs on leaves. */
+/** A small train that looks like a ladybird. */
 export const ladybird = () => {
   const bug = (isFirst: boolean) =>
     ellipse(0, -38, 74, 52, inks.red) +
@@ -104,7 +103,7 @@ export const ladybird = () => {
   );
 };
 
-/** A tub on rails, and crystals that light the way. */
+/** A mine cart on rails, between glowing crystals. */
 export const mineTrain = () => {
   const crystal = (x: number, y: number, size: number, color: string, turn = 0) =>
     halo(x, y, size * 2.4, 0.45) +
@@ -148,7 +147,7 @@ export const mineTrain = () => {
   );
 };
 
-/** A log at the foot of the falls. */
+/** A log boat at the bottom of the slope. */
 export const logFlume = () =>
   path('M680 150L1200 60V640L560 640Z', '#365a4c') +
   path('M760 170L960 130L800 640H520Z', inks.pale) +

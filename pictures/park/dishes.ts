@@ -38,7 +38,7 @@ export const oysters = () => {
   );
 };
 
-/** Seven bites and a lot of plate. */
+/** A large plate with seven small bites. */
 export const fineDining = () =>
   cutlery +
   plate() +
@@ -100,7 +100,7 @@ export const roast = () =>
   leaf(760, 420, 40, 0.9) +
   leaf(780, 440, 70, 0.8);
 
-/** Three on rye bread. */
+/** Three sandwiches on rye bread. */
 export const openSandwich = () => {
   const bread = (top: string) =>
     rect(-84, -140, 168, 280, { fill: '#4a301d', rx: 12 }) +
@@ -158,7 +158,7 @@ export const openSandwich = () => {
   );
 };
 
-/** A bear of rice, and peas that are not eaten. */
+/** A bear made of rice, with peas. */
 export const childrensPlate = () =>
   cutlery +
   plate() +

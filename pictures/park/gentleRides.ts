@@ -15,7 +15,7 @@ const wheel = (x: number, y: number, r: number) =>
   ) +
   circle(x, y, r * 0.2, paints.gold);
 
-/** A boat with a long neck, among water lilies. */
+/** A boat shaped like a swan, among water lilies. */
 export const swanBoat = () => {
   const swan =
     path(
@@ -56,7 +56,7 @@ export const swanBoat = () => {
   );
 };
 
-/** A little open car with a big horn. */
+/** A small open car with a large horn. */
 export const vintageCar = () =>
   ellipse(600, 650, 430, 26, { fill: inks.night, opacity: 0.6 }) +
   path('M230 560Q220 470 330 456L520 446L560 360H780L800 450H900Q960 460 960 560z', inks.red) +
@@ -80,7 +80,7 @@ export const vintageCar = () =>
   path('M396 376l-46 -10v60l46 -12z', paints.gold) +
   lamp(1080, GROUND, 200);
 
-/** Two cars that were bound to meet. */
+/** Two cars that are about to collide. */
 export const bumperCar = () => {
   const car = (paint: string, number: string) =>
     stroke('M-120 -60V-330', inks.goldPale, 7) +
@@ -113,7 +113,7 @@ export const bumperCar = () => {
   );
 };
 
-/** An inn with a light in one window too many. */
+/** A dark house with one lit window. */
 export const hauntedHouse = () =>
   path(
     `M330 ${GROUND}L350 330L300 340L460 170L600 240L760 120L900 330L850 322L880 ${GROUND}z`,
@@ -169,7 +169,7 @@ export const hauntedHouse = () =>
     ),
   );
 
-/** Frames of gold, and the same person in all of them. */
+/** Golden frames that all show the same person. */
 export const mirrorMaze = () => {
   const visitor = (size: number, stretch: number) =>
     place(
@@ -210,7 +210,7 @@ export const mirrorMaze = () => {
   );
 };
 
-/** Ingeborg, the engine, with two open coaches. */
+/** A steam engine with two open coaches. */
 export const parkTrain = () =>
   stroke('M-20 650H1220', '#4b3220', 22, { strokeDasharray: '12 26' }) +
   stroke('M-20 640H1220', inks.gold, 8) +

@@ -17,7 +17,7 @@ import {
   water,
 } from './scenery';
 
-/** Lamps on the far shore, and their light on the water. */
+/** Lamps on the far side of the lake, reflected in the water. */
 export const lake = () =>
   times(11, (index) => {
     const x = 50 + index * 112;
@@ -49,7 +49,6 @@ export const lake = () =>
     ),
   );
 
-/** Arrows to everywhere. */
 export const signpost = () =>
   rect(588, 190, 26, GROUND - 180, { fill: paints.wood, rx: 6 }) +
   circle(601, 180, 22, paints.gold) +
@@ -88,7 +87,7 @@ export const signpost = () =>
     ),
   );
 
-/** Little houses with lit windows. */
+/** Small houses with lit windows. */
 export const lanternStreet = () =>
   times(6, (index) => {
     const [x, height] = [40 + index * 190, 250 + ((index * 67) % 110)];
@@ -162,7 +161,7 @@ export const garden = () => {
   );
 };
 
-/** Candles on white cloths, and lanterns above them. */
+/** Tables with white cloths and candles, below lanterns. */
 export const restaurantEvening = () =>
   times(3, (index) => {
     const x = 200 + index * 400;
@@ -186,7 +185,7 @@ export const restaurantEvening = () =>
     );
   }) + lanterns([-20, 230], [1220, 230], { sag: 60, count: 13, size: 13 });
 
-/** The picture behind the home tab's header: tall, calm where the texts stand. */
+/** The picture behind the header of the home tab: tall, with few details behind the texts. */
 export function home() {
   const height = 1520;
   const wheel = (x: number, y: number, r: number) =>

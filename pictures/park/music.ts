@@ -12,7 +12,7 @@ const violin = place(
   {},
 );
 
-/** Drums in front, and a tuba that almost keeps up. */
+/** Drums in front and a tuba behind. */
 export const parade = () =>
   ellipse(600, 680, 620, 60, '#3f5a44') +
   times(5, (index) => {
@@ -39,7 +39,7 @@ export const parade = () =>
   path('M64 256q80 -40 150 0t150 0v90q-80 40 -150 0t-150 0z', inks.red) +
   path('M64 290q80 -40 150 0t150 0v20q-80 40 -150 0t-150 0z', inks.paper);
 
-/** Eighteen musicians, six of them in view. */
+/** Six of the musicians are visible. */
 export const orchestra = () =>
   stageWith(
     times(6, (index) =>
@@ -59,7 +59,7 @@ export const orchestra = () =>
 
 const microphone = stroke('M60 0V-214', inks.goldPale, 6) + circle(60, -222, 13, inks.goldPale);
 
-/** A voice, a guitar, a drum, and lights. */
+/** A singer, a guitar, drums and spotlights. */
 export const concert = () =>
   stageWith(
     place(
@@ -100,7 +100,6 @@ export const concert = () =>
     '#1f2f36',
   ) + crowd(750);
 
-/** One quartet and no hurry home. */
 export const jazz = () =>
   stageWith(
     place(
@@ -135,7 +134,7 @@ export const jazz = () =>
     '#2b1e26',
   ) + halo(600, 330, 420, 0.35);
 
-/** A swan on one toe. */
+/** A dancer on the tip of one foot. */
 export const ballet = () => {
   const dancer = (coat: string) =>
     stroke('M0 0V-120', '#f0d2b4', 13) +
@@ -167,7 +166,6 @@ export const ballet = () => {
   );
 };
 
-/** Strings and a piano. */
 export const chamberMusic = () =>
   stageWith(
     place(
@@ -201,7 +199,7 @@ export const chamberMusic = () =>
     '#4b3a26',
   ) + halo(600, 180, 300, 0.4);
 
-/** Couples on the floor of the bandstand. */
+/** Couples who dance in the bandstand. */
 export const dance = () =>
   ellipse(600, 690, 600, 90, '#54543f') +
   halo(600, 560, 520, 0.4) +

@@ -1,7 +1,9 @@
 import { inks } from '../inks';
 import { el, linearPaint, radialPaint } from '../svg';
 
-/** Paints that every drawing of the park can use; `paintDefinitions` goes in front of it. */
+/**
+ * Gradients that all drawings of the park can use. `paintDefinitions` must come before the drawing.
+ */
 export const paints = {
   gold: 'url(#gold)',
   wood: 'url(#wood)',

@@ -29,7 +29,7 @@ const { parade, ...concerts } = music;
 const { swanBoat, hauntedHouse, ...gentle } = gentleRides;
 const { swans, acrobats, lanternsOnLake, fireworks, nightWalk, disco, ...onStage } = shows;
 
-/** "ferrisWheel" is found as "ferris-wheel". */
+/** "ferrisWheel" has the file name "ferris-wheel". */
 const fileName = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`);
 
 const framed = (drawings: Drawings, frame: (name: string, drawing: Drawing) => Drawing): Drawings =>
@@ -42,7 +42,7 @@ const onLawn = (hour: Hour) => (name: string, drawing: Drawing) =>
 const onWater = (hour: Hour) => (name: string, drawing: Drawing) =>
   outdoors(name, drawing, { hour, ground: 'water' });
 
-/** A ride on the other side of the lake, with its lights in the water. */
+/** A ride on the far side of the lake, with its lights reflected in the water. */
 const acrossTheLake = (name: string, drawing: Drawing) =>
   outdoors(
     `${name} night`,
@@ -92,7 +92,7 @@ const photographs: Drawings = {
   'tile-ride-pass': () => plain('#2c6f78', '#5ba3ab'),
 };
 
-/** The signs of tiles and rows by their names in the app's icon set. */
+/** The icons of tiles and rows, by their names in the app's icon set. */
 const icons = {
   camera: 'camera',
   card: 'id-card',
@@ -109,7 +109,7 @@ const files = (end: string, pictures: Record<string, Picture>) =>
     Object.entries(pictures).map(([name, picture]) => [`park-server/media/${name}${end}`, picture]),
   );
 
-/** The pictures that the stand-in park sends, wide enough for a phone's whole width. */
+/** The pictures that the development server sends, as wide as a phone's screen. */
 export const parkPictures: Record<string, Picture> = {
   ...files('.jpg', {
     ...Object.fromEntries(

@@ -7,7 +7,7 @@ type Person = {
   coat?: string;
   hair?: string;
   legs?: string;
-  /** Where the hands are, seen from the middle of the shoulders. */
+  /** The positions of the hands, relative to the middle of the shoulders. */
   left?: readonly [x: number, y: number];
   right?: readonly [x: number, y: number];
   skirt?: boolean;
@@ -16,7 +16,7 @@ type Person = {
 
 const skins = [inks.skin, '#c99468', '#8d5f40', '#f0d2b4'];
 
-/** Somebody 300 high who stands on the zero point. */
+/** A person, 300 high, with the feet at (0, 0). */
 export function person(seed: number, options: Person = {}) {
   const { coat = inks.red, hair = inks.brown, legs = inks.night, skirt, hat } = options;
   const { left = [-46, 80], right = [46, 80] } = options;
@@ -53,7 +53,7 @@ export const crowd = (y: number, count = 14, size = 0.8) =>
     ),
   );
 
-/** A stage with curtains and lamps; the show goes on in front of `back`. */
+/** A stage with curtains and lamps; `show` is drawn in front of `back`. */
 export const stageWith = (show: string, back: string = '#2b2420') =>
   rect(150, 120, 900, 460, back) +
   times(5, (index) =>

@@ -12,7 +12,7 @@ const riders: readonly Rider[] = [
   { skin: '#f0d2b4', hair: '#d9b25c', coat: inks.turquoise, hasLongHair: true },
 ];
 
-/** Somebody from the waist up, arms in the air, at the very moment; the chin is the zero point. */
+/** A person from the waist up with raised arms. The chin is at (0, 0). */
 function screamer({ skin, hair, coat, hasLongHair }: Rider, isBrave = true) {
   const arm = (side: number) =>
     stroke(`M${side * 62} 78Q${side * 128} 10 ${side * 112} -146`, coat, 38) +
@@ -55,7 +55,7 @@ const rush = (color: string) =>
     });
   });
 
-/** Three in a row, as the camera of the first drop sees them. */
+/** Three people in a row, photographed on the first drop. */
 export const coasterPhoto = () =>
   rect(0, 0, 1200, 800, { fill: inks.greenDeep, opacity: 0.75 }) +
   rush(inks.lantern) +
@@ -71,7 +71,7 @@ export const coasterPhoto = () =>
     (side) => halo(side ? 960 : 240, 690, 110) + circle(side ? 960 : 240, 690, 30, inks.lantern),
   );
 
-/** Two in a log, and most of the lake. */
+/** Two people in a log boat, with splashing water. */
 export const flumePhoto = () =>
   rect(0, 0, 1200, 800, '#365a4c') +
   rush(inks.paper) +
@@ -102,7 +102,7 @@ export const flumePhoto = () =>
     }),
   );
 
-/** One who flies, among the lanterns. */
+/** A person on a flying swing, between lanterns. */
 export const swingPhoto = () =>
   times(2, (side) => stroke(`M${side ? 730 : 470} 620L${side ? 660 : 540} -20`, inks.goldDeep, 9)) +
   place(screamer(riders[0]!), { x: 600, y: 400, turn: -8, scale: 1.35 }) +

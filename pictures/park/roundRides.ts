@@ -48,7 +48,6 @@ export const carousel = () =>
   path('M600 46l52 18l-52 18z', inks.red) +
   stroke('M600 40v70', inks.gold, 5);
 
-/** A wheel of lights with gondolas. */
 export const ferrisWheel = () => {
   const [x, y, r] = [600, 350, 270];
   return (
@@ -81,7 +80,7 @@ export const ferrisWheel = () => {
   );
 };
 
-/** Seats that fly on long chains. */
+/** Seats that swing on long chains. */
 export const swings = () =>
   halo(600, 210, 330, 0.55) +
   path(`M566 ${GROUND}L580 210h40L634 ${GROUND}z`, '#2f5646') +
@@ -112,7 +111,6 @@ export const swings = () =>
   ) +
   circle(600, 92, 18, paints.gold);
 
-/** Cups on saucers. */
 export const teacups = () => {
   const cup = (paint: string, dot: string) =>
     ellipse(0, 74, 190, 34, { fill: inks.night, opacity: 0.5 }) +
@@ -143,7 +141,7 @@ export const teacups = () => {
   );
 };
 
-/** Four arms in the air, with cars like comets. */
+/** Four raised arms with cars that look like comets. */
 export const comet = () =>
   path(`M520 ${GROUND}l50 -250h60l50 250z`, '#2f5646') +
   times(6, (index) =>
@@ -171,7 +169,7 @@ export const comet = () =>
   circle(600, 330, 52, inks.red) +
   path('M600 290l11 28l30 2l-23 19l8 29l-26 -16l-26 16l8 -29l-23 -19l30 -2z', inks.lantern);
 
-/** An octopus that carries its guests. */
+/** An octopus with a gondola on each arm. */
 export const octopus = () =>
   times(8, (index) => {
     const side = index < 4 ? -1 : 1;
@@ -206,7 +204,7 @@ export const octopus = () =>
   lamp(90, GROUND, 160) +
   lamp(1110, GROUND, 160);
 
-/** Wings and two seats beneath them. */
+/** Two seats below a pair of wings. */
 export const butterfly = () => {
   const one = (paint: string, spot: string) =>
     stroke('M0 20V400', inks.goldDeep, 9) +

@@ -19,17 +19,17 @@ import { paintDefinitions, paints } from './paints';
 export const WIDTH = 1200;
 export const HEIGHT = 800;
 
-/** How far down things stand. */
+/** The y position of the ground. */
 export const GROUND = 650;
 
 type Light = {
   sky: Stop[];
-  /** Treetops far off and near. */
+  /** The colours of far and near treetops. */
   trees: readonly [string, string];
   hedge: string;
   lawn: Stop[];
   water: Stop[];
-  /** How dark the picture's rim is, from 0 to 1. */
+  /** How dark the edge of the picture is, from 0 to 1. */
   rim: number;
 };
 
@@ -100,7 +100,7 @@ export type Hour = keyof typeof lights;
 export const halo = (x: number, y: number, r: number, strength = 1) =>
   circle(x, y, r, { fill: paints.halo, opacity: strength });
 
-/** A paper lantern with its light around it. */
+/** A paper lantern with a glow. */
 export const lantern = (x: number, y: number, size = 12, color: string = inks.lantern) =>
   halo(x, y, size * 4.2, 0.8) +
   stroke(`M${x} ${y - size * 1.7}V${y - size}`, inks.goldDeep, size / 6) +
@@ -111,7 +111,7 @@ export const lantern = (x: number, y: number, size = 12, color: string = inks.la
     size / 5,
   );
 
-/** Lanterns on a rope that hangs between two points. */
+/** Lanterns on a rope between two points. */
 export const lanterns = (from: Spot, to: Spot, { sag = 60, count = 8, size = 9 } = {}) =>
   stroke(smooth(hanging(from, to, sag, 11)), inks.night, 3) +
   hanging(from, to, sag, count * 2 + 1)
@@ -144,7 +144,7 @@ export const stars = (name: string, count: number, height: number) => {
   );
 };
 
-/** The sky of that hour, `height` high. */
+/** The sky at that time of day, `height` high. */
 export const sky = (hour: Hour, height = HEIGHT) =>
   withGradient(lights[hour].sky, (paint) => rect(0, 0, WIDTH, height, paint));
 
@@ -158,7 +158,7 @@ export const lamp = (x: number, y: number, height = 150) =>
   path(`M${x - 11} ${y - height + 12}l-5 -26h32l-5 26z`, inks.lantern) +
   path(`M${x - 20} ${y - height - 14}l20 -14l20 14z`, inks.night);
 
-/** Water from `top` to the foot of the picture, with lights on its waves. */
+/** Water from `top` to the lower edge of the picture, with lights on its waves. */
 export function water(name: string, hour: Hour, top: number, height = HEIGHT) {
   const any = dice(`${name} waves`);
   return (
@@ -186,7 +186,7 @@ const grounds = {
   water: (name: string, hour: Hour) => water(name, hour, GROUND - 30),
 };
 
-/** Darkens the picture towards its rim. */
+/** Darkens the picture towards its edges. */
 export const framed = (content: Drawing, rim: number, height = HEIGHT) =>
   paintDefinitions +
   content +
@@ -202,7 +202,7 @@ export const framed = (content: Drawing, rim: number, height = HEIGHT) =>
 
 type Place = { hour: Hour; ground?: keyof typeof grounds; moon?: Spot };
 
-/** The park at that hour, with something standing in it. */
+/** Draws something in the park at that time of day. */
 export function outdoors(
   name: string,
   subject: Drawing,
@@ -224,7 +224,7 @@ export function outdoors(
   );
 }
 
-/** A table in the park, seen from above, with lights out of focus at its edge. */
+/** A table in the park, seen from above, with blurred lights at its edge. */
 export function table(name: string, dish: Drawing) {
   const any = dice(name);
   return framed(
@@ -246,7 +246,7 @@ export function table(name: string, dish: Drawing) {
   );
 }
 
-/** A counter at dusk, for what is best seen from the side. */
+/** A counter in the evening, for things that are drawn from the side. */
 export function counter(name: string, subject: Drawing) {
   const any = dice(name);
   return framed(
@@ -262,7 +262,7 @@ export function counter(name: string, subject: Drawing) {
   );
 }
 
-/** A calm ground of one color for a tile that carries an icon and a title. */
+/** A plain background for a tile with an icon and a title. */
 export function plain(color: string, lines: string) {
   const any = dice(color);
   return framed(

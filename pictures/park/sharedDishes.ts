@@ -5,7 +5,6 @@ import { circle, ellipse, path, place, rect, stroke, times } from '../svg';
 import { X, Y, leaf, lemon } from './garnish';
 import { paints } from './paints';
 
-/** With basil, straight from the oven. */
 export const pizza = () => {
   const any = dice('pizza');
   return (
@@ -40,7 +39,7 @@ export const pizza = () => {
   );
 };
 
-/** A deep bowl with two sticks. */
+/** A deep bowl with chopsticks. */
 export const noodles = () =>
   circle(X, Y, 320, '#8f3a31') +
   circle(X, Y, 320, { fill: 'none', stroke: inks.gold, strokeWidth: 10 }) +
@@ -190,7 +189,7 @@ export const tapas = () => {
   );
 };
 
-/** In paper, with a slice of lemon. */
+/** Wrapped in paper, with a slice of lemon. */
 export const fishAndChips = () =>
   place(
     rect(-330, -260, 660, 520, { fill: '#d9d0b4', rx: 8 }) +

@@ -6,7 +6,7 @@ import { circle, ellipse, path, place, rect, stroke, times } from '../svg';
 import { paints } from './paints';
 import { GROUND, halo, lamp, lantern, lanterns } from './scenery';
 
-/** A tower of cups that come back. */
+/** A stack of reusable cups. */
 export const cups = () => {
   const cup = (x: number, y: number, paint: string) =>
     place(
@@ -110,7 +110,7 @@ export const lanternShop = () =>
     '',
   );
 
-/** A picture of the third loop, as it hangs by the exit. */
+/** A framed photo of a coaster's loop. */
 export const photoShop = () => {
   const photo = (paint: string, mouths: number) =>
     rect(-130, -110, 260, 230, { fill: inks.paper, rx: 4 }) +

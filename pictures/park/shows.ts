@@ -6,7 +6,7 @@ import { paints } from './paints';
 import { crowd, person } from './people';
 import { GROUND, halo, lamp, lantern } from './scenery';
 
-/** Cards in the air and a dove out of a hat. */
+/** Flying cards, and a dove that comes out of a hat. */
 export const magician = () =>
   halo(600, 360, 330, 0.6) +
   place(
@@ -77,7 +77,7 @@ export const puppets = () => {
   );
 };
 
-/** Swans that have noticed the bread. */
+/** Swans that swim towards bread. */
 export const swans = () => {
   const swan =
     path(
@@ -109,7 +109,6 @@ export const swans = () => {
   );
 };
 
-/** Bubbles, and no grown-ups on the floor. */
 export const disco = () =>
   circle(600, 200, 92, inks.pale) +
   times(
@@ -148,7 +147,7 @@ export const disco = () =>
     }),
   );
 
-/** Ten metres above the lake. */
+/** Acrobats high above the lake. */
 export const acrobats = () => {
   const sister = (coat: string) =>
     stroke('M0 0L70 46L150 20M70 46L140 84', coat, 20) +
@@ -182,7 +181,6 @@ export const acrobats = () => {
   );
 };
 
-/** Seven minutes of gold. */
 export const fireworks = () => {
   const burst = (x: number, y: number, r: number, color: string, rays = 22) =>
     halo(x, y, r * 1.3, 0.6) +
@@ -214,7 +212,7 @@ export const fireworks = () => {
   );
 };
 
-/** Painted lights all around the water. */
+/** Floating lanterns on the lake. */
 export const lanternsOnLake = () => {
   const any = dice('thousand');
   return (
@@ -247,7 +245,7 @@ export const lanternsOnLake = () => {
   );
 };
 
-/** One lantern for the whole group. */
+/** A group of people with one lantern. */
 export const nightWalk = () =>
   path('M300 800Q520 680 560 620H680Q700 680 960 800z', { fill: '#8d7f5c', opacity: 0.5 }) +
   halo(520, 450, 320, 0.9) +

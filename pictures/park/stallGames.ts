@@ -34,7 +34,6 @@ const bear = (x: number, y: number, color: string, size = 1) =>
     { x, y, scale: size },
   );
 
-/** Bottles, rings and bears. */
 export const ringToss = () =>
   stall(
     times(6, (index) =>
@@ -65,7 +64,7 @@ export const ringToss = () =>
     inks.red,
   );
 
-/** Ducks of tin, all swimming one way. */
+/** A row of tin ducks. */
 export const shootingGallery = () =>
   stall(
     times(
@@ -96,7 +95,7 @@ export const shootingGallery = () =>
     inks.turquoise,
   );
 
-/** A wheel with numbers, and shelves of chocolate. */
+/** A wheel with numbers, and shelves with chocolate as prizes. */
 export const luckyWheel = () =>
   stall(
     times(2, (side) =>

@@ -7,7 +7,7 @@ import { GROUND, halo, lamp } from './scenery';
 
 const face = (x: number, y: number, r = 10) => circle(x, y, r, inks.skin);
 
-/** A tower, a ring of seats, and lightning. */
+/** A tower with a ring of seats, and lightning. */
 export const dropTower = () =>
   path('M250 40l-90 170h64l-60 160l190 -210h-74l56 -120z', { fill: inks.lantern, opacity: 0.9 }) +
   halo(250, 190, 250, 0.6) +
@@ -36,7 +36,7 @@ export const dropTower = () =>
   ) +
   path(`M480 ${GROUND}l50 -60h140l50 60z`, inks.night);
 
-/** A small tower for small people. */
+/** A small tower for children. */
 export const frogHop = () =>
   rect(545, 120, 110, GROUND - 120, { fill: inks.copper, rx: 10 }) +
   times(7, (index) => stroke(`M545 ${180 + index * 68}h110`, inks.gold, 6)) +
@@ -64,7 +64,7 @@ export const frogHop = () =>
   ) +
   lamp(980, GROUND, 190);
 
-/** A pendulum that stands on its head. */
+/** A pendulum at its highest point, upside down. */
 export const pendulum = () =>
   stroke(`M600 350L400 ${GROUND}M600 350L800 ${GROUND}M450 ${GROUND - 90}h300`, '#2f5646', 30) +
   stroke(`M600 350L400 ${GROUND}M600 350L800 ${GROUND}`, inks.gold, 5, {
@@ -93,7 +93,7 @@ export const pendulum = () =>
   circle(600, 350, 44, paints.gold) +
   halo(845, 145, 200, 0.4);
 
-/** A ship with a dragon's head, at the top of its swing. */
+/** A swinging ship with a dragon's head, at its highest point. */
 export const dragonShip = () =>
   stroke(`M600 130L360 ${GROUND}M600 130L840 ${GROUND}`, '#2f5646', 26) +
   place(
@@ -147,7 +147,7 @@ export const balloon = () => {
   );
 };
 
-/** A house in an oak, with an owl on the lookout. */
+/** A house in an oak tree, with an owl. */
 export const owlTree = () =>
   path(`M500 ${GROUND}Q560 520 530 320h130Q640 520 720 ${GROUND}z`, paints.wood) +
   stroke('M560 420Q440 380 330 290M640 400Q760 350 860 270', '#6e4a2a', 30) +
@@ -172,7 +172,7 @@ export const owlTree = () =>
   face(880, 520, 20) +
   path('M858 530l30 46l24 -30z', inks.red);
 
-/** A dome with its telescope, and the sky wide open. */
+/** An open dome with a telescope, below the stars. */
 export const observatory = () =>
   times(3, (index) =>
     ellipse(600, 190, 470 - index * 110, 120 - index * 26, {

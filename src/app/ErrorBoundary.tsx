@@ -1,5 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
-// The kit's texts read the store, and this one must stand when nothing else does.
+// The text components of the ui kit need the store, which may be broken when this screen is shown.
 // eslint-disable-next-line no-restricted-imports
 import { StyleSheet, Text } from 'react-native';
 
@@ -8,7 +8,7 @@ import { splash } from '@/platform/splash';
 
 type Props = { children: ReactNode };
 
-/** The last resort: one word in place of an app that cannot draw itself. */
+/** Shows one word if the app as a whole cannot be rendered. */
 export class ErrorBoundary extends Component<Props, { hasError: boolean }> {
   override state = { hasError: false };
 

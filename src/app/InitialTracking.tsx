@@ -6,7 +6,7 @@ import { crashReporting } from '@/platform/crashReporting';
 import { firebase } from '@/platform/firebase';
 
 async function reportUser(profileId: string | null) {
-  // Also when there is none: what follows a logout belongs to nobody.
+  // Also without an id, so that events after a logout are not assigned to the previous member.
   await firebase.setUserId(profileId);
   await firebase.setUserProperties({
     custom_user_id: profileId,
@@ -14,7 +14,7 @@ async function reportUser(profileId: string | null) {
   });
 }
 
-/** Tells usage statistics who uses the app, from its first appearance on. Draws nothing. */
+/** Reports the user's profile id to the usage statistics. Renders nothing. */
 export function InitialTracking() {
   const profileId = useAppSelector(mitVeloraSelector.profile)?.profileId ?? null;
   useEffect(() => {

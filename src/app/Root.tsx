@@ -24,14 +24,14 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { RootContainer } from './RootContainer';
 import { store } from './store';
 
-/** The pages that show the ui kit, at "/gallery" or "?gallery"; the built app does not hold them. */
+/** The pages that show the ui kit, at "/gallery" or "?gallery". Only in development builds. */
 const Gallery =
   __DEV__ && /[/?]gallery/.test(globalThis.location?.href)
     ? lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery }))
     : undefined;
 
-/** Any of these may fail, and the app still has to open. */
-async function attempt(name: string, step: () => unknown) {
+/** Runs a step of the start. An error is reported, but the app still opens. */
+async function runSafely(name: string, step: () => unknown) {
   try {
     await step();
   } catch (error) {
@@ -40,16 +40,17 @@ async function attempt(name: string, step: () => unknown) {
   }
 }
 
-/** Language and texts: what the first screen cannot do without. */
+/** Sets the language and texts that the first screen needs. */
 async function prepareTexts() {
-  await attempt('Reading the language', setupRequiredStartData);
-  void attempt('Listening to push messages', setupNotificationListeners);
-  await attempt('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
-  await attempt('Reading the texts', persistentStorage.labelItems.getPromise);
-  await attempt('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
+  await runSafely('Reading the language', setupRequiredStartData);
+  void runSafely('Listening to push messages', setupNotificationListeners);
+  await runSafely('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
+  await runSafely('Reading the texts', persistentStorage.labelItems.getPromise);
+  await runSafely('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
 }
 
-const prepare = () => Promise.all([attempt('Loading the typefaces', prepareLook), prepareTexts()]);
+const prepare = () =>
+  Promise.all([runSafely('Loading the typefaces', prepareLook), prepareTexts()]);
 
 export function Root() {
   const [isReady, setIsReady] = useState(false);

@@ -18,12 +18,15 @@ import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
 import { KillSwitchScene } from './start/KillSwitchScene';
 import { LoadingScene } from './start/LoadingScene';
 
-/** The app has shown itself in this process; a new root shows it at once. */
+/**
+ * Whether the app has been shown since it was started. If the root is mounted again, it is shown at
+ * once.
+ */
 let appRevealed = false;
 
-const FADE = 1000;
+const FADE_MS = 1000;
 
-/** What the visitor sees as a whole: the app, the loading screen over it, or a closed door. */
+/** Shows the app, the loading screen above it, or the screen that says this version is closed. */
 export const RootContainer = memo(function RootContainer({ isReady }: { isReady: boolean }) {
   const killSwitch = useAppSelector(mainSelector.showKillSwitch);
   const androidKillSwitch = useAppSelector(mainSelector.showAndroidKillSwitch);
@@ -42,14 +45,14 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const [opacity] = useState(() => new Animated.Value(0));
   const [rest] = useState(() => Animated.subtract(1, opacity));
 
-  // The fade comes first: the very first appearance is instant.
+  // Keep this effect before the next one, so that the first appearance has no fade.
   useEffect(() => {
     if (!revealed || !animationFinished) return;
     if (showLoading) opacity.setValue(0);
     else
       Animated.timing(opacity, {
         toValue: 1,
-        duration: FADE,
+        duration: FADE_MS,
         useNativeDriver: nativeDriver,
       }).start();
   }, [showLoading, revealed, animationFinished, opacity]);
@@ -80,13 +83,13 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
 
   return (
     <View style={styles.window}>
-      <Animated.View style={[styles.night, { opacity: rest }]} />
+      <Animated.View style={[styles.background, { opacity: rest }]} />
       <Animated.View
         ref={app}
         aria-hidden={!open || alertShown}
         style={[StyleSheet.absoluteFill, { opacity }]}
       >
-        {/* Without data they would fetch pictures of their own, which hold the data up. */}
+        {/* Without data, draw no screens: loading their pictures would slow down the data. */}
         <DrawScreens value={contentReady || loadedFinished}>
           <MainNavigation />
         </DrawScreens>
@@ -105,6 +108,6 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: colors.identity.white },
-  /** The app fades in from the loading screen's colour. */
-  night: { ...StyleSheet.absoluteFill, backgroundColor: splashBackground },
+  /** The colour of the loading screen, from which the app fades in. */
+  background: { ...StyleSheet.absoluteFill, backgroundColor: splashBackground },
 });

@@ -10,6 +10,6 @@ pushMessages.setBackgroundHandler(handleBackgroundMessage);
 
 LogBox.ignoreLogs([/[cC]omponent/, 'FIREBASE TOKEN', 'authorizationStatusDidChange']);
 
-// Expo's own shell asks for "main", others for the app's name.
+// Expo's app looks for "main", other apps for "Velora".
 AppRegistry.registerComponent('Velora', () => Root);
 registerRootComponent(Root);

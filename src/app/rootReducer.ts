@@ -42,7 +42,7 @@ import { navigationReducer } from '@/navigation/scenes/navigationSlice';
 import { inputReducer } from '@/server/forms/inputSlice';
 import { mitVeloraModalReducer } from '@/ui/sheets/mitVeloraModalSlice';
 
-/** The whole shared state, each slice changed only by its own reducer. */
+/** All slices of the store. */
 export const rootReducer = combineReducers({
   addPass: addPassReducer,
   assignCard: assignCardReducer,

@@ -46,16 +46,16 @@ import { logoutSagas } from './logout/logoutSagas';
 import { introSagas } from './start/introSagas';
 import { loadingSagas } from './start/loadingSagas';
 
-/** A group whose workers stand in several files, or in none. */
-const together =
+/** Combines the sagas of several files into one group. */
+const combineSagas =
   (...parts: SagaGroup[]): SagaGroup =>
   () =>
     parts.flatMap((part) => part());
 
-/** Every worker of the app, in the order in which the groups start to listen. */
+/** All sagas of the app, in the order in which they start to listen. */
 export const sagaGroups = {
-  // The data cache runs when it is called; it waits for no action.
-  dataSagas: together(),
+  // The data cache is called directly and listens to no action.
+  dataSagas: combineSagas(),
   introSagas,
   linkSagas,
   deepLinkSagas,
@@ -63,9 +63,9 @@ export const sagaGroups = {
   oldPassSagas,
   passSagas,
   flowSagas,
-  loginSagas: together(loginSagas, logoutSagas),
-  createAccountSagas: together(createAccountSagas, confirmEmailSagas, newMemberSagas),
-  profileSagas: together(
+  loginSagas: combineSagas(loginSagas, logoutSagas),
+  createAccountSagas: combineSagas(createAccountSagas, confirmEmailSagas, newMemberSagas),
+  profileSagas: combineSagas(
     profileSagas,
     changeEmailSagas,
     interestSagas,

@@ -13,13 +13,13 @@ import { appRequestContext } from './requestContext';
 import { rootReducer } from './rootReducer';
 import { rootSaga } from './rootSaga';
 
-/** A store with every saga listening. The app has one; a test makes its own. */
+/** Creates a store and starts all sagas. The app has one store; each test creates its own. */
 export function createAppStore() {
   const sagaMiddleware = createSagaMiddleware({ onError: reportSagaError });
   const appStore = configureStore({
     reducer: rootReducer,
     middleware: (getDefault) =>
-      // The error modal keeps its buttons' functions in the store, so values are not checked.
+      // Alerts keep the functions of their buttons in the store, so values cannot be checked.
       getDefault({ immutableCheck: false, serializableCheck: false, thunk: false }).concat(
         sagaMiddleware,
       ),
@@ -33,7 +33,7 @@ export function createAppStore() {
   return Object.assign(appStore, { runSaga: sagaMiddleware.run });
 }
 
-// Before the start reads the first entry.
+// Before anything else reads the stored values.
 readStoredRecords();
 
 export const store = createAppStore();

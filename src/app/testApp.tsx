@@ -20,13 +20,13 @@ import { navigationRef } from '@/navigation/navigationService';
 import { createPark, type ParkOptions } from '../../park-server/createPark';
 
 import { createAppStore } from './store';
-import { pass } from './testClock';
+import { advanceClock } from './testClock';
 
 export type TestAppOptions = {
   language?: Language;
-  /** Texts that only the server has. */
+  /** Texts that normally come from the server. */
   labels?: Record<string, string>;
-  /** How the park behaves; it answers every request of the test. */
+  /** How the test's park server behaves. */
   park?: ParkOptions;
 };
 
@@ -40,8 +40,8 @@ const phone = {
 const Stack = createNativeStackNavigator();
 
 /**
- * The app behind one test: the real store with every saga listening, the real texts, a park server
- * of its own and a phone that has just been unpacked.
+ * Creates the app for one test: the real store with all sagas, the real texts, a new park server and
+ * a phone without stored data.
  *
  *   const app = createTestApp({ park: { moods: [{ path: 'AddPass', refuse: 'Optaget' }] } });
  *   const screen = app.render(<EventScene route={{ key: '1', name: 'EVENT_SCENE_NEW', params: { id } }} />);
@@ -61,13 +61,15 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
   store.dispatch(setAppLanguage(language));
   store.dispatch(setAllTexts(assembleTexts([{ id: 'test', labels }])));
 
-  /** Every action so far, newest last. */
+  /** All actions so far, the newest last. */
   const actions: Action[] = [];
   store.runSaga(function* () {
     while (true) actions.push(yield* take<Action>('*'));
   });
 
-  /** The screens that were asked for, newest last; the one under test is the only one there is. */
+  /**
+   * The screens that were requested, the newest last. Only the tested screen is really rendered.
+   */
   const opened: { name: string; params?: object }[] = [];
   const onUnhandledAction = ({ payload }: { payload?: object }) => {
     if (payload && 'name' in payload) opened.push(payload as { name: string });
@@ -78,9 +80,9 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
   return {
     store,
     park: server,
-    /** The text of the alert on screen. */
+    /** The text of the visible alert. */
     alert: () => (modal().show ? modal().text : undefined),
-    /** Presses a button of the alert on screen; the first one without a name. */
+    /** Presses a button of the visible alert; without a name, the first one. */
     press: async (name?: string) => {
       const buttons = modal().buttons ?? [];
       const button = name ? buttons.find(({ text }) => text === name) : buttons[0];
@@ -90,19 +92,19 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
         button.onPress?.();
       });
     },
-    /** How many requests the park has got to addresses that end so. */
+    /** The number of requests to addresses that end with `page`. */
     requests: (page: string) => server.log.filter(({ path }) => path.endsWith(page)).length,
-    /** Lets time go by, and the screens with it; the test holds the clock. */
-    advance: pass,
+    /** Moves the test clock forward and updates the screens. Needs `holdClock()`. */
+    advance: advanceClock,
     actions,
     opened,
     getText: textSelector.getText(store.getState()),
-    /** Runs a worker to its end, and gives what it gives or throws what it throws. */
+    /** Runs a saga to its end and returns its result or throws its error. */
     run: <Args extends unknown[], Result>(
       saga: (...args: Args) => Generator<unknown, Result>,
       ...args: Args
     ): Promise<Result> => store.runSaga(saga, ...args).toPromise() as Promise<Result>,
-    /** Shows a screen or a part of one; the result has the queries of testing-library. */
+    /** Renders a screen or component; the result has the queries of testing-library. */
     render: (screen: ReactElement) =>
       render(
         <SafeAreaProvider initialMetrics={phone}>

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 
-/** The tests of a file move time themselves; what the app logs meanwhile stays unsaid. */
+/** Lets the tests of a file control the clock, and hides what the app logs. */
 export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
   beforeEach(() => {
     jest.useFakeTimers(options);
@@ -15,5 +15,3 @@ export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
 /** Moves the test clock forward and lets React render the result. */
 export const advanceClock = (milliseconds = 5000) =>
   act(() => jest.advanceTimersByTimeAsync(milliseconds));
-/** Older name of `advanceClock`. */
-export const pass = advanceClock;

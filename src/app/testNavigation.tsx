@@ -13,7 +13,7 @@ import type { ParkOptions } from '../../park-server/createPark';
 import { MainNavigation } from './navigators/MainNavigation';
 import { createTestApp, type TestAppOptions } from './testApp';
 
-/** The app behind one test with all its screens, open at the home tab. */
+/** The whole app with all its screens, open at the home tab. */
 export async function openNavigation(options?: TestAppOptions) {
   const app = createTestApp(options);
   const send = (action: Action) => act(async () => void app.store.dispatch(action));
@@ -36,8 +36,8 @@ export const logInAs = (member: string, Password = 'lanterne1') =>
   loginEmailRequest({ Email: `${member}@velora.test`, Password });
 
 /**
- * The whole app behind one test, with the park's data, at the home tab. The member has logged in by
- * e-mail; without one nobody has. The test holds the clock.
+ * The whole app with the park's data, open at the home tab. Logs in `member` by e-mail; without a
+ * name, no user is logged in. Needs `holdClock()`.
  *
  *   const app = await openAs('signe', { moods: [{ path: 'EditProfile', refuse: 'Optaget' }] });
  *   await app.send(editProfileNameRequest(values));
@@ -46,7 +46,7 @@ export const logInAs = (member: string, Password = 'lanterne1') =>
  */
 export async function openAs(member?: string, park?: ParkOptions) {
   const app = await openNavigation({ park });
-  // Else the account page begins with an offer of push messages.
+  // Otherwise the account page first asks about push messages.
   persistentStorage.lastCheckPushMitVelora.set(Date.now());
   const loaded = app.run(dataSaga);
   await app.advance();
@@ -57,7 +57,7 @@ export async function openAs(member?: string, park?: ParkOptions) {
   return app;
 }
 
-/** The screen that the visitor sees. */
+/** The current screen. */
 export function getScreen() {
   const { name, params } = navigationRef.getCurrentRoute() ?? { name: '' };
   return params ? { name, params } : { name };

@@ -12,7 +12,7 @@ import type { SceneKey, SceneParams } from './scenes/sceneParams';
 import { addWritten, writeState, type FirstScenes, type State } from './writtenState';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
-/** The map's bottom sheet has a container of its own; the map attaches it. */
+/** The map's bottom sheet has a separate navigation container, which the map attaches here. */
 export const mapSheetNavigationRef = createNavigationContainerRef<ParamListBase>();
 
 export type TabKey =
@@ -30,7 +30,10 @@ const noRoute: ScreenRoute = { key: '', name: '' };
 const firstScenes: FirstScenes = { Main: 'Home' };
 const tabOfScene: Partial<Record<string, TabKey>> = {};
 
-/** The tabs say which screens they hold, so that a link reaches one in a tab never shown. */
+/**
+ * Registers the screens of each tab, so that links also reach screens in tabs that were never
+ * opened.
+ */
 export function connectTabs(tabs: Record<TabKey, object>) {
   for (const tab of Object.keys(tabs) as TabKey[]) {
     const scenes = Object.keys(tabs[tab]);
@@ -41,7 +44,7 @@ export function connectTabs(tabs: Record<TabKey, object>) {
 
 const memberScreens = new Set<string>();
 
-/** The navigators name their screens with a member's data. */
+/** Registers the screens that show a member's data. */
 export function connectMemberScreens(routes: Record<string, object>) {
   for (const [name, route] of Object.entries(routes)) {
     if ('forMembers' in route) memberScreens.add(name);
@@ -56,7 +59,7 @@ const mainStackState = (): State | undefined => rootState()?.routes[0]?.state;
 
 const focusedRoute = (state: State | undefined) => state?.routes[state.index ?? 0];
 
-/** Whether the focused navigator, or one around it, holds the screen. */
+/** Whether the focused navigator, or one around it, has the screen. */
 function isWithinReach(key: string) {
   let state = rootState();
   while (state) {
@@ -66,10 +69,10 @@ function isWithinReach(key: string) {
   return false;
 }
 
-/** Back to the screen when it is open below, as a link expects. */
+/** If the screen is already open further down, go back to it. */
 const pop = { pop: true };
 
-/** Opens a screen of a tab; a tab that was never shown gets its first screen below it. */
+/** Opens a screen of a tab. If the tab was never opened, its first screen is added below. */
 function navigateInTab<Key extends SceneKey>(tab: TabKey, key: Key, params?: SceneParams[Key]) {
   const main = mainStackState();
   const tabs = main?.routes[0]?.state;
@@ -104,7 +107,7 @@ function navigateMapBottomSheet<Key extends SceneKey>(key: Key, params?: ScenePa
   mapSheetNavigationRef.dispatch(CommonActions.navigate(key, params, pop));
 }
 
-/** The innermost focused screen; an empty key and name before there is one. */
+/** The innermost focused screen, with an empty key and name if there is none yet. */
 function getCurrentRoute(): ScreenRoute {
   let route = focusedRoute(mainStackState());
   while (route?.state) route = focusedRoute(route.state);
@@ -117,39 +120,42 @@ function isMemberScreenInFront() {
   return Boolean(route);
 }
 
-/** Changes the navigator that holds the focused screen. */
+/** Changes the state of the navigator that holds the focused screen. */
 function changeFocused(change: (state: NavigationState) => NavigationState) {
   if (!navigationRef.isReady()) return;
   navigationRef.dispatch((state: NavigationState) => CommonActions.reset(change(state)));
 }
 
-/** Takes the screens of a finished flow off the stack on screen and those one level below it. */
+/**
+ * Removes the screens of a finished flow from the current stack and from the stacks one level
+ * below.
+ */
 const removeFromFlow = (keys: readonly SceneKey[]) =>
   changeFocused((state) => removeScenes(state, keys));
 
-/** The one place from which code outside the screens moves the navigators. */
+/** Moves between screens. Code outside the screens uses only this to navigate. */
 export const navigationService = {
   navigate,
   navigateMapBottomSheet,
   getCurrentRoute,
 
   goBack: () => navigationRef.dispatch(CommonActions.goBack()),
-  /** Takes screens off the stack that holds the focused one. */
+  /** Closes the top screens of the current stack. */
   popMany: (count: number) => navigationRef.dispatch(StackActions.pop(count)),
-  /** Closes everything above the tabs; each tab stays as it is. */
+  /** Closes everything above the tabs; the tabs do not change. */
   popToTab: () => {
     const { key, routes = [] } = mainStackState() ?? {};
-    // A stack reports the wish as unhandled when nothing lies above its first screen.
+    // On its first screen a stack would report the action as unhandled.
     if (routes.length > 1) navigationRef.dispatch({ ...StackActions.popToTop(), target: key });
   },
-  /** Brings a tab back to its first screen; the one on screen stays in front. */
+  /** Resets a tab to its first screen, without switching to that tab. */
   resetTab: (tab: TabKey) => {
     const tabs = mainStackState()?.routes[0]?.state;
     const stack = tabs?.routes.find(({ name }) => name === tab)?.state;
     if (!stack?.key || stack.routes.length < 2) return;
     navigationRef.dispatch({ ...StackActions.popToTop(), target: stack.key });
   },
-  /** Starts the tabs afresh, each with its first screen, and closes everything above them. */
+  /** Resets all tabs to their first screens and closes everything above them. */
   popToTop: () => {
     const target = mainStackState()?.key;
     if (!target) return;
@@ -158,7 +164,9 @@ export const navigationService = {
 
   /** Whether the visitor sees a member's data. */
   isMemberScreenInFront,
-  /** Closes all screens with a member's data, in every tab. A tab's first screen stays. */
+  /**
+   * Closes all screens with a member's data, in every tab. The first screen of a tab stays open.
+   */
   closeMemberScreens: () => {
     const state = rootState();
     if (state) navigationRef.resetRoot(closeScreens(state as NavigationState, memberScreens));
@@ -168,7 +176,10 @@ export const navigationService = {
     Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name))),
 
   removeFromFlow,
-  /** The same, but only one level below; a tab among the keys goes back to its first screen. */
+  /**
+   * Like `removeFromFlow`, but only one level below. A tab among the keys is reset to its first
+   * screen.
+   */
   removeFromFlowNew: (keys: readonly (SceneKey | TabKey)[]) =>
     changeFocused((state) => removeNestedScenes(state, keys)),
   removeLoginFlow: () =>

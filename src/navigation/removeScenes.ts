@@ -2,7 +2,7 @@ import type { NavigationRoute, NavigationState, ParamListBase } from '@react-nav
 
 type StackRoute = NavigationRoute<ParamListBase, string>;
 
-/** A tab cannot leave its bar: it goes back to its first screen instead. */
+/** A tab cannot be removed, so it is reset to its first screen. */
 const firstScreenOf = ({ key, name }: StackRoute): StackRoute => ({ key, name });
 
 function removeFromNested(route: StackRoute, names: readonly string[]): StackRoute {
@@ -19,7 +19,7 @@ function removeFromNested(route: StackRoute, names: readonly string[]): StackRou
   return { ...route, state: { ...nested, routes, index: routes.length - 1 } as NavigationState };
 }
 
-/** Drops the named screens from the navigators one level below, and leaves this one's own. */
+/** Removes the named screens from the navigators one level below, but not from this one. */
 export function removeNestedScenes(
   state: NavigationState,
   names: readonly string[],
@@ -28,7 +28,7 @@ export function removeNestedScenes(
   return { ...state, routes };
 }
 
-/** Drops the named screens from a navigator and from those one level below it. */
+/** Removes the named screens from a navigator and from the navigators one level below it. */
 export function removeScenes(state: NavigationState, names: readonly string[]): NavigationState {
   const { routes } = removeNestedScenes(state, names);
   const remaining = routes.filter(({ name }) => !names.includes(name));
@@ -36,7 +36,7 @@ export function removeScenes(state: NavigationState, names: readonly string[]): 
   return { ...state, routes: remaining, index: remaining.length - 1 };
 }
 
-/** Drops the named screens from every stack, however deep. The first screen of a stack stays. */
+/** Removes the named screens from every stack at any depth. The first screen of a stack stays. */
 export function closeScreens(state: NavigationState, names: ReadonlySet<string>): NavigationState {
   const routes = state.routes
     .filter(({ name }, index) => index === 0 || !names.has(name))
@@ -45,6 +45,6 @@ export function closeScreens(state: NavigationState, names: ReadonlySet<string>)
         ? { ...route, state: closeScreens(route.state as NavigationState, names) }
         : route,
     );
-  // A stack shows its last screen; of tabs none is dropped.
+  // A stack shows its last screen. Tabs are never removed, so their index stays valid.
   return { ...state, routes, index: Math.min(state.index, routes.length - 1) };
 }

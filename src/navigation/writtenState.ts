@@ -5,9 +5,9 @@ export type State = NavigationState | PartialState<NavigationState>;
 type ScreenRoute = Pick<Route<string>, 'name' | 'params'> & { state?: State };
 
 /**
- * Adds to the state of the navigators on screen what was written for those that React has not drawn
- * yet, which the library leaves out. So a request sees the result of the one before it, also within
- * the same turn.
+ * React Navigation leaves out the state of navigators that React has not rendered yet. This adds
+ * it, so that a navigation request sees the result of the one before, even if both come in the same
+ * turn.
  */
 export function addWritten(drawn: State | undefined, written: State | undefined) {
   if (!drawn) return written;
@@ -18,12 +18,12 @@ export function addWritten(drawn: State | undefined, written: State | undefined)
   return { ...drawn, routes } as State;
 }
 
-/** Which screen lies at the bottom of a navigator. */
+/** The first screen of each navigator. */
 export type FirstScenes = Partial<Record<string, string>>;
 
 /**
- * The state from which a navigator will start that React has not drawn yet. The last name of the
- * path is the screen on top; the names before it are the navigators around that screen.
+ * The initial state for a navigator that React has not rendered yet. The last name of the path is
+ * the screen on top; the names before it are the navigators around that screen.
  */
 export function writeState(
   firstScenes: FirstScenes,

@@ -24,7 +24,9 @@ const readOption = recordOf<InputOptionWire>()({
 
 export const readInput = recordOf<InputWire>()({
   id: id('Id'),
-  /** The strict password of a sign-up and the plain one of a login are both called "Password". */
+  /**
+   * A sign-up has a strict password and a login a plain one, but the server calls both "Password".
+   */
   InputId: made(({ InputId, RegExClient }: InputWire) =>
     InputId === 'Password' && RegExClient ? 'PasswordStrict' : (InputId ?? ''),
   ),
@@ -51,6 +53,6 @@ export type StoredInput = ReturnType<typeof readInput>;
 
 export const assembleInputs = assembleRecords(readInput);
 
-/** Of two definitions with one id, the later counts. */
+/** If two definitions have the same id, the later one is used. */
 export const inputsToDict = (inputs: StoredInput[]): InputModel =>
   Object.fromEntries(inputs.map((input) => [input.InputId, input]));

@@ -5,7 +5,7 @@ import { assembleInOrder } from '@/server/cache/assembleData';
 import type { SettingsWire } from '@/server/cache/settingsWire';
 import { flag, id, number, numbers, recordOf, text } from '@/server/records/readers';
 
-/** The phone's own sign-in exists from iOS 13 on. */
+/** Sign in with Apple needs iOS 13. */
 const hasAppleSignin = () => isIos() && parseInt(deviceFacts.systemVersion, 10) >= 13;
 
 export const readSettings = recordOf<SettingsWire>()({
@@ -30,7 +30,7 @@ export const readSettings = recordOf<SettingsWire>()({
 
 const readRecord = recordOf<SettingsWire>()({ id: id('Id') });
 
-/** Every record is a new one: settings have no life of their own on the phone. */
+/** Creates new records each time, because settings have no fields that exist only on the phone. */
 export const assembleSettings = assembleInOrder((wire: SettingsWire) => ({
   ...readRecord(wire),
   ...readSettings(wire),

@@ -26,7 +26,7 @@ const single = <Reply>(
   },
 });
 
-/** What a controller knows of the member; no failure of it reaches the visitor. */
+/** Asks a controller about the member. Failures are not shown to the visitor. */
 function* askAboutMember<Reply>(path: string): SagaGenerator<Reply | undefined> {
   const answer = yield* askController<Reply>(path, {}, { silentErrors: true });
   return answer.ok ? answer.data : undefined;
@@ -51,7 +51,7 @@ const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {})
       outlivesLogin: true,
     });
     if (!answer.ok) return onFailure?.();
-    // The visitor has changed the language meanwhile: these texts belong to the other one.
+    // The visitor has changed the language in the meantime, so these texts are in the wrong one.
     if (source !== dataSource()) return;
     if (onReply?.(answer.data) === false) return onFailure?.();
     yield* call(receive, answer.data);
@@ -72,7 +72,7 @@ function readMainReply(reply: AppDataWire) {
 const { events, notification, profile, registeredpass, zulBenefits, ...mainLists } = dataTypes;
 const { lastUpdatedApp, pushNotificationToken, reloadOnStartup } = persistentStorage;
 
-/** In the order in which a data run starts them. */
+/** In the order in which the requests start. */
 export const dataGroups = {
   registeredPasses: single(registeredpass, () =>
     handleRequest(`${getCardServerUrl()}/layouts/app/Pass.ashx`, 'post', askForRegisteredPasses()),

@@ -82,8 +82,8 @@ import { registeredPasses } from './registeredPasses';
 import { ridesAndGames, settingsRecord } from './sharedEntries';
 
 /**
- * Every kind of data that the phone keeps of the server's, in the order in which one reply is taken
- * in. `shown` spares the screens a list that has not changed.
+ * All lists of the park that the phone stores, in the order in which a reply is processed. With
+ * `shown`, screens are not updated when a list has not changed.
  */
 const lists = {
   keywords: list({
@@ -303,7 +303,7 @@ const lists = {
   }),
 } satisfies { [Name in keyof AppDataRecords]: ListType<AppDataRecords[Name]> };
 
-const own = {
+const otherTypes = {
   zulBenefits: loyaltyData,
   notification: deviceRegistration,
   registeredpass: registeredPasses,
@@ -315,6 +315,6 @@ const named = <Rows extends Record<string, Omit<DataType, 'name'>>>(rows: Rows) 
     [Name in keyof Rows]: Rows[Name] & { name: Name };
   };
 
-export const dataTypes = named({ ...lists, ...own });
+export const dataTypes = named({ ...lists, ...otherTypes });
 
 export type DataName = keyof typeof dataTypes;

@@ -9,7 +9,7 @@ const {
   lastPushNotificationTokenReceivedByServer,
 } = persistentStorage;
 
-/** The server has to learn where push messages reach this phone. */
+/** Whether the server still needs this phone's push token. */
 function isUnknownToServer(): boolean {
   const token = pushNotificationToken.get();
   return (
@@ -18,10 +18,10 @@ function isUnknownToServer(): boolean {
   );
 }
 
-/** Tells the server the phone's push token, once for each new one. */
+/** Sends the phone's push token to the server, once for each new token. */
 export const deviceRegistration = {
   ...plainRules,
-  // Always a minute old: the token alone decides.
+  // A constant age of one minute: only the token decides when to send.
   lastUpdated: { get: () => Date.now() - MINUTE, set: async () => {} },
   timeToLoadInBackground: (): TimePeriod =>
     isUnknownToServer() ? { type: 'minute', quantity: 0 } : { type: 'year', quantity: 1000 },

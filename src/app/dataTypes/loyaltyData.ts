@@ -14,7 +14,7 @@ function receive(answer: LoyaltyDataWire | null) {
     const known = new Set(zulData.get()?.campaignBenefits?.map(({ id }) => id));
     const data = assembleZulData(answer);
     zulData.set(data);
-    // A campaign that the member has not seen may announce itself again.
+    // Announce the campaign again if it has benefits that the member has not seen.
     const isNew = data.campaignBenefits.some(({ id }) => !known.has(id));
     if (isNew) campaignOverlayShown.set(false);
   }
@@ -22,12 +22,12 @@ function receive(answer: LoyaltyDataWire | null) {
 }
 
 function* setup() {
-  // The app may have been closed in the middle of a logout: codes that are left are nobody's.
+  // If the app was closed during a logout, codes of the previous member may still be stored.
   if (!loginToken.get() && zulData.get()) zulData.delete();
   yield* put(setupZulData(zulData.get() ?? {}));
 }
 
-/** What the loyalty programme knows of the member. */
+/** The member's data in the loyalty programme. */
 export const loyaltyData = {
   ...plainRules,
   lastUpdated: lastUpdatedZulBenefits,

@@ -9,7 +9,7 @@ type App = ReturnType<typeof createTestApp>;
 const callsTo = ({ park }: App, page: string) =>
   park.log.filter(({ path }) => path.includes(page)).length;
 
-test('a new campaign announces itself again, and a reply without slots keeps what was there', async () => {
+test('a new campaign is announced again, and a reply without slots changes nothing', async () => {
   const app = createTestApp();
   storage.loginToken.set('token');
   storage.profile.set({ hasZul: true } as never);
@@ -26,7 +26,7 @@ test('a new campaign announces itself again, and a reply without slots keeps wha
   expect(storage.zulData.get()).toMatchObject({ zulProfile: { slots: 4, remainingSlots: 0 } });
 });
 
-test('the server learns each push token once, and hears it again after a refusal', async () => {
+test('each push token is sent to the server once, and again if the server refused it', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Device.ashx', refuse: '', times: 1 }] } });
   storage.pushNotificationPermissionGiven.set(true);
   storage.pushNotificationToken.set('token');

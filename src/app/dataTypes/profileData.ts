@@ -5,7 +5,7 @@ import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { plainRules } from '@/server/cache/dataType';
 
-/** The logged-in user; `updateProfile` keeps and shows the record. */
+/** The logged-in user. `updateProfile` stores the profile and puts it into the store. */
 export const profileData = {
   ...plainRules,
   lastUpdated: persistentStorage.lastUpdatedProfile,

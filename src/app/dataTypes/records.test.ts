@@ -43,7 +43,7 @@ const stored = () =>
     return [name, records.length, JSON.stringify(records).includes('null')] as const;
   });
 
-test('a careless park fills the same lists, without a null in them', async () => {
+test('records with missing fields fill the same lists, without null values', async () => {
   await createTestApp().run(dataSaga);
   const sound = stored();
   const prices = storage.shopPrices.get();
@@ -52,7 +52,7 @@ test('a careless park fills the same lists, without a null in them', async () =>
   expect(storage.shopPrices.get()).toEqual(prices);
 });
 
-test('what an older version has stored is read like the server’s records', async () => {
+test('data stored by an older version is read like the server’s records', async () => {
   const old = [
     { id: '1', key: 7, title: null, accessMinHeight: null, accessMinHeightValue: '120 cm' },
     null,

@@ -39,7 +39,7 @@ export const registeredPasses = {
   setup,
 };
 
-/** What the card server is asked: it sends the tokens again while a card lacks some. */
+/** The parameters for the card server, which sends the tokens again if a card has none. */
 export function askForRegisteredPasses() {
   const stored = passes.get() ?? [];
   const isComplete = stored.every(

@@ -4,7 +4,7 @@ import type { Ride } from '@/features/map/places/assembleRides';
 
 const { rides, games, settings } = persistentStorage;
 
-/** Rides and games arrive as one list and are kept as two. */
+/** Rides and games arrive in one list and are stored in two. */
 export const ridesAndGames = {
   get: () => [...(rides.get() ?? []), ...(games.get() ?? [])],
   set: (list: Ride[]) => {
@@ -13,7 +13,7 @@ export const ridesAndGames = {
   },
 };
 
-/** The settings are a list of one, and one record for both languages. */
+/** The settings arrive as a list with one record, and are stored once for both languages. */
 export const settingsRecord = {
   get: (): AppSettings[] => [settings.get() ?? {}],
   set: ([first]: AppSettings[]) => first && settings.set(first),

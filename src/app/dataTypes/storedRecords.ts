@@ -44,8 +44,8 @@ const readListWith = <Item>(
 ) => entry.readWith((stored) => readList(stored, read, 'phone') as Item[]);
 
 /**
- * What the phone has stored goes through the tables that read the server's records: an older version
- * of the app may have stored what those would not let in.
+ * Reads all stored records through the same readers as the server's, because older versions of the
+ * app may have stored invalid values.
  */
 export function readStoredRecords() {
   readListWith(storage.keywords, readKeyword);

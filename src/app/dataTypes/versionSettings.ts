@@ -5,7 +5,7 @@ import { toNumber } from '@/server/records/readers';
 
 const { killedVersions, targetAndroidApiVersion } = persistentStorage;
 
-/** Notes whether the server has closed this version of the app, or wants a newer Android. */
+/** Stores whether the server has closed this version of the app or requires a newer Android. */
 export function keepVersionSettings({ KillSwitchSettings: wanted }: SettingsWire) {
   if (!wanted) return;
   const running = getAppVersionNoBuildNumber();
@@ -16,7 +16,7 @@ export function keepVersionSettings({ KillSwitchSettings: wanted }: SettingsWire
   if (wanted.IsVersionClosed === false && isListed) {
     killedVersions.set(killed.filter((version) => version !== running));
   }
-  // 0 takes the demand back; only a missing value leaves it.
+  // 0 removes the requirement; without a value the last one stays.
   const level = toNumber(wanted.TargetAndroidApiVersion);
   if (level !== undefined) targetAndroidApiVersion.set(level);
 }

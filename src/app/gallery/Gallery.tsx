@@ -16,16 +16,16 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { FontPresets } from '@/ui/theme/fonts';
 
-import { rooms, type RoomName } from './rooms';
+import { galleryPages, type GalleryPageName } from './galleryPages';
 import { screens } from './screens';
 
-const names = Object.keys(rooms) as RoomName[];
+const names = Object.keys(galleryPages) as GalleryPageName[];
 
-/** "?gallery=buttons" opens that room. */
-const asked = names.find((name) => globalThis.location?.search.includes(name));
+/** "?gallery=buttons" opens the page with the buttons. */
+const pageInAddress = names.find((name) => globalThis.location?.search.includes(name));
 
 function Rooms() {
-  const [room, setRoom] = useState<RoomName>(asked ?? 'texts');
+  const [page, setPage] = useState<GalleryPageName>(pageInAddress ?? 'texts');
   return (
     <View style={styles.fill}>
       <SceneBackground />
@@ -34,16 +34,16 @@ function Rooms() {
           <ButtonWrapper
             key={name}
             role="tab"
-            aria-selected={name === room}
+            aria-selected={name === page}
             style={styles.tab}
-            onPress={() => setRoom(name)}
+            onPress={() => setPage(name)}
           >
-            <TextPlain text={name} bold={name === room} gold={name !== room} />
+            <TextPlain text={name} bold={name === page} gold={name !== page} />
           </ButtonWrapper>
         ))}
       </View>
-      <ScrollView key={room} style={styles.fill} contentContainerStyle={styles.content}>
-        {Object.entries(rooms[room]).map(([component, examples]) => (
+      <ScrollView key={page} style={styles.fill} contentContainerStyle={styles.content}>
+        {Object.entries(galleryPages[page]).map(([component, examples]) => (
           <View key={component} style={styles.component}>
             <Frame>
               <TextPlain text={component} font={FontPresets.headerSml} />
@@ -61,12 +61,12 @@ function Rooms() {
   );
 }
 
-/** The ui kit in all its states; the screens that its parts open are the app's own. */
+/** Shows the components of the ui kit in all their states. */
 export function Gallery() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     splash.hide();
-    // Many texts are the park's own.
+    // Many texts come from the park's server.
     dispatch(loadRequest());
   }, [dispatch]);
   return (

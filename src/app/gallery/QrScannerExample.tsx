@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { QrScanner } from '@/ui/scanner/QrScanner';
 
-/** Takes codes that hold a number, and refuses all others. */
+/** Accepts codes that contain a number and refuses all others. */
 export function QrScannerExample() {
   const [isAsked, setIsAsked] = useState(false);
   const [code, setCode] = useState<string>();

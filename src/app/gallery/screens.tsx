@@ -118,7 +118,7 @@ function HubPage() {
 
 type GalleryScreen = { screen: ComponentType<object>; options: NativeStackNavigationOptions };
 
-/** Parts of the ui kit that are whole screens; the examples of the rooms open them. */
+/** Full-screen components of the ui kit, which the examples open. */
 export const screens = {
   FULL_SHEET: { screen: FullSheet, options: bottomSheet },
   LOW_SHEET: { screen: LowSheet, options: bottomSheet },

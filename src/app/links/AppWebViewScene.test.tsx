@@ -14,7 +14,7 @@ test.each([
   ['https://velora.example/a', 'https://velora.example/a?cookiesOff=true'],
   ['https://velora.example/a?b=1', 'https://velora.example/a?b=1&cookiesOff=true'],
   ['https://velora.example/a#c?d', 'https://velora.example/a?cookiesOff=true#c?d'],
-])('a link of the park to %s loads %s and leaves the app as it came', (url, address) => {
+])('a park link to %s loads %s and opens unchanged in the browser', (url, address) => {
   jest.spyOn(globalThis, 'open').mockImplementation();
   recordedCalls.length = 0;
   const screen = show({ url, referer: 'app' });

@@ -19,7 +19,7 @@ import { colors } from '@/ui/theme/colors';
 
 type StepProps = { labelId: TextId; isBack?: boolean; isEnabled: boolean; onPress: () => void };
 
-/** One step through the pages seen here. */
+/** Goes one page back or forward. */
 function StepButton({ labelId, isBack, isEnabled, onPress }: StepProps) {
   const getText = useGetText();
   return (
@@ -34,7 +34,7 @@ function StepButton({ labelId, isBack, isEnabled, onPress }: StepProps) {
   );
 }
 
-/** A page of the web inside the app. */
+/** Shows a web page inside the app. */
 export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) {
   const { url, referer, disableOpenInBrowser = false } = route.params;
   const { bottom } = useSafeAreaInsets();

@@ -21,18 +21,21 @@ import {
   type pushNotificationLinkRequest,
   type urlSchemeLinkRequest,
 } from '@/navigation/links/linkActions';
-import { dynamicLinkOrigins } from '@/navigation/links/linkConfig';
+import { dynamicLinkOrigins, dynamicLinkResolver } from '@/navigation/links/linkConfig';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
+import { callServer } from '@/server/requests/serverApi';
 
-import { resolveDynamicLink } from './resolveDynamicLink';
 import { typedLinks } from './typedLinks';
 
 type Link = { url: string; relUrl: string };
 
-/** Pages of the account area on the web, most special first: a request, or a tab's first screen. */
+/**
+ * Pages of the account area on the web, the most specific first. Each puts an action or opens the
+ * first screen of a tab.
+ */
 const accountPages: [path: RegExp, opens: ((token?: string) => Action) | SceneKey][] = [
   [/mit.velora\/confirm.email/, confirmEmailRequest],
   [/\/mit.velora\/reset.password/, startResetPasswordRequest],
@@ -43,15 +46,22 @@ const accountPages: [path: RegExp, opens: ((token?: string) => Action) | SceneKe
 
 const isDynamicLink = (url: string) => dynamicLinkOrigins.includes(parseWebUrl(url)?.origin ?? '');
 
-/** Long links of these kinds are for the web alone. */
-const STAYS_SHORT = /\?benefit=1|\?ride=1|\?.*page=/;
+/** If the long link looks like this, it only works on the web, so the short link is used. */
+const WEB_ONLY_LINK = /\?benefit=1|\?ride=1|\?.*page=/;
+
+/** Resolves a short link to the long one. */
+async function resolveDynamicLink(url: string): Promise<string> {
+  const resolver = dynamicLinkResolver || '/links/resolve';
+  const reply = await callServer<{ url: string }>(resolver, 'get', { query: { url } });
+  return reply.url;
+}
 
 function* resolveLink(link: Link) {
   const longUrl = yield* call(resolveDynamicLink, link.url);
-  return STAYS_SHORT.test(longUrl) ? link : { url: longUrl, relUrl: longUrl };
+  return WEB_ONLY_LINK.test(longUrl) ? link : { url: longUrl, relUrl: longUrl };
 }
 
-/** The way back from the payment app, if the address is one. */
+/** The action that continues a payment, if the address comes from the payment app. */
 function getPaymentReturn({ url, relUrl }: Link): Action | undefined {
   const isSubscription =
     /\/app[+ -]abonnement\/betaling/.test(getPath(relUrl)) ||
@@ -76,7 +86,7 @@ function* openAccountPage(relUrl: string) {
   }
 }
 
-/** Does the one thing that an address from outside asks for. */
+/** Handles an address that opened the app from outside. */
 function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>) {
   let link: Link = { url, relUrl };
   if (isDynamicLink(url)) {
@@ -93,7 +103,7 @@ function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>
   else if (buildConfig.enableMitVelora) yield* call(openAccountPage, link.relUrl);
 }
 
-/** A tapped push message may have started the app: its link waits until there is something to open. */
+/** The push message may have started the app: wait until the first load has finished. */
 function* handlePushNotificationLink({ link }: ReturnType<typeof pushNotificationLinkRequest>) {
   if (!(yield* appSelect(mainSelector.initialLoadingCompleted))) yield* take(LOAD_FINISHED);
   if (link) yield* put(rawLinkRequest(link));

@@ -52,7 +52,7 @@ test.each([
   [`${short}/fordele`, opens('ZUL_HOME_SCENE')],
   [`${short}/unknown`, opens('HOME_SCENE')],
 
-  // Only the path tells which page is meant.
+  // Only the path decides which page is opened.
   [`${site}/news?from=/mit-velora/reset-password&token=t`, opens('HOME_SCENE')],
   [`${site}.evil.example/mit-velora/reset-password?token=t`, refused],
   [`https://www.velora.example@evil.example/mit-velora`, refused],
@@ -72,7 +72,7 @@ test.each([
   else expect(getScreen()).toMatchObject(result ?? opens('HOME_SCENE'));
 });
 
-test('the address that started the app is followed once; one that comes later, too', async () => {
+test('the address that started the app is followed once, and so is a later one', async () => {
   let listener = (_url: string) => {};
   jest.spyOn(incomingUrls, 'getLaunchUrl').mockResolvedValue('vuruzaziv://app:601');
   jest.spyOn(incomingUrls, 'listen').mockImplementation((own) => {
@@ -85,7 +85,7 @@ test('the address that started the app is followed once; one that comes later, t
   await send({ type: LOAD_FINISHED });
   await send({ type: LOAD_FINISHED });
   expect(followed()).toEqual(['/app:601']);
-  // As after a closed version has opened again.
+  // As if a closed version of the app has been opened again.
   cleanup();
   await mount();
   expect(followed()).toEqual(['/app:601']);

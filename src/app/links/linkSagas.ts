@@ -30,7 +30,7 @@ import { specialPageTypes } from './specialLinkActions';
 
 const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url : url);
 
-/** Shows a screen, tells tracking, and lets waiting flows go on. */
+/** Opens a screen, reports it to tracking, and lets waiting flows continue. */
 function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkRequest>) {
   const { key, isMapBottomSheet, data } = config;
   if (isMapBottomSheet) navigationService.navigateMapBottomSheet(key, data);
@@ -67,7 +67,7 @@ function openWebPage(url: string) {
   } else if (url) void openDirectly(url);
 }
 
-/** Leaving for an app store is asked first. */
+/** Asks before leaving the app for an app store. */
 async function openStorePage(url: string) {
   const texts = isIos() ? 'OpenLinkAlertIos' : 'OpenMarketLinkAlertAndroid';
   const isAgreed = await ask({

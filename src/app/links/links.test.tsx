@@ -21,7 +21,7 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'open').mockImplementation();
 });
 
-/** The address that another app was handed, or else the screen that shows. */
+/** The address that was opened in another app, or else the current screen. */
 function getResult() {
   const call = recordedCalls.find(({ name }) => name === 'urlOpener.open');
   return call ? { outside: call.args[0] } : getScreen();
@@ -73,7 +73,7 @@ test.each([
   expect(getResult()).toEqual(outside(link));
 });
 
-test('statistics name the screen that was opened, also in another tab', async () => {
+test('the opened screen is tracked, also in another tab', async () => {
   const { send } = await openNavigation();
   await send(rawLinkRequest('app:600'));
   await send(rawLinkRequest('app:207'));
@@ -84,7 +84,7 @@ test('statistics name the screen that was opened, also in another tab', async ()
   expect(categories).toEqual(['SHOP_PRODUCTS_SCENE', 'SETTINGS_SCENE', 'HOME_SCENE']);
 });
 
-test('of two requests in one turn the second one ends in front', async () => {
+test('after two requests in the same turn, the second screen is in front', async () => {
   const { store } = await openNavigation();
   await act(async () => {
     store.dispatch(appLinkRequest(scenes.getShopProductsScene()));
@@ -105,7 +105,7 @@ test('a store page opens when the visitor agrees', async () => {
   expect(getResult()).toEqual(outside('https://store.example/velora'));
 });
 
-test('a flow hears of its own navigation, also to a screen that does not exist', async () => {
+test('a flow is notified about its navigation, also to a screen that does not exist', async () => {
   const { run, send, actions } = await openNavigation();
   await act(() =>
     run(function* () {
@@ -151,7 +151,7 @@ test('a link in the page’s address is followed after the start', async () => {
   expect(getResult()).toEqual(ride('{A}'));
 });
 
-test('a build for visitors takes no typed link', () => {
+test('a production build ignores typed links', () => {
   jest.resetModules();
   jest.doMock('@/core/config/buildConfig', () => ({
     ...jest.requireActual('@/core/config/buildConfig'),

@@ -13,11 +13,11 @@ import type { PushMessage } from '@/platform/pushMessages.types';
 
 const isAppLink = (link = '') => link.startsWith('https://app:');
 
-/** An iPhone can hand over what a sender wrote one level deeper. */
+/** On an iPhone the sender's data may be one level deeper. */
 const readData = ({ data, inner }: PushMessage) =>
   inner?.trackingId || inner?.originalLink ? inner : data;
 
-/** Senders count clicks by an address of their own, beside the link into the app. */
+/** Some senders count taps with a web address, besides the link into the app. */
 async function countClick(address: string) {
   try {
     if (parseWebUrl(address)) await fetch(address);
@@ -33,7 +33,7 @@ function* followPush({ notification }: ReturnType<typeof handlePushNotificationR
   if (!uri && !originalLink && !targetScreen && !link) return;
 
   while (!(yield* appSelect(mainSelector.navigationReady))) yield* delay(1000);
-  // Nobody waits for the answer.
+  // Do not wait for the answer.
   if (isAppLink(originalLink)) void countClick(link);
   const ownLink = isAppLink(originalLink) ? originalLink : targetScreen;
   yield* put(pushNotificationLinkRequest(uri || ownLink || link));

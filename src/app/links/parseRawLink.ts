@@ -9,7 +9,9 @@ const kinds = [
   ['tel', /^tel:/i],
 ] as const;
 
-/** "app:" followed by a page type and, after "|", its argument; some senders put a scheme in front. */
+/**
+ * "app:" followed by a page type and, after "|", its argument. Some senders add a scheme in front.
+ */
 const APP_LINK = /^(?:vuruzaziv:\/\/|https:\/\/)?app:(.*)$/s;
 
 function parseAppLink(link: string): RawLink | undefined {
@@ -23,7 +25,9 @@ function parseAppLink(link: string): RawLink | undefined {
   };
 }
 
-/** What a link of the park's content means; nothing for a kind that the app does not follow. */
+/**
+ * Parses a link from the park's content. Returns undefined for links that the app does not support.
+ */
 export function parseRawLink(url: string): RawLink | undefined {
   const appLink = APP_LINK.exec(url)?.[1];
   if (appLink !== undefined) return parseAppLink(appLink);

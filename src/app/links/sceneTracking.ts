@@ -12,7 +12,7 @@ import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 
 type TitleLookup = (state: AppState, config: SceneConfig) => string | undefined;
 
-/** Text ids of titles that depend on a feature's records. */
+/** Finds the text id of titles that depend on a record in the store. */
 const titleLookups: Record<NonNullable<SceneConfig['titleLookupType']>, TitleLookup> = {
   location: (state, { data }) => {
     const id = data && 'pageId' in data ? data.pageId : '';
@@ -27,7 +27,7 @@ function getTitle(state: AppState, config: SceneConfig): string {
   return textSelector.getText(state)((found ?? titleId) as TextId);
 }
 
-/** Tells tracking which screen was opened: its key, and the title that its record asks for. */
+/** Reports an opened screen to tracking, with its key and title. */
 export function* trackOpenedScreen(config: SceneConfig, pageType?: string) {
   const title = yield* appSelect((state) => getTitle(state, config));
   const { key, data = {} } = config;
@@ -37,7 +37,7 @@ export function* trackOpenedScreen(config: SceneConfig, pageType?: string) {
   trackingServices.trackScene(name, { ...config, data, pageCategory, pageType });
 }
 
-/** The first screen, on which the visitor lands without any link. */
+/** Reports the first screen, which is opened without a link. */
 export function trackStartScreen() {
   const { key } = startupSceneConfig;
   trackScreen(key);

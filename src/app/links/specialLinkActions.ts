@@ -1,6 +1,6 @@
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 
-/** The argument of a link whose page type is no single screen: an id, or "". */
+/** The argument of a link that does not simply open a screen: an id, or "". */
 type Target = { id: string };
 
 export const handleShopLinkRequest = (config: Target) => ({
@@ -15,7 +15,7 @@ export const zulBenefitDeepLinkRequest = (config: Target) => ({
   config,
 });
 
-/** Page types with a way of their own; they win over the table of page types. */
+/** Page types that need their own action. They are checked before the table of page types. */
 export const specialPageTypes: Partial<Record<number, (target: Target) => { type: string }>> = {
   599: handleShopLinkRequest,
   650: handleRidePhotosLinkRequest,

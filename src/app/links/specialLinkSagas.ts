@@ -17,7 +17,7 @@ import type {
 
 const ENTRY_TICKET = 'AdultAndKidsEntranceTickets';
 
-/** Entrance tickets are bought at the front of the shop; other concepts have no page to open. */
+/** Entrance tickets are on the first page of the shop. Other concepts have no page. */
 function* handleShopLink({ config }: ReturnType<typeof handleShopLinkRequest>) {
   const concepts = persistentStorage.shopMenuConcepts.get() ?? [];
   const concept = concepts.find(({ id }) => id === config.id);
@@ -30,7 +30,7 @@ function* handleZombieSnapLink() {
   zombieModule.showZombieSnap();
 }
 
-/** The loyalty tab, and in it the benefit that the link names. */
+/** Opens the loyalty tab and the benefit that the link names. */
 function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkRequest>) {
   yield* put(appLinkRequest(scenes.getZulHomeScene()));
   const benefit = yield* appSelect(

@@ -11,12 +11,14 @@ import { incomingUrls } from '@/platform/incomingUrls';
 
 import { handleInitialUrl } from './urlListener';
 
-/** Follows a link as if it came from outside, or else from the park's content. */
+/**
+ * Follows a link as if it came from outside the app or, if that fails, from the park's content.
+ */
 async function openLink(link: string) {
   if (!(await handleInitialUrl(link))) dispatchToStore(rawLinkRequest(link));
 }
 
-/** The link in the page's own address, above the screens that the start itself opens. */
+/** Follows the link in the page's address, after the screens that open at the start. */
 function* followAddress() {
   const address = yield* call(incomingUrls.getLaunchUrl);
   const link = getQueryValue(address ?? '', 'link');
@@ -27,8 +29,8 @@ function* followAddress() {
 }
 
 /**
- * Lets people and tests type a link: "?link=app:502" behind the page's address, or
- * `velora.openLink('app:502')` in the console. A build for visitors takes neither.
+ * Lets developers and tests enter a link: "?link=app:502" in the page's address, or
+ * `velora.openLink('app:502')` in the console. Production builds ignore both.
  */
 export const typedLinks: SagaGroup = () => {
   if (isProduction()) return [];

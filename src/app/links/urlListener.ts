@@ -9,7 +9,7 @@ const APP_SCHEME = 'vuruzaziv:/';
 let handle: (url: string) => boolean = () => false;
 let lastLaunchUrl: string | undefined;
 
-/** What follows the host of an accepted address; nothing when it is a stranger's. */
+/** The part of an address after its host; undefined if the app does not accept the address. */
 function getRelativeUrl(url: string): string | undefined {
   if (url.startsWith(APP_SCHEME)) return url.slice(APP_SCHEME.length);
   const page = parseWebUrl(url);
@@ -17,7 +17,7 @@ function getRelativeUrl(url: string): string | undefined {
   return page.pathname + page.search + page.hash;
 }
 
-/** The address that started the app, once: a later asker gets the empty text. */
+/** The address that started the app. Returns it only once, and then an empty text. */
 export async function getInitialUrl(): Promise<string> {
   try {
     const url = await incomingUrls.getLaunchUrl();
@@ -30,27 +30,27 @@ export async function getInitialUrl(): Promise<string> {
   }
 }
 
-/** Gives an address to the listener; true when it is one that the app follows. */
+/** Passes an address to the listener. Returns true if the app follows it. */
 export const handleInitialUrl = async (url: string): Promise<boolean> => handle(url);
 
 /**
- * Listens for addresses that call the app, until the handle is removed. `readLaunchUrl` also
- * follows the one that started it, for a listener that comes after the first load.
+ * Listens for addresses that open the app, until `remove` is called. `readLaunchUrl` also follows
+ * the address that started the app, for listeners that are added after the first load.
  */
 export function addUrlListener(onLink: OnLink, readLaunchUrl: boolean): { remove: () => void } {
-  const own = (url: string) => {
+  const followIfAccepted = (url: string) => {
     const relUrl = getRelativeUrl(url);
     if (relUrl === undefined) return false;
     onLink(url, relUrl);
     return true;
   };
-  handle = own;
-  const subscription = incomingUrls.listen(own);
+  handle = followIfAccepted;
+  const subscription = incomingUrls.listen(followIfAccepted);
   if (readLaunchUrl) void getInitialUrl().then((url) => url && handle(url));
   return {
     remove: () => {
       subscription.remove();
-      if (handle === own) handle = () => false;
+      if (handle === followIfAccepted) handle = () => false;
     },
   };
 }

@@ -22,13 +22,13 @@ import { scenes } from '@/navigation/scenes/scenes';
 function* logOut() {
   yield* forgetMember('loggedOut');
   yield* delay(1000);
-  // Usage statistics count the account page twice at a logout.
+  // Twice, because the usage statistics count the account page twice at a logout.
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
   yield* put(appLinkRequest(scenes.getHomeScene()));
 }
 
-/** The steps of a login, and of a sign-up that was chosen in its place. */
+/** The screens of a login, and of a sign-up that the user started from there. */
 const loginScreens: SceneKey[] = [
   'LOGIN_METHOD_SCENE',
   'LOGIN_SCENE',
@@ -39,7 +39,7 @@ const loginScreens: SceneKey[] = [
   'CREATE_ACCOUNT_SCENE',
 ];
 
-/** Waits until the login is open, and then until it is closed. */
+/** Waits until the login screens have been opened and then closed. */
 function* waitForLoginToClose() {
   const moves = eventChannel<true>((emit) => navigationRef.addListener('state', () => emit(true)));
   try {
@@ -52,14 +52,14 @@ function* waitForLoginToClose() {
 }
 
 /**
- * The server no longer accepts the login. A member who sees own data is asked to log in again, and
- * goes on where the login has interrupted. Elsewhere the login ends without a word.
+ * The server no longer accepts the login. On a screen with their own data, members are asked to log
+ * in again and then continue there. On other screens they are logged out without a message.
  */
 function* logOutTokenExpired() {
   const isCovered = yield* appSelect(mainSelector.showLoading);
   if (!isCovered && navigationService.isMemberScreenInFront()) {
     const email = yield* appSelect(mitVeloraSelector.primaryEmail);
-    // The old login must not go out with the requests of the new one.
+    // The expired login must not be sent with the requests of the new one.
     yield* put(setLoginToken(null));
     yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL, email ?? undefined));
     const { isBack } = yield* race({
@@ -80,7 +80,7 @@ export const logoutSagas: SagaGroup = () => [
     'LOG_OUT_REQUEST',
     showSpinner(catchErrorAndAlert(logOut, 'Failed to log out')),
   ),
-  // Every request with a refused token says so: one logout answers them all.
+  // Every request with an expired login puts this action, but one logout is enough.
   takeLeading<ReturnType<typeof logOutOnTokenExpiredRequest>>(
     'LOG_OUT_TOKEN_EXPIRED_REQUEST',
     logOutTokenExpired,

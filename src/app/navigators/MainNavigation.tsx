@@ -19,10 +19,10 @@ import { Stack } from './sceneStack';
 import { ScreenNameUpdate } from './ScreenNameUpdate';
 import { useAppListeners } from './useAppListeners';
 
-// Screens hand each other functions. That is no harm: their state is never written down.
+// Some screens get functions as parameters. That is safe, because the state is never saved.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-/** Where the visitor was; a new mount, after a closed version has opened again, starts from there. */
+/** The last navigation state, which is restored after a closed version has been opened again. */
 let lastState: NavigationState | undefined;
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
@@ -34,7 +34,7 @@ function reportUnhandled(action: NavigationAction) {
   firebaseLogEvent('unhandled_navigation_action', { action });
 }
 
-/** All screens, and what lies above every one of them. */
+/** All screens, and what is shown above them. */
 export function MainNavigation() {
   const dispatch = useAppDispatch();
   const [initialState] = useState(lastState);

@@ -7,7 +7,7 @@ import { TabStack } from './TabStack';
 
 connectMemberScreens(mainRoutes);
 
-/** The tabs, and every screen that can lie above them. */
+/** The tabs, and all screens that open above them. */
 export const MainStack = () => (
   <SceneStack routes={mainRoutes}>
     <Stack.Screen name="Home" component={TabStack} options={headerHidden} />

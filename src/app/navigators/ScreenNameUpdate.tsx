@@ -11,13 +11,13 @@ const SceneNamePill = lazy(async () => {
   return { default: module.SceneNamePill };
 });
 
-/** The name goes out with every later event, too. */
+/** Later events are reported with this screen name, too. */
 async function reportScreen(name: string) {
   await firebase.setDefaultEventParameters({ screen_name: name });
   await firebase.logEvent('screen_view');
 }
 
-/** Tells usage statistics which screen is in front, whenever that changes. */
+/** Reports the current screen to the usage statistics whenever it changes. */
 export function ScreenNameUpdate() {
   const last = useRef('');
   const [pill, setPill] = useState('');
@@ -33,7 +33,7 @@ export function ScreenNameUpdate() {
           crashReporting.recordError(error, 'screen view'),
         );
       });
-    // The map's sheet comes later, and is heard from then on.
+    // The map's sheet is created later; its events are received from then on.
     const subscriptions = [navigationRef, mapSheetNavigationRef].map(follow);
     return () => subscriptions.forEach((remove) => remove());
   }, []);

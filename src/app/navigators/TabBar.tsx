@@ -12,15 +12,15 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
-/** Labels keep off the edge of phones that have no bar of their own there. */
-const LEAST_INSET = 6;
+/** Keeps the labels away from the edge of phones without a system bar there, in points. */
+const MIN_BOTTOM_INSET = 6;
 
 type TabItem = {
   icon: ImageConfig;
   textId: TextId;
-  /** How usage statistics call it. */
+  /** The name in the usage statistics. */
   trackingName: string;
-  /** Raised in the middle, without a visible label. */
+  /** The raised button in the middle, without a visible label. */
   isMain?: boolean;
 };
 
@@ -79,17 +79,17 @@ function TabButton({ tab, selected, onPress }: TabButtonProps) {
   );
 }
 
-/** Five buttons; the home icon stands before an oval that rises above the bar. */
+/** The tab bar with five buttons. The home icon is on an oval that rises above the bar. */
 export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   const press = (key: string, tab: TabKey, selected: boolean) => {
     const { trackingName } = tabItems[tab];
     firebaseLogEvent('click', { Menu: trackingName, button: trackingName });
-    // The stack of a tab that is shown answers by going back to its first screen.
+    // If the tab is already open, its stack reacts to this event by going back to its first screen.
     const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
     if (!selected && !event.defaultPrevented) navigation.navigate(tab);
   };
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, LEAST_INSET) }]}>
+    <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, MIN_BOTTOM_INSET) }]}>
       <View style={styles.band}>
         <View style={styles.oval}>
           <Img imageConfig={images.navOval} />
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   raised: { marginBottom: 12 },
   labelBox: { maxWidth: '100%' },
   label: { fontSize: 11, lineHeight: 12 },
-  /** Clips what of the oval's shadow would fall on the bar. */
+  /** Clips the part of the oval's shadow that would fall on the bar. */
   band: {
     alignItems: 'center',
     height: 50,
@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
     top: -49,
     width: '100%',
   },
-  // Follows the outline, where a box's shadow would show its corners.
+  // This shadow follows the outline of the oval; a box shadow would show corners.
   oval: { filter: `drop-shadow(0px -3px 4px ${colors.context.tabShadow})` },
 });

@@ -20,7 +20,7 @@ const tabs = {
 
 connectTabs(tabs);
 for (const routes of Object.values(tabs)) connectMemberScreens(routes);
-// Else a browser leaves the tabs that are not shown within reach of its keyboard.
+// Without this, the keyboard focus in a browser reaches tabs that are not visible.
 enableScreens();
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -28,9 +28,9 @@ const Tab = createBottomTabNavigator<ParamListBase>();
 const options = { headerShown: false };
 const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
-/** The five tabs; each keeps its own stack while another one is shown. */
+/** The five tabs. Each keeps its open screens while another tab is shown. */
 export const TabStack = () => (
-  // Back leads to the home tab, not to the first of the bar.
+  // The back button leads to the home tab instead of the first one.
   <Tab.Navigator
     initialRouteName="HOME_TAB"
     backBehavior="initialRoute"

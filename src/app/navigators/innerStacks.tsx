@@ -16,7 +16,7 @@ export const buyVeloraCardRoutes = {
   ),
 } satisfies SceneRoutes;
 
-/** The start of a season card's purchase, inside the shop tab. */
+/** The first steps of buying a season card, inside the shop tab. */
 export const BuyVeloraCardStack = ({ route: { params } }: SceneProps<'BUY_VELORA_CARD_SCENE'>) => (
   <SceneStack routes={buyVeloraCardRoutes} firstParams={params} />
 );
@@ -49,7 +49,7 @@ export const veloraCardRoutes = {
   ),
 } satisfies SceneRoutes;
 
-/** The season cards side by side, and what can be done with one. */
+/** The season cards in a carousel, and the screens that they open. */
 export const VeloraCardStack = ({ route: { params } }: SceneProps<'VELORA_CARD_DETAILS_SCENE'>) => (
   <SceneStack routes={veloraCardRoutes} firstParams={params} />
 );
@@ -108,7 +108,7 @@ const buyVeloraCardSuccessRoutes = {
   ),
 } satisfies SceneRoutes;
 
-/** After the purchase of a season card: the card gets its holder. */
+/** After buying a season card: assigns the card to a person. */
 export const BuyVeloraCardSuccessStack = () => (
   <InSuccessStack value>
     <SceneStack routes={buyVeloraCardSuccessRoutes} />

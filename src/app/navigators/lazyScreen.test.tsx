@@ -34,20 +34,20 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('a part that fails once is asked for again by itself', async () => {
+test('screen code that fails to load is loaded again automatically', async () => {
   await open(jest.fn(arrives).mockImplementationOnce(fails));
   await wait(1000);
   screen.getByText('A ride');
 });
 
-test('a part that does not arrive costs only its screen, and can be asked for again', async () => {
+test('if the code of a screen cannot be loaded, only that screen fails, and the user can try again', async () => {
   await open(jest.fn(arrives).mockImplementationOnce(fails).mockImplementationOnce(fails));
   await wait(1000);
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Prøv igen' })));
   screen.getByText('A ride');
 });
 
-test('a screen that cannot draw itself says so, and leads back', async () => {
+test('a screen that throws an error shows a message and a back button', async () => {
   const broken = () => {
     throw new Error('No title');
   };

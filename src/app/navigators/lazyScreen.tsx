@@ -4,14 +4,14 @@ import '@/platform/sharedParts';
 
 export type Screen<Props> = (props: Props) => ReactNode;
 
-/** A screen's file exports the screen and nothing else. */
+/** The file of a screen must export only the screen. */
 export type ScreenModule<Props> = Record<string, Screen<Props>>;
 
-/** The code of one screen did not arrive; the rest of the app goes on. */
+/** The code of a screen could not be loaded. The rest of the app keeps working. */
 export class PartMissingError extends Error {
   constructor(
     cause: unknown,
-    /** Lets the next drawing ask for it again. */
+    /** Makes the next render load the code again. */
     readonly forget: () => void,
   ) {
     super('A part of the app did not load', { cause });
@@ -20,33 +20,33 @@ export class PartMissingError extends Error {
 
 type Part = () => Promise<unknown>;
 
-const parts: Part[] = [];
+const loaders: Part[] = [];
 
-const RETRY_AFTER = 1000;
+const RETRY_DELAY_MS = 1000;
 const pause = (duration: number) => new Promise((resolve) => setTimeout(resolve, duration));
 
-/** A screen whose code is fetched when it is first opened, or before, when nothing else goes on. */
+/** A screen whose code is loaded when it is first opened, or earlier while the app is idle. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
 ): Screen<Props> {
   let screen: Screen<Props> | undefined;
-  let arriving: Promise<Screen<Props>> | undefined;
+  let loading: Promise<Screen<Props>> | undefined;
 
   const fetchPart = async () => {
     try {
-      const module = await load().catch(() => pause(RETRY_AFTER).then(load));
+      const module = await load().catch(() => pause(RETRY_DELAY_MS).then(load));
       const [only] = Object.values(module);
       if (!only) throw new Error('The file exports no screen');
       return (screen = only);
     } catch (error) {
-      throw new PartMissingError(error, () => (arriving = undefined));
+      throw new PartMissingError(error, () => (loading = undefined));
     }
   };
-  const arrive = () => (arriving ??= fetchPart());
-  parts.push(arrive);
+  const loadOnce = () => (loading ??= fetchPart());
+  loaders.push(loadOnce);
 
   return function LazyScreen(props: Props) {
-    const Screen = screen ?? use(arrive());
+    const Screen = screen ?? use(loadOnce());
     return <Screen {...props} />;
   };
 }
@@ -57,12 +57,12 @@ const idle = () =>
     else setTimeout(resolve, 200);
   });
 
-/** Fetches the screens that nobody has opened yet, one after the other, so that they open at once. */
+/** Loads the code of all remaining screens, one after the other, so that they open faster. */
 export async function fetchRemainingScreens() {
-  // The development server would have to bundle each of them.
+  // In development the bundler would have to build each of them.
   if (__DEV__) return;
-  for (const arrive of parts) {
+  for (const loadOnce of loaders) {
     await idle();
-    await arrive().catch((error: PartMissingError) => error.forget());
+    await loadOnce().catch((error: PartMissingError) => error.forget());
   }
 }

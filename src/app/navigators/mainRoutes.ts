@@ -15,7 +15,7 @@ import {
 } from './presentations';
 import { memberRoute, route, type SceneRoutes } from './sceneStack';
 
-/** The pages about the loyalty programme: one leads to the next, and the cross to the benefits. */
+/** The pages that introduce the loyalty programme. Their close button opens the benefits. */
 const introPage = { ...getStackOptionsHeaderRight('ZUL_HOME_SCENE'), ...noGesture };
 
 /** The screens above the tabs. */
@@ -39,7 +39,7 @@ export const mainRoutes = {
     () => import('@/features/account/password/ForgotPasswordScene'),
     closeButtonModal,
   ),
-  // Above the map and the other tabs; the home tab has one of its own.
+  // For the map and all tabs except the home tab, which has its own gallery screen.
   FULL_SCREEN_GALLERY_SCENE: route(
     () => import('@/features/map/gallery/FullScreenGalleryScene'),
     backButton,

@@ -35,12 +35,12 @@ const openApp = async (app = createTestApp({ labels: danishLabels })) => {
   return { ...app, ...view };
 };
 
-const run = (...errands: (() => unknown)[]) =>
-  errands.reduce(
-    (before, errand) =>
+const run = (...steps: (() => unknown)[]) =>
+  steps.reduce(
+    (before, step) =>
       before.then(() =>
         act(async () => {
-          await errand();
+          await step();
         }),
       ),
     Promise.resolve(),
@@ -52,8 +52,8 @@ const names = (state: State) => state?.routes.map(({ name }) => name) ?? [];
 const focused = (state: State) => state?.routes[state.index];
 const nested = (route: { state?: unknown } | undefined) => route?.state as State;
 
-/** What lies where: the stack of the tab on screen, then whatever is open above the tabs. */
-function place() {
+/** The names of the open screens: those in the current tab, then those above the tabs. */
+function openScreens() {
   const main = nested(navigationRef.getRootState()?.routes[0]);
   const tab = focused(nested(main?.routes[0]));
   return [names(nested(tab)), ...names(main).slice(1)].flat().join(' ');
@@ -61,10 +61,10 @@ function place() {
 
 beforeEach(() => {
   recordedCalls.splice(0);
-  // Of functions among the parameters.
+  // About functions in the parameters.
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
-// A new mount starts where the last one ended.
+// Without a reset, a new mount would restore the last navigation state.
 const openFresh = async () => {
   const app = await openApp();
   await run(navigationService.popToTop);
@@ -80,14 +80,16 @@ const terms = () => navigate('TERMS_SCENE', { isLogin: true });
 const settings = () => navigate('SETTINGS_SCENE');
 const product = (id: string) => () =>
   navigate('SHOP_CATEGORY_PRODUCT_SCENE', { id, disableCalendarReset: false });
-/** Several requests before React draws again; each finds the screen of the one before in front. */
-const together =
-  (...errands: (() => unknown)[]) =>
+/**
+ * Runs several steps before React renders again. Each must see the result of the one before.
+ */
+const inOneTurn =
+  (...steps: (() => unknown)[]) =>
   () =>
-    errands.forEach((errand) => errand());
+    steps.forEach((step) => step());
 const select = () => navigate('UI_SELECT_SCENE', { options: [], onChange: () => {} });
 
-test('a full screen stays one above a modal screen', async () => {
+test('a full screen stays full screen above a modal screen', async () => {
   await openFresh();
   const presentation = () => (navigationRef.getCurrentOptions() as Options)?.presentation;
   await run(select);
@@ -127,33 +129,33 @@ test.each([
   ],
   [
     'two screens in one turn, in a tab that was never shown',
-    [together(settings, select)],
+    [inOneTurn(settings, select)],
     'MORE_TAB_SCENE SETTINGS_SCENE UI_SELECT_SCENE',
   ],
   [
     'the second of two tabs in one turn, each above its first screen',
-    [together(product('1'), settings)],
+    [inOneTurn(product('1'), settings)],
     'MORE_TAB_SCENE SETTINGS_SCENE',
   ],
   [
     '… and keeps what was opened in the first',
-    [together(product('1'), settings), () => navigate('SHOP_CATEGORY_SCENE', { id: '1' })],
+    [inOneTurn(product('1'), settings), () => navigate('SHOP_CATEGORY_SCENE', { id: '1' })],
     'SHOP_PRODUCTS_SCENE SHOP_CATEGORY_PRODUCT_SCENE SHOP_CATEGORY_SCENE',
   ],
   [
     'tabs shown before, in one turn',
-    [product('1'), settings, together(product('2'), settings, terms)],
+    [product('1'), settings, inOneTurn(product('2'), settings, terms)],
     'MORE_TAB_SCENE SETTINGS_SCENE TERMS_SCENE',
   ],
   [
     'a tab’s screen in the turn in which all starts afresh',
-    [settings, together(navigationService.popToTop, settings, terms)],
+    [settings, inOneTurn(navigationService.popToTop, settings, terms)],
     'MORE_TAB_SCENE SETTINGS_SCENE TERMS_SCENE',
   ],
-])('opens %s', async (_, errands, expected) => {
+])('opens %s', async (_, steps, expected) => {
   await openFresh();
-  await run(...errands);
-  expect(place()).toBe(expected);
+  await run(...steps);
+  expect(openScreens()).toBe(expected);
 });
 
 const basket = () => navigate('APP_SHOP_BASKET_SCENE');
@@ -194,13 +196,13 @@ test.each([
     [product('1'), terms, () => navigationService.removeFromFlowNew(['SHOP_PRODUCTS_TAB'])],
     'SHOP_PRODUCTS_SCENE TERMS_SCENE',
   ],
-])('closes %s', async (_, errands, expected) => {
+])('closes %s', async (_, steps, expected) => {
   await openFresh();
-  await run(...errands);
-  expect(place()).toBe(expected);
+  await run(...steps);
+  expect(openScreens()).toBe(expected);
 });
 
-test('a finished flow also leaves the stack inside a screen', async () => {
+test('the screens of a finished flow are also removed from an inner stack', async () => {
   await openFresh();
   await run(card, removeCard, terms, remove('CARD_REMOVAL_CONFIRM_SCENE', 'TERMS_SCENE'));
   expect(navigationService.getCurrentRoute()).toMatchObject({
@@ -209,17 +211,17 @@ test('a finished flow also leaves the stack inside a screen', async () => {
   });
 });
 
-test('an unknown screen is reported and moves nothing', async () => {
+test('an unknown screen is reported and changes nothing', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => {});
   await openFresh();
   await run(settings, () => navigate('PROFILE_SCENE'));
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
   expect(log).toHaveBeenCalledWith('UNHANDLED', expect.stringContaining('PROFILE_SCENE'));
   expect(events('unhandled_navigation_action')).toHaveLength(1);
   log.mockRestore();
 });
 
-test('the tab bar names its buttons, keeps each tab, and leads back to its first screen', async () => {
+test('the tab bar has labels, keeps the screens of each tab, and returns to its first screen', async () => {
   await openFresh();
   expect(screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-label'))).toEqual([
     'Zul',
@@ -230,14 +232,14 @@ test('the tab bar names its buttons, keeps each tab, and leads back to its first
   ]);
   const press = (name: string) => () => fireEvent.click(screen.getByRole('tab', { name }));
   await run(settings, press('Forside'), press('Mere'));
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
   await run(press('Mere'), nextFrame);
-  expect(place()).toBe('MORE_TAB_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE');
   expect(screen.getByRole('tab', { selected: true }).getAttribute('aria-label')).toBe('Mere');
   expect(events('click').at(-1)).toEqual({ Menu: 'mere', button: 'mere' });
 });
 
-test('a new mount starts where the last one ended, and hears everything once', async () => {
+test('a new mount restores the last screen, and receives each event once', async () => {
   const urls = new Set<(url: string) => void>();
   jest.spyOn(incomingUrls, 'listen').mockImplementation((listener) => {
     urls.add(listener);
@@ -248,7 +250,7 @@ test('a new mount starts where the last one ended, and hears everything once', a
   await run(settings, terms, goBack, () => app.store.dispatch(setLoadingAnimationFinished()));
   app.unmount();
   await openApp(app);
-  expect(place()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
+  expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
 
   const before = app.actions.length;
   await run(
@@ -257,12 +259,12 @@ test('a new mount starts where the last one ended, and hears everything once', a
     () => urls.forEach((listener) => listener('vuruzaziv://app:1')),
     () => globalThis.dispatchEvent(new Event('popstate')),
   );
-  const heard = [
+  const expectedTypes = [
     'LOAD_REQUEST',
     'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST',
     'URL_SCHEME_LINK_REQUEST',
     'ANDROID_BACK_REQUEST',
   ];
   const types = app.actions.slice(before).map(({ type }) => type);
-  expect(types.filter((type) => heard.includes(type))).toEqual(heard);
+  expect(types.filter((type) => expectedTypes.includes(type))).toEqual(expectedTypes);
 });

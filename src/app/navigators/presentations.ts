@@ -5,8 +5,8 @@ import { getStackOptionsHeaderRight, StackOptionsHeaderLeft } from '@/ui/headers
 type Options = NativeStackNavigationOptions;
 
 /*
- * How screens present themselves. Only the navigators' tables of routes use these; a request for a
- * screen says nothing about its looks. A transparent screen leaves those beneath it visible.
+ * Options for how a screen is presented. Only the route tables of the navigators use them. Below a
+ * transparent screen, the screens under it stay visible.
  */
 const transparent: Options = { presentation: 'containedTransparentModal' };
 
@@ -15,11 +15,11 @@ export const closeButton = getStackOptionsHeaderRight();
 export const backButton = StackOptionsHeaderLeft;
 export const noGesture: Options = { gestureEnabled: false };
 
-/** A card that only its own buttons leave. */
+/** A screen that can only be closed with its own buttons. */
 export const headerlessCard: Options = { ...headerHidden, ...noGesture };
 export const closeButtonModal: Options = { ...transparent, ...closeButton };
 
-/** Slides in from the bottom over the screen beneath. */
+/** Slides in from the bottom, above the current screen. */
 export const bottomSheet: Options = {
   ...transparent,
   ...headerHidden,

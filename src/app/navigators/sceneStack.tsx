@@ -15,25 +15,31 @@ import { screenLayout } from './screenLayout';
 type SceneRoute<Props> = {
   screen: Screen<Props>;
   options: NativeStackNavigationOptions;
-  /** Shows a member's data: closes when the login ends. */
+  /** The screen shows a member's data, so it closes when the login ends. */
   forMembers?: true;
 };
 
-/** The routes of one stack, in its order: the first one is where it starts. */
+/** The routes of a stack. The stack starts with the first one. */
 export type SceneRoutes = {
   [Key in SceneKey]?: SceneRoute<SceneProps<Key>> & {
-    /** A request with another id than that of the open screen opens a second one above it. */
+    /** If a request has another id than the open screen, a second screen opens above it. */
     getId?: (about: { params: SceneParams[Key] }) => string;
   };
 };
 
-/** One row: where the screen's code lies, and how it presents itself; later options win. */
+/**
+ * Creates a route from the function that loads the screen's code and from its options; later
+ * options override earlier ones.
+ */
 export const route = <Props extends object>(
   load: () => Promise<ScreenModule<Props>>,
   ...options: NativeStackNavigationOptions[]
 ): SceneRoute<Props> => ({ screen: lazyScreen(load), options: Object.assign({}, ...options) });
 
-/** A screen with a member's data. After an expired login the member logs in and goes on from there. */
+/**
+ * A screen with a member's data. When the login has expired, members can log in again and continue
+ * here.
+ */
 export const memberRoute = <Props extends object>(...row: Parameters<typeof route<Props>>) => ({
   ...route(...row),
   forMembers: true as const,
@@ -43,33 +49,33 @@ export const Stack = createNativeStackNavigator<ParamListBase>();
 
 type Props = {
   routes: SceneRoutes;
-  /** A screen before all others that is no scene. */
+  /** A first screen that has no scene key. */
   children?: ReactElement;
-  /** What the first screen is handed when nobody asked for it by name. */
+  /** The parameters of the first screen when the stack opens without a request for it. */
   firstParams?: object;
 };
 
 type Shown = { route: { key: string }; navigation: NativeStackNavigationProp<ParamListBase> };
 
 /**
- * An iPhone shows a screen that lies above a modal one as modal too. Unless told otherwise it makes
- * a sheet of it, with a gap above, that any swipe down closes.
+ * On an iPhone, a screen above a modal screen is modal too. By default it would be a sheet with a
+ * gap at the top, which closes when the user swipes down.
  */
 const fullScreenAboveModals =
   (routes: SceneRoutes) =>
   ({ route: { key }, navigation }: Shown): NativeStackNavigationOptions => {
     const open = navigation.getState().routes;
-    const beneath = open.slice(
+    const below = open.slice(
       0,
       open.findIndex((each) => each.key === key),
     );
-    const isAboveModal = beneath.some(
+    const isAboveModal = below.some(
       ({ name }) => routes[name as SceneKey]?.options.presentation !== undefined,
     );
     return isAboveModal ? { presentation: 'fullScreenModal' } : {};
   };
 
-/** Draws a stack from its table. */
+/** Renders a stack from its routes. */
 export const SceneStack = memo(function SceneStack({ routes, firstParams, children }: Props) {
   const rows = Object.entries(routes) as [SceneKey, Required<SceneRoutes>[SceneKey]][];
   return (

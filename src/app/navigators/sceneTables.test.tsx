@@ -10,7 +10,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { mainRoutes } from './mainRoutes';
 import { homeRoutes, moreRoutes, profileRoutes, shopRoutes, zulRoutes } from './tabRoutes';
 
-// The way to each screen is looked at, not the screen.
+// This test checks only which screen opens, not the screen itself.
 jest.mock('./lazyScreen', () => ({
   lazyScreen: () => () => null,
   fetchRemainingScreens: () => {},
@@ -25,10 +25,10 @@ const routes = {
   ...moreRoutes,
 };
 
-test('every page type opens what its number stands for, also in a tab never shown', async () => {
+test('every page type opens its screen, also in a tab that was never opened', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { send } = await openNavigation();
-  /** These have a handler of their own. */
+  /** Page types with their own saga. */
   const special = [650, 702];
   const wrong: string[] = [];
 
@@ -37,7 +37,8 @@ test('every page type opens what its number stands for, also in a tab never show
     await act(async () => navigationService.popToTop());
     await send(linkRequest(typeId, '{A}'));
     const config = getConfig('{A}');
-    // Old links ask for screens that are gone: the visitor stays.
+    // Old links may ask for screens that no longer exist: then the visitor stays on the current
+    // screen.
     const opened = config && config.key in routes ? config : scenes.getHomeScene();
     const { name: key, params } = getScreen();
     if (!isEqual({ key, params }, { key: opened.key, params: opened.data })) wrong.push(name);

@@ -23,8 +23,8 @@ type Props = { children: ReactNode; goBack?: () => void };
 type State = { error?: unknown };
 
 /**
- * A screen that cannot draw itself costs only itself: a note takes its place, with a way back. The
- * same note offers a screen anew whose code did not arrive.
+ * If a screen throws an error, shows a message with a back button instead; the rest of the app
+ * keeps working. If the screen's code could not be loaded, the message offers to try again.
  */
 class ScreenBoundary extends Component<Props, State> {
   override state: State = {};
@@ -65,17 +65,20 @@ const styles = StyleSheet.create({
   notice: { backgroundColor: colors.identity.ivory, gap: 20, padding: 30 },
 });
 
-const arriving = (
+const loadingSpinner = (
   <View style={styles.middle}>
     <Spinner size={48} />
   </View>
 );
 
-/** False behind the first loading screen, until the data is there that the screens show. */
+/**
+ * False while the first loading screen waits for data, so that the screens behind it are not
+ * rendered yet.
+ */
 export const DrawScreens = createContext(true);
 
 function WhenWanted({ children }: { children: ReactElement }) {
-  return useContext(DrawScreens) && <Suspense fallback={arriving}>{children}</Suspense>;
+  return useContext(DrawScreens) && <Suspense fallback={loadingSpinner}>{children}</Suspense>;
 }
 
 type LayoutProps = {
@@ -83,7 +86,7 @@ type LayoutProps = {
   navigation: { canGoBack: () => boolean; goBack: () => void };
 };
 
-/** Around every screen of every navigator: its code may still be on its way, or it may fail. */
+/** Wraps every screen: shows a spinner while its code loads, and a message if it fails. */
 export const screenLayout = ({ children, navigation }: LayoutProps) => (
   <InFront style={styles.fill}>
     <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>

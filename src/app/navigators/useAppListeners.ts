@@ -19,24 +19,24 @@ import { fetchRemainingScreens } from './lazyScreen';
 const FOREGROUND = 'mainNavigation';
 const BACKGROUND = 'mainNavigationBackground';
 
-/** Hears the phone for as long as the app is on screen: its back button, links, coming and going. */
+/** Listens to the back button, to links, and to the app going to the background and returning. */
 export function useAppListeners() {
   const dispatch = useAppDispatch();
   const store = useStore<AppState>();
   const getText = useGetText();
   const isOpen = useAppSelector(mainSelector.loadingAnimationFinished);
 
-  // The phone's questions speak the visitor's language.
+  // Permission dialogs are shown in the app's language.
   useEffect(() => setGetTextForPermissions(getText), [getText]);
 
   useEffect(() => {
     if (!isOpen) return;
-    // Handled always: the phone's own answer would be to leave the app.
+    // Always handle the event, because by default Android closes the app.
     const back = backButton.listen(() => {
       dispatch(androidBackRequest());
       return true;
     });
-    // At the first start a saga follows the address that started the app, after the first load.
+    // At the first start a saga follows the address that started the app, once the data is loaded.
     const urls = addUrlListener(
       (url, relUrl) => dispatch(urlSchemeLinkRequest(url, relUrl)),
       mainSelector.loadedFinished(store.getState()),
@@ -59,7 +59,7 @@ export function useAppListeners() {
     };
   }, [isOpen, dispatch, store]);
 
-  // After the pictures of the first tab, which are fetched while the loading screen fades.
+  // Starts only now, so that the pictures of the first tab are loaded first.
   const isLoaded = useAppSelector(mainSelector.loadedFinished);
   useEffect(() => {
     if (isLoaded) void fetchRemainingScreens();

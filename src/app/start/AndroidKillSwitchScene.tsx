@@ -10,12 +10,12 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextPlain } from '@/ui/text/TextPlain';
 
-/** The phone's Android is older than the park's server accepts. */
+/** Shown when the phone's Android version is older than the park's server requires. */
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const getText = useGetText();
   const openHelp = () => {
     const address = getText('UpgradeAndroidVersionSceneLink');
-    // Without the server's texts there is no address, only its id in brackets.
+    // Without the server's texts this is not an address, but the text's id in brackets.
     if (!address.startsWith('[[')) urlOpener.open(address).catch(() => {});
   };
 

@@ -8,7 +8,7 @@ import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 
-/** The terms of the app, which stay open until they are accepted. */
+/** The terms of the app. The screen stays open until they are accepted. */
 export function AppTermsScene() {
   const dispatch = useAppDispatch();
   return (

@@ -22,13 +22,15 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 const { INTRO, NONE } = MitVeloraFlowContexts;
 
-/** The question about push messages waits until the visitor has seen the front page. */
-const PUSH_QUESTION_AFTER = 2000;
+/** Asks about push messages only after the visitor has seen the front page for a moment. */
+const PUSH_QUESTION_DELAY_MS = 2000;
 
-/** Small phones, too, show at once that there is a way past the login. */
+/**
+ * Less space on small phones, so that the button that skips the login is visible without scrolling.
+ */
 const [TOP, BETWEEN, ABOVE_SKIP] = smallDevice ? [12, 0, 0] : [40, 20, 30];
 
-/** Offers the login: after a start, and to a buyer without an account. */
+/** Offers the login, after a start or to a buyer without an account. */
 export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELORA_SCENE'>) {
   const { context = NONE } = route.params;
   const isIntro = context === INTRO;
@@ -52,7 +54,7 @@ export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELO
     dispatch(introNavigateNextRequest(true));
     setTimeout(
       () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
-      PUSH_QUESTION_AFTER,
+      PUSH_QUESTION_DELAY_MS,
     );
   };
 

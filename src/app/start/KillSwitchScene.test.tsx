@@ -11,7 +11,7 @@ afterEach(() => void jest.useRealTimers());
 
 const closed = (IsVersionClosed: boolean) => ({ KillSwitchSettings: { IsVersionClosed } });
 
-test('a closed version asks again and again, and starts anew when the park opens it', async () => {
+test('a closed version keeps asking the server, and restarts when the park opens it again', async () => {
   const app = createTestApp({ park: { settings: closed(true) } });
   persistentStorage.killedVersions.set(['1.0.0']);
   app.store.dispatch(setShowKillSwitch(true));

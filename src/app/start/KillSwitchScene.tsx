@@ -16,11 +16,14 @@ import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
 
-const CHECK_EVERY = 10_000;
+const CHECK_INTERVAL_MS = 10_000;
 
 const storePage = (isIos() ? buildValues.APP_STORE_PAGE : buildValues.PLAY_STORE_PAGE) ?? '';
 
-/** The server has closed this version of the app; the screen leaves by itself when it opens again. */
+/**
+ * Shown when the server has closed this version of the app. It closes by itself when the version is
+ * opened again.
+ */
 export const KillSwitchScene = memo(function KillSwitchScene() {
   const dispatch = useAppDispatch();
   const closed = useAppSelector(mainSelector.showKillSwitch);
@@ -32,7 +35,7 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
         .get()
         ?.includes(getAppVersionNoBuildNumber());
       dispatch(isListed ? reloadActions.reloadData(false) : startupRequest());
-    }, CHECK_EVERY);
+    }, CHECK_INTERVAL_MS);
     return () => clearInterval(timer);
   }, [closed, dispatch]);
 

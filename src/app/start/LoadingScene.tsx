@@ -8,13 +8,13 @@ import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
-/** The first loading screen of the process starts the app, every later one loads it again. */
+/** The first loading screen starts the app; later ones only load the data again. */
 let firstLoadingMount = true;
 
-const LoadingSceneAnimation = lateOrnament(async () => {
+const LoadingSceneAnimation = lazyOptional(async () => {
   const part = await import('./LoadingSceneAnimation');
   return part.LoadingSceneAnimation;
 });
@@ -29,7 +29,7 @@ export const LoadingScene = memo(function LoadingScene() {
     firstLoadingMount = false;
   }, [dispatch]);
 
-  // The animation plays on until the app is there; nobody waits for its last frame.
+  // When the app is ready, it is shown at once, without waiting for the end of the animation.
   useEffect(() => {
     if (contentReady) dispatch(setLoadingAnimationFinished());
   }, [contentReady, dispatch]);
@@ -46,7 +46,7 @@ export const LoadingScene = memo(function LoadingScene() {
         onLoad={splash.hide}
         onError={splash.hide}
       />
-      {/* In a browser the first data comes before the animation and its player. */}
+      {/* A browser loads the first data before the animation and its player. */}
       {(hasAllParts || contentReady || loadedBefore) && <LoadingSceneAnimation />}
     </View>
   );

@@ -8,7 +8,7 @@ import loading from './animations/loading.json';
 
 const LAST_FRAME = 75;
 
-/** To and fro for as long as it is shown. */
+/** Plays the animation forwards and backwards until it is removed. */
 export function LoadingSceneAnimation() {
   const player = useRef<AnimationPlayerHandle>(null);
   const forward = useRef(true);

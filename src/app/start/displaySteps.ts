@@ -15,10 +15,10 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 
-/** The animation plays on over what comes next for a moment. */
-const CURTAIN = 1000;
+/** The loading screen stays this long above what comes next, while that is rendered. */
+const HIDE_LOADING_AFTER_MS = 1000;
 
-/** Raises the loading screen. It mounts anew and asks for a load of its own. */
+/** Shows the loading screen. When it is mounted, it loads the data again. */
 export function* doShowLoading() {
   yield* put(showLoading());
   yield* put(hideApp());
@@ -35,13 +35,13 @@ export function* doShowApp() {
   yield* put(showApp());
   yield* put(setShowKillSwitch(false));
   yield* put(setAppContentReady(true));
-  yield* delay(CURTAIN);
+  yield* delay(HIDE_LOADING_AFTER_MS);
   yield* put(hideLoading());
 }
 
 function* coverApp() {
   yield* put(setAppContentReady(true));
-  yield* delay(CURTAIN);
+  yield* delay(HIDE_LOADING_AFTER_MS);
   yield* put(hideApp());
   yield* put(hideLoading());
 }

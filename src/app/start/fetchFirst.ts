@@ -1,1 +1,1 @@
-// A phone has everything from the start.
+// A phone has all code from the start.

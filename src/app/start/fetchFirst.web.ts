@@ -1,10 +1,10 @@
 import '@/platform/sharedParts';
 
-// The network has nothing else to do while a slow phone runs the rest of the first script. What fails
-// is asked for again where it is needed.
+// Use the network while a slow phone still runs the rest of the first script. If a request fails,
+// it is repeated when the screen needs it.
 import('@/features/home/scene/HomeScene').catch(() => {});
 
-/** An `Image` would wait until that script has ended. */
+/** An `Image` would start to load only after the first script has ended. */
 const picture = document.createElement('link');
 picture.rel = 'preload';
 picture.as = 'image';

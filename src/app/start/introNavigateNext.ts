@@ -26,7 +26,9 @@ function isOfferDue(): boolean {
   return !time || isTimeSinceTypeQuantity(time, 'day', DAYS_BETWEEN_OFFERS);
 }
 
-/** Offers the login now and then to who is not logged in; true when it did. */
+/**
+ * From time to time offers the login to visitors who are not logged in. Returns true if it did.
+ */
 function* offerLogin() {
   if ((yield* appSelect(mitVeloraSelector.isLoggedIn)) || !isOfferDue()) return false;
   lastOfferTime.set(Date.now());
@@ -35,7 +37,9 @@ function* offerLogin() {
   return true;
 }
 
-/** The next step of the intro, once there is a navigation to show it; true when one is shown. */
+/**
+ * Opens the next step of the intro when the navigation is ready. Returns true if there was one.
+ */
 export function* introNavigateNext({ clearIntroOnDone }: { clearIntroOnDone: boolean }) {
   if (!(yield* appSelect(mainSelector.navigationReady))) yield* take(setNavigationReady.type);
   if (yield* call(offerLogin)) return true;

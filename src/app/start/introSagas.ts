@@ -8,7 +8,10 @@ import { appSelect } from '@/core/store/select';
 
 import { introNavigateNext } from './introNavigateNext';
 
-/** Remembers the terms that the visitor has read; an older version never replaces a newer one. */
+/**
+ * Remembers which version of the terms the visitor has accepted. An older version never replaces a
+ * newer one.
+ */
 function* appTermsAcceptedSaga() {
   const getText = yield* appSelect(textSelector.getText);
   const version = parseInt(getText('AppTermsVersion'), 10) || 0;

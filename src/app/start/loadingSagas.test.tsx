@@ -19,7 +19,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** With a screen to go home to. */
+/** Starts the app with a home screen to navigate to. */
 function start(options?: TestAppOptions) {
   const app = createTestApp(options);
   app.render(<></>);
@@ -28,7 +28,7 @@ function start(options?: TestAppOptions) {
 
 const later = () => jest.advanceTimersByTimeAsync(5000);
 
-test('a new language brings its own texts and lists', async () => {
+test('a new language loads its texts and lists', async () => {
   const { store, park } = start();
   changeLanguage('en', store.dispatch);
   await later();
@@ -39,7 +39,7 @@ test('a new language brings its own texts and lists', async () => {
   expect(park.log.length).toBeGreaterThan(0);
 });
 
-test('another server takes the login and the lists of the old one', async () => {
+test('switching the server removes the login and the lists of the old one', async () => {
   const { store, actions } = start();
   persistentStorage.loginToken.set('secret');
   persistentStorage.shopCarousel.set([{ id: 'old' }]);
@@ -52,9 +52,9 @@ test('another server takes the login and the lists of the old one', async () => 
 });
 
 test.each([
-  ['a phone below the demand', 28, 0, 29, true],
-  ['a phone at the demand', 29, 0, 29, false],
-  ['a demand that the server has withdrawn', 28, 29, 0, false],
+  ['a phone below the required version', 28, 0, 29, true],
+  ['a phone with the required version', 29, 0, 29, false],
+  ['a requirement that the server has removed', 28, 29, 0, false],
   ['no Android', null, 0, 29, false],
 ])('%s: the upgrade screen shows or not', async (_, level, stored, demanded, shows) => {
   jest.replaceProperty(deviceFacts, 'androidApiLevel', level);
@@ -68,7 +68,7 @@ test.each([
   expect(mainSelector.loadedFinished(store.getState())).toBe(!shows);
 });
 
-/** A phone that was used three days ago. */
+/** Starts the app on a phone that was last used three days ago. */
 async function startAgain(moods: Mood[]) {
   const { store } = start();
   store.dispatch(loadRequest());
@@ -84,7 +84,7 @@ async function startAgain(moods: Mood[]) {
   return { store: app, park };
 }
 
-test('a silent network costs a few seconds, and its late answer is taken in', async () => {
+test('without an answer the app opens after a few seconds, and uses the late answer', async () => {
   const { store, park } = await startAgain([{ path: '*', delay: 20_000 }]);
   park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });
   await jest.advanceTimersByTimeAsync(4000);
@@ -97,7 +97,7 @@ test('a silent network costs a few seconds, and its late answer is taken in', as
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
 });
 
-test('the question about missing data goes with the load that asked it', async () => {
+test('the alert about missing data closes when a newer load cancels its load', async () => {
   const { store, park } = start({ park: { moods: [{ path: '*', drop: true }] } });
   const isShown = () => mainSelector.showErrorModal(store.getState()).show;
   store.dispatch(loadRequest());

@@ -34,7 +34,7 @@ import {
   dataSaga,
   needsRequiredData,
   shouldShowLoadingScene,
-  SILENCE,
+  LATE_AFTER_MS,
 } from '@/server/cache/dataSaga';
 import { handleAppVersionHistory } from '@/server/cache/dataTypeVersionHistory';
 import { setDeviceInformation } from '@/server/requests/deviceInfo';
@@ -49,8 +49,8 @@ import { introNavigateNext } from './introNavigateNext';
 
 const { reloadOnStartup } = persistentStorage;
 
-/** One step that fails must not keep the visitor at the gate. */
-function* attempt(name: string, step: () => unknown) {
+/** Runs a step of the start. An error is logged, but the app still opens. */
+function* runSafely(name: string, step: () => unknown) {
   try {
     yield* call(step);
   } catch (error) {
@@ -64,32 +64,32 @@ async function storeDeviceId() {
 }
 
 function* startupSaga() {
-  yield* attempt('Reading the store', setupData);
-  yield* attempt('Storing the time', () => persistentStorage.lastTimeAppLoaded.set(Date.now()));
-  yield* attempt('Version history', handleAppVersionHistory);
-  yield* attempt('Storing the device id', storeDeviceId);
+  yield* runSafely('Reading the store', setupData);
+  yield* runSafely('Storing the time', () => persistentStorage.lastTimeAppLoaded.set(Date.now()));
+  yield* runSafely('Version history', handleAppVersionHistory);
+  yield* runSafely('Storing the device id', storeDeviceId);
   setDeviceInformation();
-  if (buildConfig.enableMitVelora) yield* attempt('Saved login', tryToLogInFromPersistedState);
-  yield* attempt('Marketing identity', adobeCampaignCollectPII);
-  yield* attempt('Haunted house', setupHauntedHouse);
+  if (buildConfig.enableMitVelora) yield* runSafely('Saved login', tryToLogInFromPersistedState);
+  yield* runSafely('Marketing identity', adobeCampaignCollectPII);
+  yield* runSafely('Haunted house', setupHauntedHouse);
 
   yield* put(loadRequest());
   yield* take(LOAD_FINISHED);
   yield* put(setInitialLoadCompleted());
-  yield* attempt('First screen view', trackStartScreen);
+  yield* runSafely('First screen view', trackStartScreen);
 
   const { appStartedNumberOfTimes } = persistentStorage;
   appStartedNumberOfTimes.set((appStartedNumberOfTimes.get() ?? 0) + 1);
   yield* call(introNavigateNext, { clearIntroOnDone: false });
 }
 
-/** The server may ask for a newer Android than the phone has. */
+/** Whether the server requires a newer Android than the phone has. */
 function needsNewerAndroid(): boolean {
   const wanted = persistentStorage.targetAndroidApiVersion.get() ?? 0;
   return !isIos() && deviceFacts.androidApiLevel !== null && wanted > deviceFacts.androidApiLevel;
 }
 
-/** Says what is missing and waits until the visitor wants another try. */
+/** Says that data is missing and waits until the visitor tries again. */
 function* explainMissingData(missing: string[]) {
   const isRead = showAlert({
     title: 'DataLoaderMissingDataAlertTitle',
@@ -101,7 +101,8 @@ function* explainMissingData(missing: string[]) {
   try {
     yield* call(() => isRead);
   } finally {
-    // A newer load has taken over: the question belongs to this one.
+    // Only if a newer load has cancelled this one: close the alert, unless another one has replaced
+    // it.
     const isOurs = mainSelector.showErrorModal(getStoreState()) === shown;
     if ((yield* cancelled()) && isOurs) hideAlert();
   }
@@ -110,20 +111,25 @@ function* explainMissingData(missing: string[]) {
 }
 
 function* loadData() {
-  yield* attempt('dataSaga', () => dataSaga({}));
-  // However it ended: the next load must not ask for everything again.
+  yield* runSafely('dataSaga', () => dataSaga({}));
+  // Also after an error: the next load must not fetch everything again.
   reloadOnStartup.set(false);
 }
 
-/** A network that keeps silent counts as a failed one when the phone holds what the app needs. */
+/**
+ * If there is no answer after some seconds, continues with the stored data, provided it is
+ * complete.
+ */
 function* waitForData(loading: Task) {
-  yield* race({ ended: join(loading), silent: delay(SILENCE) });
+  yield* race({ ended: join(loading), silent: delay(LATE_AFTER_MS) });
   if (!loading.isRunning()) return;
   reloadOnStartup.set(false);
   if (needsRequiredData().hasMissingData) yield* join(loading);
 }
 
-/** Shows a closed door where the server wants this version, or this phone, no more. */
+/**
+ * Says so if the server no longer supports this version of the app or of Android.
+ */
 function* closeIfUnwanted() {
   const isClosed = persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber());
   if (isClosed) yield* call(doShowKillSwitch);
@@ -132,7 +138,7 @@ function* closeIfUnwanted() {
   return true;
 }
 
-/** One round of loading; true when the app cannot open on what the phone holds after it. */
+/** Loads the data once. Returns true if the app cannot open because data is still missing. */
 function* load() {
   if (shouldShowLoadingScene() && !(yield* appSelect(mainSelector.showLoading))) {
     yield* call(doShowLoading);
@@ -164,7 +170,7 @@ function* loadSaga() {
   while (yield* call(load)) reloadOnStartup.set(true);
 }
 
-/** The new language is stored already: what remains are its lists and texts. */
+/** The new language has already been stored; this loads its lists and texts. */
 function* switchLanguageSaga() {
   yield* call(setupSwitchLanguage);
   yield* put(resetMembershipBasket());
@@ -174,17 +180,17 @@ function* switchLanguageSaga() {
   yield* put(loadRequest());
 }
 
-/** The new environment is stored already: everything of the old one goes. */
+/** The new environment has already been stored; this removes all data of the old one. */
 function* switchEnvironmentSaga() {
   yield* put(logOutRequest());
-  yield* attempt('Switch environment', setupSwitchEnvironment);
+  yield* runSafely('Switch environment', setupSwitchEnvironment);
   yield* put(setAllTexts(getCurrentTexts()));
   reloadOnStartup.set(true);
-  yield* attempt('Switch environment', () => dataSaga({ resetup: true }));
+  yield* runSafely('Switch environment', () => dataSaga({ resetup: true }));
   yield* call(doShowLoading);
 }
 
-/** The link that opened the app, once there is something to open it in. */
+/** Follows the link that opened the app, once the app is loaded. */
 function* checkAndHandleInitialUrl() {
   const url = yield* call(getInitialUrl);
   if (url) yield* call(handleInitialUrl, url);

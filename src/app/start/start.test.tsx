@@ -6,7 +6,7 @@ type Phone = {
   stored?: Record<string, unknown>;
   languages?: string[];
   park?: ParkOptions;
-  /** Breaks something before the app starts. */
+  /** Runs before the app starts, for example to break something. */
   before?: () => Promise<unknown>;
 };
 
@@ -16,7 +16,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-/** The app as it starts in a process of its own, on a phone that holds these values. */
+/** Starts the app in a new process, on a phone with these stored values. */
 async function startApp({ stored = {}, languages = ['da-DK'], park, before }: Phone = {}) {
   jest.resetModules();
   jest.spyOn(console, 'log').mockImplementation(() => {});
@@ -51,7 +51,7 @@ test('a fresh phone set to Danish opens in Danish, offers the login and keeps th
   expect(await store.getItem('Language')).toBe('"da"');
 }, 30_000);
 
-test('a stored language wins over the phone’s, also without any connection', async () => {
+test('a stored language overrides the phone’s, also without a connection', async () => {
   const { reads, press, park } = await startApp({ stored: { Language: '"en"' }, park: offline });
   await reads(englishTexts.DataLoaderMissingDataAlertTitle);
   park.moods.clear();
@@ -59,7 +59,7 @@ test('a stored language wins over the phone’s, also without any connection', a
   await reads('LOG IN');
 }, 30_000);
 
-test('what fails or is damaged on the way does not keep the app closed', async () => {
+test('errors and damaged data at the start do not keep the app from opening', async () => {
   const { opens } = await startApp({
     stored: {
       ...noLogin,

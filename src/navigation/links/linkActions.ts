@@ -1,26 +1,26 @@
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 
-/** How the argument of a link is to be understood; "market" is a page of an app store. */
+/** How the argument of a link is used; "market" is a page of an app store. */
 type LinkType = 'app' | 'external' | 'external_no_alert' | 'market' | 'tel';
 
 /** Put after every navigation; flows wait for it before their next step. */
 export const ON_DID_NAVIGATE = 'ON_DID_NAVIGATE';
 
-/** Opens a screen. `trackingPageType` goes along to tracking. */
+/** Opens a screen. `trackingPageType` is passed on to tracking. */
 export const appLinkRequest = (config: SceneConfig, trackingPageType?: string) => ({
   type: 'APP_LINK_REQUEST' as const,
   config,
   trackingPageType,
 });
 
-/** Follows a link as content carries it: "app:3|{id}", a web address, "tel:…", "mailto:…". */
+/** Follows a link as written in content: "app:3|{id}", a web address, "tel:…", "mailto:…". */
 export const rawLinkRequest = (url: string, trackingPageType?: string) => ({
   type: 'RAW_LINK_REQUEST' as const,
   url,
   trackingPageType,
 });
 
-/** `pageType` is -1 for every link type but "app"; `arg` is then the address. */
+/** `pageType` is -1 for all link types except "app"; `arg` is then the address. */
 export const linkRequest = (
   pageType: number,
   arg: string,
@@ -31,19 +31,19 @@ export const linkRequest = (
 export const popRequest = () => ({ type: 'LINK_POP_REQUEST' as const });
 export const androidBackRequest = () => ({ type: 'ANDROID_BACK_REQUEST' as const });
 
-/** These shorten the list of the slice `navigation`; no screen moves. */
+/** These only shorten the list in the slice `navigation`; they do not close any screen. */
 export const closeModalRequest = () => ({ type: 'CLOSE_MODAL_REQUEST' as const });
 export const closeOuterModalRequest = () => ({ type: 'CLOSE_OUTER_MODAL_REQUEST' as const });
 export const closeOverlayRequest = () => ({ type: 'CLOSE_OVERLAY_REQUEST' as const });
 
-/** An address that called the app from outside; `relUrl` is what follows its host. */
+/** An address that opened the app from outside; `relUrl` is the part after its host. */
 export const urlSchemeLinkRequest = (url: string, relUrl: string) => ({
   type: 'URL_SCHEME_LINK_REQUEST' as const,
   url,
   relUrl,
 });
 
-/** The link of a push message that the visitor opened, in any form of `rawLinkRequest`. */
+/** The link of a push message that the visitor tapped, in any form that `rawLinkRequest` takes. */
 export const pushNotificationLinkRequest = (link: string) => ({
   type: 'PUSH_NOTIFICATION_LINK_REQUEST' as const,
   link,

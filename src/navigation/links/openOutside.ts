@@ -1,7 +1,7 @@
 import { crashReporting } from '@/platform/crashReporting';
 import { urlOpener } from '@/platform/urlOpener';
 
-/** Opens an address in whichever app takes it; one that none takes is only logged. */
+/** Opens an address in any app that can handle it. If there is none, that is only logged. */
 export async function openOutside(url: string): Promise<void> {
   try {
     if (await urlOpener.canOpen(url)) await urlOpener.open(url);
@@ -12,5 +12,7 @@ export async function openOutside(url: string): Promise<void> {
   }
 }
 
-/** Web pages and mails need no question first, and a phone without a browser gets no message. */
+/**
+ * Opens web pages and mails without asking first; on a phone without a browser nothing happens.
+ */
 export const openDirectly = (url: string): Promise<void> => urlOpener.open(url).catch(() => {});

@@ -1,4 +1,7 @@
-/** A value of an address's query, decoded; "+" stays as it is, for tokens hold it unescaped. */
+/**
+ * A decoded value from an address's query. "+" is not turned into a space, because tokens contain
+ * it unescaped.
+ */
 export function getQueryValue(url: string, name: string): string | undefined {
   const query = url.split('#')[0]?.split('?').slice(1).join('?') ?? '';
   const pair = query.split('&').find((part) => part.split('=')[0] === name);
@@ -6,7 +9,7 @@ export function getQueryValue(url: string, name: string): string | undefined {
   return decode(pair.slice(name.length + 1));
 }
 
-/** An address without query and fragment, decoded. */
+/** The decoded address without query and fragment. */
 export const getPath = (url: string): string => decode(url.split(/[?#]/)[0] ?? '');
 
 function decode(text: string): string {

@@ -1,6 +1,6 @@
 /**
- * A web address that says plainly where it leads; nothing for any other text. With a user name in
- * front, "https://velora.dk@elsewhere.com" would pass for the park's.
+ * Parses a web address and returns undefined for any other text. Addresses with a user name are
+ * refused, because "https://velora.dk@elsewhere.com" looks like the park's.
  */
 export function parseWebUrl(text: string): URL | undefined {
   try {
@@ -17,10 +17,10 @@ export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   return !!host && hosts.some((listed) => host === listed || host.endsWith(`.${listed}`));
 }
 
-/** The park's pages ask nothing about cookies when the app shows them. */
+/** Turns off the cookie banner on the park's pages when the app shows them. */
 export function withoutCookieQuestion(url: string): string {
   if (!url) return url;
   const [page = '', ...fragment] = url.split('#');
-  const asked = `${page}${page.includes('?') ? '&' : '?'}cookiesOff=true`;
-  return [asked, ...fragment].join('#');
+  const withParameter = `${page}${page.includes('?') ? '&' : '?'}cookiesOff=true`;
+  return [withParameter, ...fragment].join('#');
 }

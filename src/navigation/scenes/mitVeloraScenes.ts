@@ -10,17 +10,17 @@ type Attribute = 'Name' | 'Email' | 'Phone' | 'Birthday' | 'Address' | 'Password
 const editorKey = <Name extends Attribute>(attribute: Name) =>
   `EDIT_PROFILE_${attribute.toUpperCase() as Uppercase<Name>}_SCENE` as const;
 
-/** The editor of one detail of the user's own profile. */
+/** The screen that edits one detail of the user's own profile. */
 const createEditProfileAttributeScene = (attribute: Attribute) =>
   overlay(editorKey(attribute), () => ({ isEditContact: false }));
 
-/** The same editors for another contact of the account. */
+/** The same screens for another contact of the account. */
 const createEditContactScene = (attribute: Exclude<Attribute, 'Password'>) =>
   appScene(editorKey(attribute), (contactId: string) => ({ isEditContact: true, contactId }), {
     titleId: `MitVeloraEditProfile${attribute}NavTitle`,
   });
 
-/** The account area: login and sign-up, profile, consents, payment cards, upgrades of cards. */
+/** The account area: login and sign-up, profile, consents, payment cards, card upgrades. */
 export const mitVeloraScenes = {
   getLoginMethodScene: holdUp('LOGIN_METHOD_SCENE'),
   getLoginScene: holdUp('LOGIN_SCENE'),
@@ -80,7 +80,7 @@ export const mitVeloraScenes = {
     byVisualId,
   ),
 
-  // Without a screen in this app; their names still serve as keys
+  // No screens in this app, but their names are still used as keys
   getChoosePrimaryContactScene: holdUp('CHOOSE_PRIMARY_CONTACT_SCENE'),
   getChoosePrimaryPassScene: holdUp('CHOOSE_PRIMARY_PASS_SCENE'),
   getInterestsScene: overlay('INTERESTS_SCENE'),

@@ -9,7 +9,7 @@ type SceneRoute = { key: string; config: SceneConfig };
 type Stack = { index: number; routes: SceneRoute[] };
 type State = { stack: Stack };
 
-/** Where the app starts. */
+/** The screen that the app opens with. */
 export const startupSceneConfig = scenes.getHomeScene();
 
 const toRoute = (config: SceneConfig): SceneRoute => ({
@@ -18,14 +18,17 @@ const toRoute = (config: SceneConfig): SceneRoute => ({
 });
 const toState = (routes: SceneRoute[]): State => ({ stack: { routes, index: routes.length - 1 } });
 
-/** Drops scenes from the top while the test holds; one always stays. */
+/** Removes scenes from the top while the test returns true; at least one stays. */
 const closeWhile = (test: (config: SceneConfig) => boolean) => (state: State) => {
   const { routes } = state.stack;
-  const kept = routes.findLastIndex(({ config }) => !test(config));
-  return toState(routes.slice(0, Math.max(kept, 0) + 1));
+  const lastKept = routes.findLastIndex(({ config }) => !test(config));
+  return toState(routes.slice(0, Math.max(lastKept, 0) + 1));
 };
 
-/** The scene on which the last flow ended. It moves no screen: flows leave it for each other. */
+/**
+ * Remembers the scene on which the last flow ended, for other flows to read. It does not move any
+ * screen.
+ */
 const slice = createSlice({
   name: 'navigation',
   initialState: toState([toRoute(startupSceneConfig)]),

@@ -2,8 +2,8 @@ import { ridePhotoScenes } from './ridePhotoScenes';
 import { appScene, byVisualId, scene, standIn, withId } from './sceneFactory';
 
 /**
- * Screens of the app before this one. Links and flows still ask for some of them, and then stay
- * where they are; the names serve as keys.
+ * Screens of the previous app. Some links and flows still ask for them; then the visitor stays on
+ * the current screen. The names are still used as keys.
  */
 export const oldScenes = {
   getEventListScene: appScene('EVENT_LIST_SCENE', null, { titleId: 'HeaderTitleEvents' }),

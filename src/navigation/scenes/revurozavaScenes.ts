@@ -5,7 +5,9 @@ import { holdUp, overlay } from './sceneFactory';
 
 const chosenCard = (pass: CardCarouselItem) => ({ pass });
 
-/** Season cards: buying one, its details, giving it a holder, its payment and its upgrades. */
+/**
+ * Season cards: buying one, its details, assigning it to a person, its payment and its upgrades.
+ */
 export const revurozavaScenes = {
   getBuyVeloraCardScene: overlay(
     'BUY_VELORA_CARD_SCENE',

@@ -1,6 +1,6 @@
 import type { SceneKey, SceneParams } from './sceneParams';
 
-/** How the older app layered its screens; only the list of the slice `navigation` still tells them apart. */
+/** How the previous app layered its screens. Only the slice `navigation` still uses it. */
 export type NavigationType =
   | 'NAVIGATION_APP'
   | 'NEW_NAVIGATION_OVERLAY'
@@ -8,14 +8,14 @@ export type NavigationType =
   | 'NAVIGATION_ALERT'
   | 'NAVIGATION_STAND_IN';
 
-/** A request for a screen: what every scene factory returns and `appLinkRequest` carries out. */
+/** A request for a screen: scene factories return it, and `appLinkRequest` opens the screen. */
 export type SceneConfig<Key extends SceneKey = SceneKey> = {
   key: Key;
-  /** What the screen is handed; may hold functions. */
+  /** The parameters of the screen; may contain functions. */
   data?: SceneParams[Key];
-  /** The screen belongs to the map's sheet. */
+  /** Opens the screen in the map's sheet. */
   isMapBottomSheet?: boolean;
-  /** The title that tracking reports: a text id, or a look into the store. */
+  /** The title for tracking: a text id, or the key of a lookup in the store. */
   titleId?: string;
   titleLookupType?: 'location';
   id?: string;
@@ -24,7 +24,7 @@ export type SceneConfig<Key extends SceneKey = SceneKey> = {
   isOuterModal?: boolean;
 };
 
-/** What a screen is handed: `function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>)`. */
+/** The props of a screen: `function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>)`. */
 export type SceneProps<Key extends SceneKey> = {
   route: { key: string; name: Key; params: SceneParams[Key] };
 };

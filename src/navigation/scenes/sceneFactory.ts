@@ -7,7 +7,10 @@ type PlainKey = {
 
 type Fixed = Pick<SceneConfig, 'titleId' | 'isMapBottomSheet' | 'isModal'>;
 
-/** A row of a scene registry: the key, how the caller's arguments become parameters, what is fixed. */
+/**
+ * Creates a scene factory from its key, a function that turns arguments into parameters, and fixed
+ * values.
+ */
 type Row = {
   <Key extends PlainKey>(key: Key, toParams?: null, fixed?: Fixed): () => SceneConfig<Key>;
   <Key extends SceneKey, Args extends unknown[]>(
@@ -43,7 +46,7 @@ export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');
 export const alertScene = rowsOfType('NAVIGATION_ALERT');
 export const standIn = rowsOfType('NAVIGATION_STAND_IN');
 
-/** The id stands beside the parameters: titles and tracking read it, the screen does not. */
+/** Adds an id that only titles and tracking read, not the screen. */
 export const withId =
   <Key extends SceneKey>(factory: () => SceneConfig<Key>) =>
   (id: string): SceneConfig<Key> => ({ ...factory(), id });

@@ -12,14 +12,14 @@ import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchase
 
 type Id = { id: string };
 type CardId = { visualId: string };
-/** `contactId` only when another contact than the user's own is edited. */
+/** `contactId` is set only when editing another contact than the user. */
 type EditProfile = { isEditContact: boolean; contactId?: string };
 type Place = { id: string; isMapView?: boolean; trackingInterestType?: string };
 type UpgradeKinds = { kvr: boolean; fromCard?: string; toCard?: string };
 type SubscriptionPayment = { isMembershipSubscriptionPaymentChange: boolean };
 type MapFilters = { newMapFilters?: string[] };
 
-/** The sections of the account hub that a link can jump to. */
+/** The sections of the account page that a link can scroll to. */
 export type MitVeloraSection =
   | 'veloraCards'
   | 'newCards'
@@ -32,7 +32,10 @@ export type MitVeloraSection =
   | 'tourpass'
   | 'packages';
 
-/** A choice among records; the value and the text are the members that the two fields name. */
+/**
+ * A selection from a list of records. The two field names say which properties hold the value and
+ * the text.
+ */
 export type SelectSceneParams = {
   options: object[];
   valueField?: string;
@@ -60,7 +63,7 @@ type DatePicker = {
   selectedType?: string;
 };
 
-/** Each of these has a route in one of the navigators. */
+/** Each of these screens has a route in one of the navigators. */
 type RoutedSceneParams = {
   // Above the tabs
   UI_SELECT_SCENE: SelectSceneParams;
@@ -70,7 +73,7 @@ type RoutedSceneParams = {
   TERMS_SCENE: { isLogin: boolean };
   CREATE_ACCOUNT_SCENE: undefined;
   FORGOT_PASSWORD_SCENE: undefined;
-  /** The map around one place, or the whole map with filters set. */
+  /** The map around one place, or the whole map with filters. */
   MAP_SCENE: { noTopBar?: boolean; id?: string; category?: string } & MapFilters;
   MAP_FILTER_SCREEN: undefined;
   SCANNABLE_FULL_SCREEN_SCENE: {
@@ -144,7 +147,7 @@ type RoutedSceneParams = {
   PURCHASE_SUMMARY_SCENE: undefined;
   PURCHASE_FIRST_NAME_SCENE: undefined;
   PURCHASE_LAST_NAME_SCENE: undefined;
-  /** A ticket or a season card, for which the other basket has to give way. */
+  /** A ticket or a season card that can only be bought after the other basket is emptied. */
   APP_SHOP_CHANGE_BASKET_SCENE: {
     basketItem?: BasketItem;
     membershipItem?: MembershipProduct;
@@ -158,7 +161,7 @@ type RoutedSceneParams = {
   };
   PURCHASE_CONFIRMATION_SCENE: { email?: string; quantity: number; rideProduct?: unknown };
   APP_SHOP_BASKET_SCENE: undefined;
-  /** The places, from 0, of the basket's lines whose day has passed. */
+  /** The indexes of the basket's lines whose date has passed. */
   APP_SHOP_EXPIRED_ORDERLINE_SCENE: { orderlines: number[] };
   SLIDE_DATE_PICKER_SCENE: DatePicker & { fromEmptyQuantitySelector?: boolean };
   APP_SHOP_EMAIL_PRODUCT_ALERT_SCENE: undefined;
@@ -187,7 +190,7 @@ type RoutedSceneParams = {
   RIDE_DETAILS_SCENE: Id;
   MAP_TAB_SCENE: MapFilters;
   PAGE_SCENE: { pageType: number; pageId: string };
-  /** A campaign at hand, or the id of a stored one. */
+  /** The campaign itself, or the id of a stored one. */
   CAMPAIGN_SCENE: { campaign?: FrontPageCampaign; campaignId?: string };
   FULL_SCREEN_GALLERY_SCENE: Place;
 
@@ -232,23 +235,23 @@ type RoutedSceneParams = {
   LOTTIE_TEST_SCENE: undefined;
   LOTTIE_ERROR_MODAL_TEST_SCENE: undefined;
 
-  // Inside the card details and the season card's purchase
+  // In the stacks of the card details and of buying a season card
   VELORA_CARD_DETAILS_START_SCENE: { index: number };
   CARD_REMOVAL_CONFIRM_SCENE: CardId;
   CARD_REMOVAL_COMPLETED_SCENE: undefined;
 };
 
 type OtherSceneParams = {
-  // In the stack that a bought card brings along
+  // In the stack that opens after buying a season card
   BUY_VELORACARD_SUCCESS_START_SCENE: undefined;
 
-  // The map's sheet, a container of its own
+  // In the map's sheet, a separate navigation container
   MAIN_MAP_BOTTOM_SCREEN: undefined;
   MAP_RIDE_ITEM_SCREEN: Id;
   MAP_FOOD_ITEM_SCREEN: Id;
   MAP_LOCATION_SERVICE_ITEM_SCREEN: Id;
 
-  // Asked for by links and flows, but without a screen
+  // Links and flows ask for these, but they have no screen
   SUBSCRIPTION_OVERLAY_SCENE: undefined;
   ADD_PASS_VALIDATE_SCENE: undefined;
   ADD_PASS_ACCEPT_SCENE: undefined;
@@ -297,8 +300,8 @@ type OtherSceneParams = {
 };
 
 /**
- * The parameters of every screen, by scene key: its factory, its route and the screen itself share
- * them. `undefined` marks a screen without any.
+ * The parameters of every screen, by scene key. Its factory, its route and the screen itself use
+ * the same type. `undefined` means that the screen has no parameters.
  */
 export type SceneParams = RoutedSceneParams & OtherSceneParams;
 

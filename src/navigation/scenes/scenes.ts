@@ -19,10 +19,10 @@ import type { MitVeloraSection, SceneParams } from './sceneParams';
 import { upgradePassScenes } from './upgradePassScenes';
 import { zulScenes } from './zulScenes';
 
-/** The page type of a place in the park, whose kind gives the page its title. */
+/** The page type of a place in the park. The kind of place decides the title. */
 const LOCATION_PAGE = 1;
 
-const place = (id: string, isMapView?: boolean, trackingInterestType?: string) => ({
+const toPlaceParams = (id: string, isMapView?: boolean, trackingInterestType?: string) => ({
   id,
   isMapView,
   trackingInterestType,
@@ -33,8 +33,8 @@ const sheetItem = { isMapBottomSheet: true };
 const findOnMap = { titleId: 'HeaderTitleFind' };
 
 /**
- * A factory for every screen that has no registry of its own, and those of five neighbours. Each
- * call makes a new record: `put(appLinkRequest(scenes.getEventScene(id)))`.
+ * Factories for all screens without a registry of their own, plus the five other registries:
+ * `put(appLinkRequest(scenes.getEventScene(id)))`.
  */
 export const scenes = {
   ...oldScenes,
@@ -61,8 +61,8 @@ export const scenes = {
     ...overlay('PAGE_SCENE', () => ({ pageType, pageId }))(),
     titleLookupType: pageType === LOCATION_PAGE ? 'location' : undefined,
   }),
-  getFullScreenGalleryScene: holdUp('FULL_SCREEN_GALLERY_SCENE', place),
-  getFoodScene: overlay('FOOD_SCENE', place),
+  getFullScreenGalleryScene: holdUp('FULL_SCREEN_GALLERY_SCENE', toPlaceParams),
+  getFoodScene: overlay('FOOD_SCENE', toPlaceParams),
   getFoodListScene: overlay('FOOD_LIST_SCENE', null, { titleId: 'HeaderTitleFoods' }),
   getFoodFilterScene: overlay('FOOD_FILTER_SCENE'),
   getFoodSelectTableBookingTimeScene: overlay(

@@ -58,7 +58,7 @@ export const shopScenes = {
   ),
   getUnlockRidePhotosPopUpScene: scene('UNLOCK_RIDEPHOTOS_POPUP_SCENE'),
 
-  // Without a screen in this app; their names still serve as keys
+  // No screens in this app, but their names are still used as keys
   getPurchaseShopScene: overlay('PURCHASE_SHOP_SCENE'),
   getSlideProductDescriptionScene: overlay(
     'SLIDE_PRODUCT_DESCRIPTION_SCENE',

@@ -1,6 +1,6 @@
 import { holdUp, overlay } from './sceneFactory';
 
-/** `kvr` marks the upgrade to a card with a subscription; cards are named by their kind. */
+/** `kvr` stands for the upgrade to a card with a subscription. Cards are named by their type. */
 export const upgradePassScenes = {
   getUpgradePassPopUp: holdUp('PASS_UPGRADE_POPUP_SCENE', (kvr: boolean = false) => ({ kvr })),
   getUpgradeBasketScene: overlay(

@@ -13,12 +13,14 @@ import {
 
 import type { ListWire, PageWire } from './pageWire';
 
-/** One list as the server sends it, whole. */
+/** A complete list as the server sends it. */
 type DataAnswer<RecordWire> = ListWire<RecordWire>;
 
 type Stored = { id: string };
 
-/** The next of the keys that tell all records of the app apart; a data run stores where they stand. */
+/**
+ * The next key. Keys are unique for all records of the app; a data run stores the last one used.
+ */
 export function getNextId(): number {
   const id = persistentStorage.idCounter.get() || 1;
   persistentStorage.idCounter.set(id + 1, true);
@@ -26,9 +28,9 @@ export function getNextId(): number {
 }
 
 /**
- * Builds the new list of a data type. Each record comes from `assemble`, which gets what the phone
- * holds of it (or its id alone) and what the server sends; fields of the phone's own survive that
- * way. Records that are no longer sent are gone.
+ * Builds the new list of a data type. For each record, `assemble` gets what the phone has stored
+ * (or only the id) and what the server sent, so fields that exist only on the phone are kept.
+ * Records that the server no longer sends are removed.
  */
 export function assembleData<RecordWire extends { Id?: string | null }, Item extends Stored>(
   { Data }: DataAnswer<RecordWire>,
@@ -47,11 +49,11 @@ export function assembleData<RecordWire extends { Id?: string | null }, Item ext
     known.delete(id);
     try {
       if (!wire) throw new Error('An empty record');
-      // A copy: the store has frozen what it shows.
+      // Copy the record: the store has frozen the original.
       if (record) updated.push(assemble({ ...record }, wire));
       else added.push(assemble({ id } as Partial<Item> & Stored, wire));
     } catch (error) {
-      // One broken record costs its own news alone.
+      // If one record is broken, the others are still updated.
       console.log('Data record error', id, error);
       failures.push(error);
       if (record) updated.push(record);
@@ -61,7 +63,7 @@ export function assembleData<RecordWire extends { Id?: string | null }, Item ext
   return [...updated, ...added];
 }
 
-/** For lists whose records hold nothing of the phone's own. The records that it knows come first. */
+/** For lists without fields that exist only on the phone. Known records come first. */
 export const assembleRecords =
   <RecordWire extends { Id?: string | null }, Item extends Stored>(
     read: (wire: RecordWire) => Item,
@@ -69,7 +71,7 @@ export const assembleRecords =
   (answer: DataAnswer<RecordWire>, stored?: readonly Item[] | null): Item[] =>
     assembleData<RecordWire, Item>(answer, stored, (_, wire) => read(wire));
 
-/** The same in the server's order. */
+/** The same, but in the server's order. */
 export const assembleInOrder =
   <RecordWire extends { Id?: string | null }, Item extends Stored>(
     read: (wire: RecordWire) => Item,
@@ -77,7 +79,7 @@ export const assembleInOrder =
   (answer: DataAnswer<RecordWire>): Item[] =>
     assembleData<RecordWire, Item>(answer, [], (_, wire) => read(wire));
 
-/** For content pages: a page that is known keeps its key. */
+/** For content pages: a page that is already stored keeps its key. */
 export const assemblePages =
   <RecordWire extends PageWire, Item extends Stored>(read: (wire: RecordWire) => Item) =>
   (answer: DataAnswer<RecordWire>, stored: readonly (Item & Keyed)[] | null | undefined) =>
@@ -98,12 +100,12 @@ export const pageFields = {
   title: text('IntroductionHeadline'),
   pageTitle: text('PageTitle'),
   isOutsideOfVelora: inside('Placement', flag('IsOutsideOfVelora')),
-  /** Degrees; 0 where there is no place. */
+  /** In degrees; 0 without a place. */
   locationLatitude: inside('Placement', number('LocationLatitude', 0)),
   locationLongitude: inside('Placement', number('LocationLongitude', 0)),
   keywords: texts('Keywords'),
   locationCategory: text('LocationCategory', ''),
-  /** Types: 0 pictures, 1 the event's picture, 2 films and others. */
+  /** Media types: 0 pictures, 1 the event's picture, 2 films and others. */
   media: made((wire: PageWire) => [
     ...media(wire.MediaListImages, 0),
     ...media(wire.MediaListEventImage, 1),
@@ -111,12 +113,12 @@ export const pageFields = {
   ]),
 };
 
-/** A content page as the phone keeps it, from the function that reads its kind. */
+/** The type of a stored content page, from the function that reads it. */
 export type PageOf<Read extends (wire: never) => object> = ReturnType<Read> & Keyed;
 
 export type PageRecord = RecordOf<typeof pageFields> & Keyed;
 
-/** The texts of a page that only its own screen shows. */
+/** The texts of a page that only its detail screen shows. */
 export const pageDetailFields = {
   introductionDescription: text('IntroductionDescription'),
   introductionDescriptionSecondaryHeadline: text('IntroductionDescriptionSecondaryHeadline'),

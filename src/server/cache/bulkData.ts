@@ -7,12 +7,12 @@ import type { AppDataWire } from './appDataWire';
 import type { DataFlags, DataType } from './dataType';
 import { thisRun } from './thisRun';
 
-/** Lists of another server or language are other lists. */
+/** Identifies the server and language that lists belong to. */
 export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
 
 const timeKey = ({ name }: DataType) => `${dataSource()} ${name}`;
 
-/** The server made the reply after the newest change in it: all that was asked for is as new. */
+/** Remembers how new each list is: all lists in a reply are as new as the newest change in it. */
 export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
   const times = Object.values(reply).map((answer) =>
     answer && typeof answer === 'object' ? Number(parseDate(answer.LastUpdatedUtc)) : 0,
@@ -20,13 +20,13 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
   const newest = Math.max(0, ...times);
   const { listsUnread, serverTimes } = thisRun();
   for (const type of newest ? asked : []) {
-    // What could not be taken in is asked for again.
+    // Ask again for lists that could not be read.
     if (listsUnread.has(type.name)) serverTimes.delete(timeKey(type));
     else serverTimes.set(timeKey(type), newest);
   }
 }
 
-/** The time after which changes are wanted; none when some list has to come whatever its age. */
+/** Ask only for changes after this time. Undefined when one of the lists must come in full. */
 function changesSince(asked: DataType[]): string | undefined {
   const times = asked.map(
     (type) => (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0,
@@ -35,7 +35,9 @@ function changesSince(asked: DataType[]): string | undefined {
   return earliest ? new Date(earliest).toUTCString() : undefined;
 }
 
-/** What to ask for: the named or due lists of a group, or all there are in full. */
+/**
+ * Chooses what to ask for: the lists named in `flags` or due in a group, or all due lists in full.
+ */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
   if (inFull || persistentStorage.reloadOnStartup.get()) return { asked: due, query: {} };
   const named = Object.keys(flags)

@@ -5,23 +5,25 @@ import { createConnection } from '@/core/store/connection';
 import type { DataGroupName } from './dataNames';
 import type { DataFlags, DataType } from './dataType';
 
-/** Answers by data name. */
+/** The server's answers, by data name. */
 export type Answers = Partial<Record<string, unknown>>;
 
 export type GroupRequest = {
   due: DataType[];
   flags: DataFlags;
-  /** Some due type has shown nothing yet in this process: only complete lists will do. */
+  /**
+   * True when a due type has not been shown since the app started: then complete lists are needed.
+   */
   inFull: boolean;
-  /** Gives each due type its answer. */
+  /** Passes each due type its answer. */
   receive: (answers: Answers) => SagaGenerator<void>;
 };
 
-/** Data types that travel in one request. No failure of theirs reaches the visitor. */
+/** Data types that are fetched in one request. Their failures are not shown to the visitor. */
 export type DataGroup = {
   types: DataType[];
   request: (ask: GroupRequest) => SagaGenerator<unknown>;
 };
 
-/** All requests for data, in the order in which a data run starts them. */
+/** All data requests, in the order in which they start. */
 export const dataGroups = createConnection<Record<DataGroupName, DataGroup>>('The data groups');

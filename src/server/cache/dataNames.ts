@@ -1,3 +1,6 @@
-/** The names of the server's lists and of their requests. Only types: the tables belong to the app. */
+/**
+ * The names of the server's lists and requests. Only types are imported, because the tables are in
+ * `app`.
+ */
 export type { DataGroupName } from '@/app/dataTypes/dataGroups';
 export type { DataName } from '@/app/dataTypes/dataTypes';

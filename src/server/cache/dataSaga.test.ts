@@ -10,7 +10,7 @@ const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(18000000000
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 afterEach(() => jest.restoreAllMocks());
 
-/** A phone that holds everything, and the park's next reply. */
+/** Starts with complete data on the phone, then receives this reply from the park. */
 async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {
   const app = createTestApp();
   await app.run(dataSaga);
@@ -20,7 +20,7 @@ async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {
   return app;
 }
 
-test('a new phone needs data before it opens, and has all of it after one run', async () => {
+test('a new phone needs data before the app opens, and one data run fetches all of it', async () => {
   const app = createTestApp();
   expect(shouldShowLoadingScene()).toBe(true);
   expect(needsRequiredData()).toEqual({
@@ -42,7 +42,12 @@ test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number |
   ['is emptied by an empty one', { locations: list() }, 'locations', 0],
   ['that may not be empty stays', { openingHours: list() }, 'openingHoursData', 'as before'],
   ['that cannot be read stays', { inputs: { Data: {} }, labels: list() }, 'inputs', 'as before'],
-  ['is taken in beside one that cannot be read', { inputs: {}, labels: list() }, 'labelItems', 0],
+  [
+    'is updated even if another one cannot be read',
+    { inputs: {}, labels: list() },
+    'labelItems',
+    0,
+  ],
   [
     'of shortcuts needs no new settings',
     { frontpageDiamonds: list({ Id: '1' }) },
@@ -59,7 +64,7 @@ test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number |
   expect(storage[name].get()).toHaveLength(length === 'as before' ? stored.length : length);
 });
 
-test('the carousel is emptied by null', async () => {
+test('null empties the carousel', async () => {
   createTestApp();
   await receive({ shopCarousel: list({ Id: '1' }) });
   expect(storage.shopCarousel.get()).toHaveLength(1);
@@ -67,7 +72,7 @@ test('the carousel is emptied by null', async () => {
   expect(storage.shopCarousel.get()).toEqual([]);
 });
 
-test('a broken record costs itself alone', async () => {
+test('a broken record does not affect the others', async () => {
   const app = await receive({
     inputs: list({ Id: '1', InputId: 'Email', InputType: 0, Label: 'E-mail' }),
   });
@@ -81,7 +86,7 @@ test('a broken record costs itself alone', async () => {
   expect(storage.inputs.get()?.map(({ Label }) => Label)).toEqual(['Navn']);
 });
 
-test('a failed run keeps what the phone holds and asks for everything next time', async () => {
+test('after a failed run the stored data is kept, and the next run asks for everything', async () => {
   const app = createTestApp();
   await app.run(dataSaga);
   const rides = storage.rides.get();
@@ -105,7 +110,7 @@ test.each([
   expect(storage.targetAndroidApiVersion.get()).toBe(level);
 });
 
-test('a phone whose clock runs ahead misses no change', async () => {
+test('a phone with a fast clock misses no change', async () => {
   const minute = 60_000;
   let now = Date.now();
   jest.spyOn(Date, 'now').mockImplementation(() => now);
@@ -119,7 +124,7 @@ test('a phone whose clock runs ahead misses no change', async () => {
   expect(textSelector.getText(app.store.getState())('AppTabNavigationMore')).toBe('Nyt');
 });
 
-test('texts that arrive after a change of the language are not taken for the new one', async () => {
+test('texts that arrive after a change of language are ignored', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'GetData', delay: 50 }] } });
   const run = app.run(dataSaga);
   storage.language.set('en', true);
@@ -127,7 +132,7 @@ test('texts that arrive after a change of the language are not taken for the new
   expect(storage.labelItems.get()).toBeNull();
 });
 
-test('a first reply that tells of an error counts for nothing', async () => {
+test('a first reply with an error is ignored', async () => {
   const labels = { Data: [], LastUpdatedUtc: '/Date(0)/' };
   const text = JSON.stringify({ error: 'Half of it is missing', labels });
   const app = createTestApp({ park: { moods: [{ path: 'GetData', text }] } });

@@ -10,25 +10,28 @@ import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
 import { thisRun } from './thisRun';
 
 export type DataRunFlags = Partial<Record<DataName, boolean>> & {
-  /** The lists of the park alone, without the visitor's own data. */
+  /** Asks only for the park's lists, not for the visitor's own data. */
   refresh?: boolean;
-  /** Asks for nothing and shows everything that the phone holds anew. */
+  /** Asks for nothing; puts all stored data into the store again. */
   resetup?: boolean;
 };
 
-/** The app does not open without what these hold; the programme may come later. */
+/** The app opens only when the required data of these groups is there. */
 const requiredGroups = ['main', 'registeredPasses', 'device', 'profile', 'loyalty'] as const;
 
-/** Long enough to matter for the page's next picture. */
-const FRAME = 16;
+/** The time that a browser has to draw one frame. */
+const FRAME_MS = 16;
 
 function* show(type: DataType) {
   thisRun().typesShown.add(type.name);
   yield* call(type.setup);
 }
 
-/** One broken type costs only itself. Gives whether the step worked. */
-function* attempt(type: DataType, step: () => unknown) {
+/**
+ * Runs a step for one data type, so that an error does not stop the others. Returns whether it
+ * worked.
+ */
+function* tryStep(type: DataType, step: () => unknown) {
   try {
     yield* call(step);
     return true;
@@ -52,20 +55,20 @@ function* receiveAll(types: DataType[], answers: Answers) {
   for (const type of types) {
     const answer = answers[type.name];
     if (answer !== undefined) {
-      const isRead = yield* attempt(type, () => receiveType(type, answer));
+      const isRead = yield* tryStep(type, () => receiveType(type, answer));
       const { listsUnread } = thisRun();
       if (isRead) listsUnread.delete(type.name);
       else listsUnread.add(type.name);
     }
-    // A long reply must not hold up the page.
-    if (Date.now() - drawn < FRAME) continue;
+    // Let the screen update while a long reply is processed.
+    if (Date.now() - drawn < FRAME_MS) continue;
     yield* delay(0);
     drawn = Date.now();
   }
 }
 
-/** A request without an answer for so long is late: the app goes on with what the phone holds. */
-export const SILENCE = 5 * SECOND;
+/** After this time without an answer, the app continues with the stored data. */
+export const LATE_AFTER_MS = 5 * SECOND;
 
 function* ask({ request }: DataGroup, about: GroupRequest) {
   try {
@@ -80,7 +83,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
   const { types } = group;
   try {
     const due = types.filter((type) => shouldFetchData(type, flags));
-    const asking =
+    const request =
       due.length > 0 && !flags.resetup
         ? yield* fork(ask, group, {
             due,
@@ -89,19 +92,19 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
             receive: (answers: Answers) => receiveAll(due, answers),
           })
         : undefined;
-    if (asking) yield* race({ answered: join(asking), late: delay(SILENCE) });
+    if (request) yield* race({ answered: join(request), late: delay(LATE_AFTER_MS) });
     for (const type of types) {
       if (flags.resetup || !thisRun().typesShown.has(type.name))
-        yield* attempt(type, () => show(type));
+        yield* tryStep(type, () => show(type));
     }
-    if (asking) yield* join(asking);
+    if (request) yield* join(request);
   } finally {
-    // Also when a newer load has put an end to this one: the keys are given out.
+    // Also after a cancelled run, because its keys are already in use.
     persistentStorage.idCounter.set(persistentStorage.idCounter.get());
   }
 }
 
-/** One data run: asks for what is due, keeps what comes and shows what the phone holds. */
+/** Fetches all data that is due, stores it, and puts it into the store for the screens. */
 export function* dataSaga(flags: DataRunFlags = {}) {
   const names: DataGroupName[] = flags.refresh
     ? ['main']
@@ -109,16 +112,16 @@ export function* dataSaga(flags: DataRunFlags = {}) {
   yield* all(names.map((name) => call(runGroup, name, flags)));
 }
 
-/** Runs some groups alone, one after the other. */
+/** Runs only some groups, one after the other. */
 export function* resetDataSagas(names: DataGroupName[], flags: DataRunFlags = {}) {
   for (const name of names) yield* call(runGroup, name, flags);
 }
 
-/** Some data has to come before the app may be seen. */
+/** Whether the app must wait for data before it can be shown. */
 export const shouldShowLoadingScene = () =>
   requiredGroups.some((name) => dataGroups.get()[name].types.some(shouldLoadInForeground));
 
-/** After a run: what the app cannot open without, one name for each group that lacks any. */
+/** Returns what is still missing before the app can open: one name for each incomplete group. */
 export function needsRequiredData() {
   const missing = requiredGroups.flatMap(
     (name) => dataGroups.get()[name].types.find(shouldLoadInForeground)?.name ?? [],

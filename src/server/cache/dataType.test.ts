@@ -16,7 +16,7 @@ type Case = {
   rules?: Partial<DataRules>;
   /** Minutes since the last update. */
   age?: number;
-  /** The app version that received it. */
+  /** The version of the app that received the type. */
   version?: string;
   phone?: () => unknown;
   flags?: DataFlags;
@@ -24,7 +24,7 @@ type Case = {
 
 let count = 0;
 
-/** A type that the app of version 1.0.0 has received, unless the case says otherwise. */
+/** A data type that version 1.0.0 of the app has received, unless the case says otherwise. */
 function createType({ rules, age, version = '1.0.0', phone }: Case) {
   for (const entry of Object.values(storage)) entry.set(null, true);
   const name = `type-${++count}`;
@@ -65,7 +65,7 @@ test.each<[string, Case, boolean, boolean]>([
   ['member data at the start', { rules: forMembers, age: 1, phone: logIn(true) }, true, false],
   ['loyalty data of others', { rules: forMembers, phone: logIn(false) }, false, false],
   [
-    'a type wanted anew since 0.9, received by 0.10',
+    'a type that 0.9 needs again, received by 0.10',
     { rules: { reloadDataAfterAppVersion: '0.9.0' }, age: 1, version: '0.10.0' },
     false,
     false,
@@ -83,7 +83,7 @@ test.each<[string, Case, boolean, boolean]>([
   expect(shouldFetchData(type, given.flags)).toBe(isFetched);
 });
 
-test('a data run can force and forbid a list, but not for a guest', () => {
+test('flags can force or skip a list, but never force member data for a guest', () => {
   const fetch = (rules: Partial<DataRules>, age: number, flag: boolean) => {
     const type = createType({ rules: { ...isList, ...rules }, age });
     return shouldFetchData(type, { [type.name]: flag });
@@ -93,7 +93,7 @@ test('a data run can force and forbid a list, but not for a guest', () => {
   expect(fetch({ loggedInOnly: true }, 1, true)).toBe(false);
 });
 
-test('each newer version of the app is noted once', () => {
+test('each newer version of the app is stored once', () => {
   storage.appVersionHistory.set([{ appVersion: '0.10.0', firstRun: 1 }], true);
   handleAppVersionHistory();
   handleAppVersionHistory();

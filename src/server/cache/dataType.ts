@@ -13,39 +13,44 @@ import {
 } from './dataTypeVersionHistory';
 import { thisRun } from './thisRun';
 
-/** What decides when a type is asked for, and whether the app may be shown without it. */
+/** Rules for when a type is fetched, and whether the app can open without it. */
 export type DataRules = {
   lastUpdated: Pick<StorageEntry<number | null>, 'get' | 'set'>;
-  /** The app does not open before the type has been received once. */
+  /** The app opens only after this type has been received once. */
   requiredForShowingApp: boolean;
-  /** So long after its last update the type is asked for again, behind the visitor's back ... */
+  /** Fetched again in the background when the last update is older than this. */
   timeToLoadInBackground: () => TimePeriod;
-  /** ... and behind the loading screen. */
+  /** Fetched again behind the loading screen when the last update is older than this. */
   timeToLoadInForeground: () => TimePeriod;
-  /** Asked for again when the app has started or come to the front since the last update. */
+  /** Fetched again when the app has started or returned to the foreground since the last update. */
   reloadAfterToForeground: boolean;
   loggedInOnly: boolean;
   /** Only for members of the loyalty programme. */
   hasZulOnly: boolean;
-  /** Asked for once in every process, however new it is. */
+  /** Fetched once after each start of the app, even if the data is new. */
   loadOnStartup: boolean;
-  /** Asked for again once the app runs in this version. */
+  /** Fetched again once the app runs in this version or a newer one. */
   reloadDataAfterAppVersion: string | null;
-  /** Asked for again after every update of the app. */
+  /** Fetched again after every update of the app. */
   reloadDataAfterVersionUpdate: boolean;
-  /** A list of the bulk data: flags force or forbid it, and its age never brings the loading screen. */
+  /**
+   * Part of the bulk data: flags can force or forbid it, and old data never brings up the loading
+   * screen.
+   */
   isList: boolean;
 };
 
 export type DataType<Answer = never> = DataRules & {
   name: string;
-  /** Keeps the server's answer; gives the time of the update, or nothing when there was none. */
+  /**
+   * Stores the server's answer. Returns the time of the update, or undefined if there was none.
+   */
   receive: (answer: Answer) => number | undefined | SagaGenerator<number | undefined>;
-  /** Hands what the phone holds to the slice that shows it. */
+  /** Puts the stored data into the store. */
   setup: () => SagaGenerator<void>;
 };
 
-/** By data name: true asks for the type whatever its age, false leaves it out. */
+/** By data name: true fetches the type even if it is new, false skips it. */
 export type DataFlags = Partial<Record<string, boolean>>;
 
 export const plainRules: Omit<DataRules, 'lastUpdated'> = {
@@ -67,7 +72,7 @@ const isLoggedOut = () => !storage.loginToken.get();
 const isMember = () => Boolean(storage.loginToken.get() && storage.profile.get()?.['hasZul']);
 const speaksEnglish = () => getCurrentLanguage() === 'en';
 
-/** A newer version of the app wants the type again. */
+/** Whether an update of the app requires the type again. */
 function isOutdated({ name, ...rules }: DataType): boolean {
   const from = rules.reloadDataAfterAppVersion;
   if (from && isAtLeastVersion(from) && !dataTypeUpdatedForVersion(name, from)) return true;
@@ -75,7 +80,7 @@ function isOutdated({ name, ...rules }: DataType): boolean {
   return rules.reloadDataAfterVersionUpdate && !dataTypeUpdatedForVersion(name, running);
 }
 
-/** A visitor who has just been to a payment app must not wait for data now. */
+/** A visitor who returns from a payment app must not wait for data. */
 function isBackFromPayment(): boolean {
   const left = storage.appPaymentsRequestSentTime.get();
   return Boolean(left) && dateAdd(left, 'minute', 7).getTime() > Date.now();
@@ -106,16 +111,16 @@ function isDue(type: DataType): boolean {
   );
 }
 
-/** Whether the next request of its group asks for the type. */
+/** Whether the type is part of its group's next request. */
 export function shouldFetchData(type: DataType, flags: DataFlags = {}): boolean {
-  // Asked in every case: the first ask of the process has to be noted.
+  // Always call this, because it notes the first request after the start.
   const due = isDue(type);
   if (!type.isList) return due;
   if (type.loggedInOnly && isLoggedOut()) return false;
   return flags[type.name] ?? due;
 }
 
-/** Less than an hour away, and the type was there before. */
+/** Away for less than an hour, and the type had been received before. */
 function wasJustHere({ name }: DataType): boolean {
   const left = storage.lastTimeAppBackground.get();
   const loaded = storage.lastTimeAppLoaded.get();
@@ -123,7 +128,7 @@ function wasJustHere({ name }: DataType): boolean {
   return dateAdd(left, 'minute', 60).getTime() > Date.now() && dataTypeReceivedAnyVersion(name);
 }
 
-/** Whether the loading screen stays until the type is here. */
+/** Whether the loading screen must wait for this type. */
 export function shouldLoadInForeground(type: DataType): boolean {
   if (storage.disableDataSync.get()) return false;
   if (type.loggedInOnly && isLoggedOut()) return false;

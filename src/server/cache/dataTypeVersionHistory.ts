@@ -4,18 +4,18 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 /** The first start of the app in a newer version. */
 export type AppVersionPoint = { appVersion: string; firstRun: number };
 
-/** Data names, each with the newest app version that has received the type. */
+/** The newest app version that has received each type, by data name. */
 export type DataTypeVersions = Record<string, string>;
 
 const { appVersionHistory, appDataTypeVersionHistory } = persistentStorage;
 
-/** "5.10.0" ranks above "5.9.0"; a text that is no version ranks nowhere. */
+/** Makes versions comparable: "5.10.0" is newer than "5.9.0". Returns NaN for other texts. */
 function getAppVersionValue(version: string): number {
   const [major = 0, minor = 0, patch = 0] = version.split('.').map((part) => parseInt(part, 10));
   return major * 1_000_000 + minor * 1000 + patch;
 }
 
-/** Notes at each start whether the app has been updated. */
+/** Called at each start; remembers when the app was updated. */
 export function handleAppVersionHistory() {
   const appVersion = getAppVersionNoBuildNumber();
   const history = appVersionHistory.get() ?? [];
@@ -36,7 +36,7 @@ export function dataTypeUpdatedForVersion(dataName: string, version: string): bo
 export const isAtLeastVersion = (version: string) =>
   getAppVersionValue(getAppVersionNoBuildNumber()) >= getAppVersionValue(version);
 
-/** The recorded version never goes down. */
+/** The stored version never decreases. */
 export function setDataTypeLastVersionReceived(dataName: string) {
   const running = getAppVersionNoBuildNumber();
   if (dataTypeUpdatedForVersion(dataName, running)) return;

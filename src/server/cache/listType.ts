@@ -8,18 +8,18 @@ import { appSelect } from '@/core/store/select';
 import { plainRules, type DataRules, type DataType } from './dataType';
 import type { ListWire } from './pageWire';
 
-/** One list of the bulk data: where it is kept, how it is built and who shows it. */
+/** One list of the bulk data: where it is stored, how it is built and which slice gets it. */
 type ListRow<RecordWire, Item> = Partial<DataRules> & {
   entry: { get: () => Item[] | null; set: (list: Item[]) => unknown };
   lastUpdated: DataRules['lastUpdated'];
   assemble: (answer: ListWire<RecordWire>, stored: Item[]) => Item[];
-  /** The action (or several) that hands the list to its slice. */
+  /** Creates the action (or several) that puts the list into its slice. */
   publish?: (list: Item[]) => Action | Action[];
-  /** What the slice shows now: an equal list is not put again. Without it every list is put. */
+  /** What the slice holds now: an equal list is not put again. Without this, every list is put. */
   shown?: (state: AppState) => readonly unknown[] | null | undefined;
-  /** An empty list does not take the place of what the phone holds. */
+  /** An empty list does not replace the stored one. */
   keepWhenEmpty?: boolean;
-  /** The server empties the list by sending nothing at all under its name. */
+  /** A null from the server empties the list. */
   emptiedByNull?: boolean;
 };
 
@@ -41,7 +41,8 @@ export function list<RecordWire, Item>(row: ListRow<RecordWire, Item>): ListType
 
   function receive(answer: ListWire<RecordWire> | null): number | undefined {
     if (!answer && !emptiedByNull) return undefined;
-    // Read, merged and stored in one step: another run may be busy with the same list.
+    // Read, merge and store without a pause in between, because another run may update the same
+    // list.
     const items = answer ? assemble(answer, entry.get() ?? []) : [];
     if (items.length > 0 || !keepWhenEmpty) entry.set(items);
     return Date.now();

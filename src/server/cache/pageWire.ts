@@ -1,6 +1,6 @@
 import type { Sent } from '@/server/records/sent';
 
-/** What the server sends of one list; a list that has not changed is left out of the reply. */
+/** One list in the server's reply. Lists that have not changed are left out. */
 export type ListWire<RecordWire> = {
   Data?: (RecordWire | null)[] | null;
   /** A server date. */
@@ -9,12 +9,12 @@ export type ListWire<RecordWire> = {
 
 type PlacementWire = Sent<{
   IsOutsideOfVelora: boolean;
-  /** Degrees as decimal texts; empty where there is no place. */
+  /** Degrees as decimal texts; empty without a place. */
   LocationLatitude: string;
   LocationLongitude: string;
 }>;
 
-/** The fields that every content page shares: rides, places to eat, locations and events. */
+/** The fields of all content pages: rides, restaurants, locations and events. */
 export type PageWire = Sent<{
   Id: string;
   IntroductionImage: string;

@@ -1,4 +1,4 @@
-/** Asks for fresh data of one area at once. */
+/** Fetches new data of one area at once. */
 export const ReloadActionTypes = {
   RELOAD_DATA: 'RELOAD_DATA',
   RELOAD_FOOD_DATA: 'RELOAD_FOOD_DATA',
@@ -11,7 +11,7 @@ export const ReloadActionTypes = {
 
 const reload =
   <Type extends keyof typeof ReloadActionTypes>(type: Type) =>
-  /** The busy overlay covers the app until the data is here. */
+  /** `withSpinner`: shows the busy overlay until the data has arrived. */
   (withSpinner = true) => ({ type, withSpinner });
 
 export const reloadActions = {
@@ -21,7 +21,7 @@ export const reloadActions = {
   reloadRides: reload('RELOAD_RIDE_DATA'),
   reloadShop: reload('RELOAD_SHOP_DATA'),
   reloadEvents: reload('RELOAD_EVENTS_DATA'),
-  /** Always with the busy overlay. */
+  /** Always shows the busy overlay. */
   reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
 };
 

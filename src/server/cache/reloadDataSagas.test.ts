@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the overlay goes when a reload without one takes the place of a reload with one', async () => {
+test('the busy overlay disappears when a reload without it cancels a reload with it', async () => {
   const { store, park } = createTestApp();
   store.dispatch(reloadActions.reloadRides());
   expect(store.getState().spinners).toHaveLength(1);
@@ -26,7 +26,7 @@ test('the overlay goes when a reload without one takes the place of a reload wit
   expect(ticks()).toBe(1);
 });
 
-test('a general reload that a newer one ends leaves nothing behind, and one tick tells', async () => {
+test('a reload that is cancelled by a newer one leaves no flags behind, and the phone vibrates once', async () => {
   const { store } = createTestApp({ park: { moods: [{ path: 'GetData', delay: 100, times: 2 }] } });
   store.dispatch(reloadActions.reloadData());
   store.dispatch(reloadActions.reloadData());
@@ -39,7 +39,7 @@ test('a general reload that a newer one ends leaves nothing behind, and one tick
   expect(ticks()).toBe(1);
 });
 
-test('a closed version asks without a tick', async () => {
+test('a closed version reloads without vibration', async () => {
   const { store, park } = createTestApp();
   store.dispatch(setShowKillSwitch(true));
   store.dispatch(reloadActions.reloadData(false));

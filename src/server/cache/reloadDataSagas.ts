@@ -11,15 +11,17 @@ import type { ReloadAction, ReloadActionTypes } from './reloadActions';
 
 const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
 
-/** Whoever asked has just changed something: the server needs a moment to know of it. */
-const SETTLING = 1000;
+/** A reload often follows a change, which the server needs a moment to process. */
+const SERVER_DELAY_MS = 1000;
 
 function* reloadArea(flags: DataRunFlags) {
-  yield* delay(SETTLING);
+  yield* delay(SERVER_DELAY_MS);
   yield* call(dataSaga, flags);
 }
 
-/** The park's lists and the visitor's benefits; reloads of their own would each end with a tick. */
+/**
+ * The park's lists and the visitor's benefits. Separate reloads would each end with a vibration.
+ */
 const refreshed = ['main', 'events', 'loyalty'] as const;
 
 function* reloadAll() {
@@ -27,19 +29,19 @@ function* reloadAll() {
   try {
     yield* all(refreshed.map((name) => call(resetDataSagas, [name])));
   } finally {
-    // However the run ends: the next load must not fetch everything again.
+    // Also after an error: the next load must not fetch everything again.
     reloadOnStartup.set(false);
   }
 }
 
 function* reloadProfile() {
-  yield* delay(SETTLING);
+  yield* delay(SERVER_DELAY_MS);
   yield* call(lastUpdatedProfile.delete);
   yield* call(dataSaga, { passInfo: true, passPriceInfo: false, profile: true });
 }
 
-/** Runs a reload to its tick; a failure is reported and nobody is told. */
-const guarded = (name: string, reload: () => Generator) =>
+/** Runs a reload and then vibrates. Errors are only reported, not shown. */
+const withVibration = (name: string, reload: () => Generator) =>
   function* () {
     try {
       yield* call(reload);
@@ -50,9 +52,9 @@ const guarded = (name: string, reload: () => Generator) =>
     }
   };
 
-/** The newest request of a kind takes the place of the one under way. */
+/** A new request of the same kind cancels the one before. */
 const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () => Generator) => {
-  const quietly = guarded(name, reload);
+  const quietly = withVibration(name, reload);
   const visibly = showSpinner(quietly);
   return takeLatest<ReloadAction>(type, function* ({ withSpinner }) {
     yield* call(withSpinner === false ? quietly : visibly);

@@ -1,17 +1,17 @@
-/** What one run of the app remembers of its data requests. */
+/** What the app remembers of its data requests until it is closed. */
 const createRun = () => ({
   startedAt: Date.now(),
-  /** Types that have been handed to their slice. */
+  /** Types that have been put into the store. */
   typesShown: new Set<string>(),
-  /** Types that had their first ask. */
+  /** Types for which `isDue` has run once. */
   typesAsked: new Set<string>(),
-  /** The first reply with the park's lists has come. */
+  /** The first reply with the park's lists has arrived. */
   hasMainReply: false,
-  /** How new each list is by the server's clock; the phone's own clock may run ahead. */
+  /** How new each list is by the server's clock, because the phone's clock may be wrong. */
   serverTimes: new Map<string, number>(),
-  /** Lists whose last answer could not be taken in. */
+  /** Lists whose last answer could not be read. */
   listsUnread: new Set<string>(),
-  /** When screens last asked for an area of the data, in epoch milliseconds. */
+  /** When screens last reloaded an area of the data, in epoch milliseconds. */
   areaReloads: new Map<string, number>(),
 });
 
@@ -19,7 +19,7 @@ let run = createRun();
 
 export const thisRun = () => run;
 
-/** Called with each new store. */
+/** Called when a store is created. */
 export const beginRun = () => {
   run = createRun();
 };

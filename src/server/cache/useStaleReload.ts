@@ -9,13 +9,16 @@ import { thisRun } from './thisRun';
 
 type Area = Exclude<keyof typeof reloadActions, 'reloadProfile'>;
 
-/** For the moment in which a screen comes up: asks quietly for an area anew when its data has aged. */
+/**
+ * Returns a function for when a screen opens: it reloads an area in the background if its data is
+ * old.
+ */
 export function useStaleReload(area: Area) {
   const dispatch = useAppDispatch();
   const minutes = useAppSelector(settingsSelector.getRefreshMinutes);
   return useCallback(() => {
     const { areaReloads, startedAt } = thisRun();
-    // The app starts with fresh data.
+    // The data is new when the app starts.
     if (!isTimeSinceTypeQuantity(areaReloads.get(area) ?? startedAt, 'minute', minutes)) return;
     areaReloads.set(area, Date.now());
     dispatch(reloadActions[area](false));

@@ -1,6 +1,6 @@
 import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 
-/** The controls, by the numbers that the server knows them by. */
+/** The types of form fields. The index is the server's number. */
 export const inputTypeEnum = [
   'Text',
   'Textarea',
@@ -12,7 +12,7 @@ export const inputTypeEnum = [
   'DatePickerNative',
 ] as const;
 
-/** A form field as the park's server defines it. */
+/** A form field as defined by the park's server. */
 export type InputDefinition = {
   InputId: string;
   /** An index into `inputTypeEnum`. */

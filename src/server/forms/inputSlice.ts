@@ -12,7 +12,7 @@ const slice = createSlice({
   name: 'input',
   initialState: {} as InputModel,
   reducers: {
-    /** Other definitions stay. */
+    /** Adds definitions and keeps the others. */
     addInput: (state, { payload }: PayloadAction<InputModel>) => ({ ...state, ...payload }),
   },
 });
@@ -20,7 +20,7 @@ const slice = createSlice({
 export const inputReducer = slice.reducer;
 export const { addInput } = slice.actions;
 
-/** What the fields of a form hold when it opens. */
+/** The initial values of a form's fields. */
 const mapInitialValues = (fields: readonly string[], inputModel: InputModel) =>
   Object.fromEntries(
     fields
@@ -35,14 +35,14 @@ const inputModelWithDefaultValues = createAppSelector(
   (model, fields) => ({ inputModel: model, defaultValues: mapInitialValues(fields, model) }),
 );
 
-/** The number that was scanned for the card that is being added. */
+/** The scanned number of the card that is being added. */
 const cardNumber = ({ addPass }: AppState) => addPass.visualId ?? '';
 
 export const inputSelector = {
   inputModel,
-  /** What a form needs of its fields: `(state, ['Email', 'Password'])`. */
+  /** The definitions and initial values of a form's fields: `(state, ['Email', 'Password'])`. */
   inputModelWithDefaultValues,
-  /** With the number of the card that is being added. */
+  /** The same, with the number of the card that is being added. */
   inputModelWithDefaultValuesVisualId: createAppSelector(
     [inputModelWithDefaultValues, cardNumber],
     ({ defaultValues, ...form }, VisualId) => ({

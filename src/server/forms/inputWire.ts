@@ -10,7 +10,7 @@ export type InputWire = Sent<{
   InputId: string;
   /** 0 text, 1 long text, 2 checkbox, 3 dropdown, 4 radio, 5 three lists, 6 file, 7 date wheel. */
   InputType: number;
-  /** May hold tags and encoded characters. */
+  /** May contain HTML tags and entities. */
   Label: string;
   PlaceHolder: string;
   ErrorMessage: string;

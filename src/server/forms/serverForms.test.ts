@@ -25,7 +25,7 @@ const inputModel = inputsToDict(
   ),
 );
 
-test('the server’s fields become definitions by id, with plain labels and both passwords', () => {
+test('the server’s fields are converted to definitions by id, with plain labels and both passwords', () => {
   expect(Object.keys(inputModel).sort()).toEqual(
     ['Birthday', 'Country', 'Email', 'Password', 'PasswordStrict'].sort(),
   );

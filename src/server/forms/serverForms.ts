@@ -6,13 +6,13 @@ import {
 import { inputTypeEnum, type InputDefinition } from './inputDefinition';
 import type { InputModel } from './inputSlice';
 
-/** The body of a form request: the fields, and beside them whatever else the controller asks for. */
+/** The body of a form request: the fields, and other values that the controller needs. */
 export type ServerForm = { Form: Record<string, unknown> } & Record<string, unknown>;
 
-/** Field ids of a form to those of the server, where they differ. */
+/** The server's field ids by the form's ids, where they differ. */
 export type IdMapping = Record<string, string>;
 
-/** A field's value in the form in which the server reads it. */
+/** Converts a field's value to the format that the server expects. */
 function toServerValue(value: unknown, { Type, IsEmail }: InputDefinition): unknown {
   const control = inputTypeEnum[Type];
   if (control === 'Text' || control === 'Textarea') {
@@ -25,7 +25,10 @@ function toServerValue(value: unknown, { Type, IsEmail }: InputDefinition): unkn
   return value;
 }
 
-/** Turns what was typed into the body of a request; a field without a definition goes as it is. */
+/**
+ * Converts a form's values to the body of a request. Fields without a definition are sent
+ * unchanged.
+ */
 export function convertToServerForm(
   values: Record<string, unknown>,
   inputModel: InputModel,

@@ -2,7 +2,7 @@ import { ensureIsDateObjectWithoutTime } from '@/core/time/calendarDays';
 import { parseDate } from '@/core/time/dates';
 
 /**
- * How records come into the app. A record is a table with one reader for each field:
+ * Convert the server's records to the app's. Each field of a record has a reader:
  *
  *   export const readRide = recordOf<RideWire>()({
  *     id: id('Id'),
@@ -21,7 +21,7 @@ export type Source = 'server' | 'phone';
 type Read<Value> = (value: unknown, source: Source) => Value;
 
 type Field<Value, Name extends string = string> = {
-  /** The server's name for it. Without one the field is read from the whole record. */
+  /** The server's name for the field. Without a name the field is read from the whole record. */
   name?: Name;
   read: Read<Value>;
 };
@@ -32,10 +32,10 @@ type Values<Fields extends Record<string, Field<unknown>>> = {
   [Own in keyof Fields]: ReturnType<Fields[Own]['read']>;
 };
 
-/** The record that these readers make. */
+/** The type of the record that these readers create. */
 export type RecordOf<Fields extends Record<string, Field<unknown>>> = Loose<Values<Fields>>;
 
-/** A value that may be undefined need not be there. */
+/** Makes properties optional that may be undefined. */
 type Loose<Fields> = {
   [Key in keyof Fields as undefined extends Fields[Key] ? never : Key]: Fields[Key];
 } & { [Key in keyof Fields as undefined extends Fields[Key] ? Key : never]?: Fields[Key] };
@@ -56,7 +56,7 @@ export function toNumber(value: unknown): number | undefined {
 export function toPrice(value: unknown): number | undefined {
   if (typeof value !== 'string') return toNumber(value);
   const [digits] = /-?\d[\d.,]*/.exec(value.replace(/\s/g, '')) ?? [];
-  // The last separator is the decimal one, unless three digits follow it.
+  // The last separator is the decimal point, unless three digits follow it.
   const [, whole, cents = ''] = /^(.*?)(?:[.,](\d{1,2}))?[.,]*$/.exec(digits ?? '') ?? [];
   return whole ? toNumber(`${whole.replace(/[.,]/g, '')}.${cents}`) : undefined;
 }
@@ -80,7 +80,7 @@ const truths = new Map<unknown, boolean>([
   [0, false],
 ]);
 
-/** The reader of a kind of value, with or without a value for a field that is missing. */
+/** Creates readers for one type of value, with or without a default for missing fields. */
 function kind<Value>(convert: (value: unknown) => Value | undefined) {
   function reader<Name extends string>(name: Name): Field<Value | undefined, Name>;
   function reader<Name extends string>(name: Name, missing: Value): Field<Value, Name>;
@@ -97,7 +97,7 @@ export const text = kind(toText);
 export const number = kind(toNumber);
 /** Kroner. */
 export const price = kind(toPrice);
-/** A moment, in epoch milliseconds. */
+/** A point in time, in epoch milliseconds. */
 export const date = kind(toTime);
 
 export const flag = kind((value) => truths.get(value));
@@ -109,7 +109,7 @@ export const day = <Name extends string>(name: Name) => ({
     ensureIsDateObjectWithoutTime(value as Parameters<typeof ensureIsDateObjectWithoutTime>[0]),
 });
 
-/** One of a few words that the server and the app have agreed on; any other counts as missing. */
+/** One of a fixed set of words; any other word counts as missing. */
 export const oneOf = <Name extends string, Word extends string>(
   name: Name,
   words: Record<string, Word>,
@@ -118,7 +118,7 @@ export const oneOf = <Name extends string, Word extends string>(
   read: (value) => Object.values(words).find((word) => word === value),
 });
 
-/** What the record is known by: without it the record is refused. */
+/** The id of a record. A record without an id is refused. */
 export const id = <Name extends string>(name: Name): Field<string, Name> => ({
   name,
   read(value) {
@@ -128,7 +128,7 @@ export const id = <Name extends string>(name: Name): Field<string, Name> => ({
   },
 });
 
-/** Reads each item; one that cannot be read is left out. */
+/** Reads each item and leaves out those that cannot be read. */
 export const readList = <Item>(
   items: unknown,
   read: (item: never, source: Source) => Item,
@@ -144,7 +144,7 @@ export const readList = <Item>(
     }
   });
 
-/** Several records in one field; none when it is missing. */
+/** A list of records; empty when the field is missing. */
 export const list = <Name extends string, Item>(
   name: Name,
   read: (item: never, source: Source) => Item,
@@ -157,7 +157,7 @@ export const texts = <Name extends string>(name: Name): Field<string[], Name> =>
 export const numbers = <Name extends string>(name: Name): Field<number[], Name> =>
   list(name, toNumber);
 
-/** A record inside the record; `missing` is read where there is none. */
+/** A record inside the record; `missing` is read when there is none. */
 export function part<Name extends string, Item>(
   name: Name,
   read: (item: never, source: Source) => Item,
@@ -193,12 +193,12 @@ export const inside = <Name extends string, Value>(
   },
 });
 
-/** Some of the server's fields as a record of its own. */
+/** Some of the server's fields, combined into a separate record. */
 export const group = <Item>(read: (wire: never, source: Source) => Item): Field<Item, never> => ({
   read: (value, source) => read((value ?? {}) as never, source),
 });
 
-/** A value that the app works out from the server's record; the phone stores it as it is. */
+/** A value that the app calculates from the server's record. The phone stores the result. */
 export const made = <Wire, Value>(
   make: (wire: Wire) => Value,
   readStored: (value: unknown) => Value = (value) => value as Value,
@@ -206,7 +206,7 @@ export const made = <Wire, Value>(
   read: (value, source) => (source === 'phone' ? readStored(value) : make(value as Wire)),
 });
 
-/** Makes the reader of one kind of record from the readers of its fields. */
+/** Creates the reader of a record from the readers of its fields. */
 export const recordOf =
   <Wire extends object>() =>
   <Fields extends FieldsOf<Wire>>(fields: Fields) => {

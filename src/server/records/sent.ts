@@ -1,6 +1,6 @@
 /**
  * A record as the server really sends it: any field may be missing or null, and a number may be
- * written as a text. The readers of `readers.ts` turn it into one that the app can trust.
+ * sent as a text. The readers in `readers.ts` convert it to a reliable record.
  */
 export type Sent<Record> = { [Name in keyof Record]?: SentValue<Record[Name]> | null };
 

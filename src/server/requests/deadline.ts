@@ -1,11 +1,14 @@
 type TimedRequest = RequestInit & { deadline?: number };
 
-/** Requests that ask for nothing else, also those of packages and to outside services. */
-const MINUTE = 60_000;
+/** For requests without a timeout, including those of packages and to other servers. */
+const DEFAULT_TIMEOUT_MS = 60_000;
 
 export const TIMEOUT = 'Timeout';
 
-/** Gives up waiting, not the work: the server may still do what it was asked. */
+/**
+ * Stops waiting after the deadline. The request is not cancelled, so the server may still process
+ * it.
+ */
 export function withDeadline<Result>(work: Promise<Result>, milliseconds: number): Promise<Result> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new Error(TIMEOUT)), milliseconds);
@@ -13,10 +16,10 @@ export function withDeadline<Result>(work: Promise<Result>, milliseconds: number
   });
 }
 
-/** From now on no request of the app waits for ever, whoever sends it. */
+/** Gives every request of the app a timeout, including those of packages. */
 export function limitEveryRequest() {
   const send = globalThis.fetch as typeof fetch | undefined;
   if (!send) return;
-  globalThis.fetch = (input, { deadline = MINUTE, ...init }: TimedRequest = {}) =>
+  globalThis.fetch = (input, { deadline = DEFAULT_TIMEOUT_MS, ...init }: TimedRequest = {}) =>
     withDeadline(send(input, init), deadline);
 }

@@ -1,7 +1,7 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { deviceFacts } from '@/platform/deviceFacts';
 
-/** The phone in one text: every request to the park's server carries it. */
+/** Describes the phone in one text, which is sent with every request to the park's server. */
 export function getDeviceInfo(): string {
   const name = persistentStorage.deviceName.get();
   const maker = persistentStorage.deviceManufacturer.get();
@@ -9,7 +9,7 @@ export function getDeviceInfo(): string {
   return `${name} - ${maker}|${brand}|${model}|${systemName}|${systemVersion}|${name}`;
 }
 
-/** Asks for the phone's name and maker once in its life; nobody waits for the answers. */
+/** Reads the phone's name and manufacturer in the background and stores them the first time. */
 export function setDeviceInformation() {
   const keep = async (entry: typeof persistentStorage.deviceName, ask: () => Promise<string>) => {
     if (!entry.get()) entry.set(await ask());

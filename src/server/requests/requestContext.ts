@@ -4,13 +4,13 @@ import type { AppState } from '@/core/store/appState';
 import { createConnection } from '@/core/store/connection';
 
 export type ContextOptions = {
-  /** The basket meant, where it is not the one of the purchase under way. */
+  /** The id of the basket, if it is not the one of the current purchase. */
   queryBasketId?: string;
-  /** Sends the login that an account flow holds before it is complete. */
+  /** Sends the temporary login of an account flow that is not complete yet. */
   tempLogin?: boolean;
 };
 
-/** What the app adds to each request, and how an expired login ends. */
+/** What the app adds to each request, and what happens when the login has expired. */
 export type RequestContext = {
   headers: (
     state: AppState,
@@ -22,10 +22,10 @@ export type RequestContext = {
 
 export const requestContext = createConnection<RequestContext>('The request context');
 
-/** The login that a request carries; null for a request without one. */
+/** The login token that a request sends; null for a request without a login. */
 export const loginOf = (options: ContextOptions) => (state: AppState) =>
   requestContext.get().headers(state, options).LoginToken ?? null;
 
-/** Whether the login that a request was sent with has ended since. */
+/** Whether the user has logged out, or logged in again, since the request was sent. */
 export const hasLoginEnded = (sentWith: string | null) => (state: AppState) =>
   sentWith !== null && sentWith !== requestContext.get().loginToken(state);

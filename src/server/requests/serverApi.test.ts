@@ -16,7 +16,7 @@ test.each([
   await expect(callServer('/Call', 'get')).rejects.toMatchObject({ message, code, dataIsJson });
 });
 
-test('an answer whose body never ends is a time-out too', async () => {
+test('an answer whose body never ends also times out', async () => {
   jest.useFakeTimers();
   globalThis.fetch = async () => ({ ok: true, text: () => new Promise(() => {}) }) as Response;
   const call = expect(callServer('/Call', 'get', { deadline: 5000 })).rejects.toThrow('Timeout');
@@ -24,7 +24,7 @@ test('an answer whose body never ends is a time-out too', async () => {
   await call;
 });
 
-test('no request of the app waits for ever, whoever sends it', async () => {
+test('every request of the app has a timeout, including those of packages', async () => {
   jest.useFakeTimers();
   globalThis.fetch = () => new Promise(() => {});
   limitEveryRequest();
@@ -33,7 +33,7 @@ test('no request of the app waits for ever, whoever sends it', async () => {
   await request;
 });
 
-test('tokens in the address stay between the app and the server', async () => {
+test('tokens in the address are not sent to the performance monitoring', async () => {
   createTestApp();
   const fetched = jest.spyOn(globalThis, 'fetch');
   const query = withDeviceParameters({ pushtoken: 'se&cret', language: 'xx' });

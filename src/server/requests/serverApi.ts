@@ -12,25 +12,25 @@ export type Parameters = Record<string, unknown>;
 
 type CallOptions = {
   query?: Parameters | null;
-  /** Sent with "post" alone. */
+  /** Sent only with "post". */
   body?: unknown;
   headers?: Record<string, string> | null;
-  /** Milliseconds until the call counts as failed; 30 seconds without one. */
+  /** Timeout in milliseconds; 30 seconds by default. */
   deadline?: number | null;
 };
 
 export const NO_CONNECTION = 'Network request failed';
-const DEADLINE = 30_000;
-/** Stands for the HTTP status where there is none. */
+const DEFAULT_TIMEOUT_MS = 30_000;
+/** Used when there is no HTTP status. */
 const NO_STATUS = 500;
 
-/** Why a call has no result. */
+/** The error of every failed call. */
 export class ServerCallError extends Error {
   constructor(
     message: string,
     /** The HTTP status. */
     readonly code = NO_STATUS,
-    /** What the server sent in place of an answer: parsed, or as text where it is no JSON. */
+    /** The body of the error response: parsed if it is JSON, otherwise as text. */
     readonly data: unknown = null,
     readonly dataIsJson = false,
   ) {
@@ -41,12 +41,12 @@ export class ServerCallError extends Error {
 const addressOf = (entry: typeof persistentStorage.serverUrl) =>
   serverAddresses[persistentStorage.environment.get() ?? ''] ?? entry.get() ?? '';
 
-/** Where the park's server is reached, without a slash at the end. */
+/** The address of the park's server, without a slash at the end. */
 export const getServerUrl = () => addressOf(persistentStorage.serverUrl);
-/** The server that knows the season cards and draws their barcodes. */
+/** The server that manages the season cards and draws their barcodes. */
 export const getCardServerUrl = () => addressOf(persistentStorage.cardServerUrl);
 
-/** What every request tells the park's servers about the phone. */
+/** Parameters about the phone that are sent with every request. */
 export const withDeviceParameters = (parameters: Parameters | null = {}): Parameters => ({
   ...parameters,
   devicetype: isIos() ? 'ios' : 'android',
@@ -82,36 +82,38 @@ async function exchange(address: string, init: RequestInit) {
     const response = await fetch(address, init);
     return { response, text: await response.text() };
   } catch (error) {
-    // A missing connection has many names; everyone else compares with this one.
+    // Platforms name a lost connection differently, so use one message for all of them.
     const late = error instanceof Error && error.message === TIMEOUT;
     throw new ServerCallError(late ? TIMEOUT : NO_CONNECTION);
   }
 }
 
-/** Sends one request and gives the JSON of the reply; it fails with a `ServerCallError` alone. */
+/**
+ * Sends one request and returns the JSON of the reply. All errors are of type `ServerCallError`.
+ */
 export async function callServer<Reply>(
   path: string,
   method: 'get' | 'post' | 'delete',
   { query, body, headers, deadline }: CallOptions = {},
 ): Promise<Reply> {
-  const place = path.startsWith('http') ? path : getServerUrl() + path;
-  const question = toQuery(query ?? {});
-  const verb = method.toUpperCase() as 'GET' | 'POST' | 'DELETE';
-  const limit = deadline || DEADLINE;
+  const address = path.startsWith('http') ? path : getServerUrl() + path;
+  const queryText = toQuery(query ?? {});
+  const httpMethod = method.toUpperCase() as 'GET' | 'POST' | 'DELETE';
+  const timeout = deadline || DEFAULT_TIMEOUT_MS;
   const init = {
-    method: verb,
+    method: httpMethod,
     headers: { ...headers, Accept: 'application/json', 'Content-Type': 'application/json' },
     body: method === 'post' ? JSON.stringify(body) : undefined,
-    deadline: limit,
+    deadline: timeout,
   };
 
-  // Without the query: it holds tokens and the phone's name.
-  const endMetric = httpMetrics.start(place.split('?')[0] ?? place, verb);
+  // Leave out the query: it contains tokens and the phone's name.
+  const endMetric = httpMetrics.start(address.split('?')[0] ?? address, httpMethod);
   let status = NO_STATUS;
   try {
     const { response, text } = await withDeadline(
-      exchange(question ? `${place}?${question}` : place, init),
-      limit,
+      exchange(queryText ? `${address}?${queryText}` : address, init),
+      timeout,
     );
     status = response.status;
     if (!response.ok) throw explainStatus(response, text);

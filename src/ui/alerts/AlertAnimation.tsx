@@ -8,9 +8,9 @@ import type { AnimationPlayerHandle } from '@/platform/AnimationPlayer.types';
 import { alertAnimations } from './alertAnimations';
 
 const REPLAYS = 2;
-const PAUSE = 500;
+const PAUSE_MS = 500;
 
-/** Plays three times, with a breath between, and then holds still. */
+/** Plays three times with a short pause between, and then stops. */
 export function AlertAnimation({ kind }: { kind: ErrorModalKind }) {
   const source = alertAnimations[kind];
   const { size, topMargin } = errorModals[kind];
@@ -29,12 +29,12 @@ export function AlertAnimation({ kind }: { kind: ErrorModalKind }) {
     <AnimationPlayer
       ref={player}
       source={source}
-      // On a small phone it gives way before the text does.
+      // On a small phone the animation shrinks so that the text keeps its space.
       style={[styles.place, { height: size, marginTop: topMargin }]}
       onEnd={() => {
         if (replays.current >= REPLAYS) return;
         replays.current += 1;
-        pause.current = setTimeout(play, PAUSE);
+        pause.current = setTimeout(play, PAUSE_MS);
       }}
     />
   );

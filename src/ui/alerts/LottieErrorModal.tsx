@@ -8,7 +8,7 @@ import { useEqualSelector } from '@/core/store/hooks';
 import { getStoreState } from '@/core/store/storeAccess';
 import { AboveScreens } from '@/platform/AboveScreens';
 import { Button } from '@/ui/buttons/Button';
-import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { Stack } from '@/ui/layout/Stack';
 import { MitVeloraModalStatic } from '@/ui/sheets/MitVeloraModalStatic';
@@ -17,12 +17,12 @@ import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-const AlertAnimation = lateOrnament(async () => {
+const AlertAnimation = lazyOptional(async () => {
   const part = await import('./AlertAnimation');
   return part.AlertAnimation;
 });
 
-/** The button's own errand may show another alert, which then stays. */
+/** `onPress` may show another alert: that one must stay open. */
 function press({ onPress }: ErrorModalButton) {
   const shown = mainSelector.showErrorModal(getStoreState());
   if (!shown.show) return;
@@ -30,7 +30,7 @@ function press({ onPress }: ErrorModalButton) {
   if (mainSelector.showErrorModal(getStoreState()) === shown) hideAlert();
 }
 
-/** The one alert of the app, above everything. */
+/** Shows the app's alerts, one at a time, above all screens. */
 export const LottieErrorModal = memo(function LottieErrorModal() {
   const { show, title, text, buttons, errorModalToShow } = useEqualSelector(
     mainSelector.showErrorModal,

@@ -16,7 +16,7 @@ type Props = Pick<TextPlainProps, 'size'> & {
   onPress?: () => void;
 };
 
-/** A line with an arrow: the quieter of two ways on. */
+/** A line of text with an arrow, for the less important of two buttons. */
 export const ArrowLink = ({ title, titleId, size = 'large', style, onPress }: Props) => (
   <ButtonWrapper style={[styles.row, style]} onPress={onPress}>
     <TextPlain
@@ -36,7 +36,7 @@ export const ArrowLink = ({ title, titleId, size = 'large', style, onPress }: Pr
 );
 
 const styles = StyleSheet.create({
-  /** High enough for a wet thumb. */
+  /** High enough to hit with wet fingers. */
   row: {
     minHeight: 44,
     flexDirection: 'row',

@@ -24,14 +24,14 @@ export type ButtonProps = Omit<ViewProps, 'style' | 'children'> & {
   /** A picture beside the title. */
   type?: ButtonType;
   disabled?: boolean;
-  /** Round ends, not a box. */
+  /** Fully rounded ends instead of a box. */
   round?: boolean;
-  /** Told to the tracking services before `onPress`. */
+  /** Sent to the tracking services before `onPress` runs. */
   trackValues?: TrackValues;
   grouped?: Grouped;
-  /** For the coloured body. */
+  /** Style of the coloured body. */
   style?: StyleProp<ViewStyle>;
-  /** For the view around everything. */
+  /** Style of the outermost view. */
   outerStyle?: StyleProp<ViewStyle>;
   buttonHeightOverride?: number;
   children?: ReactNode;

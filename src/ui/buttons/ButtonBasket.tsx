@@ -4,7 +4,7 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 
 import { Button, type ButtonProps } from './Button';
 
-/** The tall green pill that accepts a basket. */
+/** The tall green button that accepts a basket. */
 export function ButtonBasket({ theme = 'green', style, ...others }: ButtonProps) {
   return (
     <Button

@@ -7,7 +7,7 @@ import { colors } from '@/ui/theme/colors';
 
 const { gold, ivory, shopButtonGrey } = colors.identity;
 
-/** Pictures that stand in a box before the title. */
+/** Pictures that are shown in a box before the title. */
 const pictures: Partial<Record<string, { source: ImageSourcePropType; style?: object }>> = {
   apple: { source: require('@/img/login/Shape.png') },
   email: { source: require('@/img/login/mail.png') },
@@ -33,7 +33,7 @@ export type ButtonType =
   | 'cta-minus'
   | 'cta-right';
 
-/** What stands before a button's title; a type without a picture keeps the place empty. */
+/** The picture before a button's title. A type without a picture keeps the space empty. */
 export function ButtonIcon({ type }: { type: ButtonType }) {
   const picture = pictures[type];
   if (!type) return null;
@@ -64,7 +64,7 @@ export function ButtonIcon({ type }: { type: ButtonType }) {
   );
 }
 
-/** What stands after the title: the arrow of "cta-right". */
+/** The arrow after the title of a "cta-right" button. */
 export const ButtonChevron = () => (
   <View style={styles.circle}>
     <Img imageConfig={images.chevronRight} gold width={12} style={styles.nudged} />

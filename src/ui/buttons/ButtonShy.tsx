@@ -29,14 +29,14 @@ type ButtonShyProps = Omit<TextViewProps, 'text' | 'textId' | 'font' | 'style'> 
   height?: number;
   /** A golden arrow after the title. */
   arrow?: boolean;
-  /** Told to the tracking services before `onPress`. */
+  /** Sent to the tracking services before `onPress` runs. */
   trackValues?: TrackValues;
-  /** For the box around the title. */
+  /** Style of the box around the title. */
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
 };
 
-/** A button of text alone, for what is done less often. */
+/** A button without a background, for less common actions. */
 export function ButtonShy({
   onPress,
   theme = 'light',

@@ -3,7 +3,7 @@ import { FontPresets, HeroicCondensed, type FontPreset } from '@/ui/theme/fonts'
 
 const { identity } = colors;
 
-/** The body of a button and the name of its title's colour. */
+/** The style of a button's body and the name of its title's colour. */
 export const buttonThemes = {
   dark: { body: identity.shopButtonGrey, title: 'ivory' },
   black: { body: identity.black, title: 'white' },
@@ -34,5 +34,5 @@ const sizes = {
 
 export type ButtonSize = keyof typeof sizes;
 
-/** The font of each size; a size without a family takes that of the button. */
+/** The font of each size; a size without a family uses the font of the button. */
 export const buttonFonts: Record<ButtonSize, FontPreset> = sizes;

@@ -18,19 +18,19 @@ test.each([
   ],
   ['no values', <Button onPress={press} trackValues={{}} title="Gem" />, ['press']],
   ['a disabled one', <Button disabled onPress={press} trackValues={cta} title="Gem" />, []],
-])('%s tells of its press before it does its work', async (_, button, expected) => {
+])('%s tracks a press before it handles it', async (_, button, expected) => {
   recordedCalls.length = 0;
   createTestApp().render(button);
   await act(async () => void fireEvent.click(screen.getByText('Gem')));
-  const told = recordedCalls.map(({ name, args }) => (name === 'press' ? name : args[0]));
-  expect(told).toEqual(expected);
+  const order = recordedCalls.map(({ name, args }) => (name === 'press' ? name : args[0]));
+  expect(order).toEqual(expected);
 });
 
 function press() {
   recordCall('press');
 }
 
-test('buttons in a group stand apart, whatever is missing between them', () => {
+test('buttons in a group have gaps, even if a button between them is missing', () => {
   const titles = ['To', 'Tre'];
   createTestApp().render(
     <Group>

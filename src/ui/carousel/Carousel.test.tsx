@@ -8,7 +8,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from './Carousel';
 import { useFrontItem } from './useFrontItem';
 
-// The test's window has no width, and a carousel draws only what is near.
+// The window of the test has no width, and a carousel draws only the items near the visible part.
 jest.mock('@/ui/theme/metrics', () => ({
   ...jest.requireActual('@/ui/theme/metrics'),
   DISPLAY_WIDTH: 390,
@@ -45,12 +45,12 @@ test.each([
   ['makes way for its neighbour when it is used up', ['Kakao', 'Mandler', 'Is'], 'Is'],
   ['stays in front when the others change places', ['Vafler', 'Is', 'Kakao', 'Mandler'], 'Vafler'],
   ['is alone when all others are gone', ['Vafler'], 'Vafler'],
-])('the gift in front %s', async (_, next, expected) => {
+])('the front gift %s', async (_, next, expected) => {
   const onUse = jest.fn();
   const screen = createTestApp().render(<Gifts onUse={onUse} next={next} />);
   const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-  // Two swipes from the first gift, which the row has in its middle.
+  // Two swipes from the first gift, which starts in the middle of the row.
   const tile = screen.getByRole('button', { name: 'Kakao' });
   let row: HTMLElement | null = tile;
   while (row && !/auto|scroll/.test(getComputedStyle(row).overflowX)) row = row.parentElement;

@@ -15,28 +15,31 @@ import { useFrontItem, type FrontItem } from './useFrontItem';
 
 type CarouselProps<Item> = {
   items: readonly Item[];
-  /** All items are equally wide, with whatever gap belongs to each. */
+  /** The width of each item, including its gap. All items are equally wide. */
   itemWidth: number;
   height: number;
   keyOf: (item: Item, index: number) => string;
-  /** `isCopy`: the same item is nearer, so keyboards and screen readers pass over this one. */
+  /**
+   * `isCopy`: the same item is also shown nearer to the front, so keyboards and screen readers skip
+   * this one.
+   */
   renderItem: (item: Item, index: number, isCopy: boolean) => ReactElement;
   /** From `useFrontItem`, for a screen that shows or uses the item in front. */
   front?: FrontItem<Item>;
-  /** After the last item. */
+  /** Shown after the last item. */
   end?: ReactElement;
-  /** Before the first item and after the last; what lies there is seen in passing. */
+  /** Space before the first item and after the last. Neighbouring items show through it. */
   sideSpace?: number;
-  /** After the last item comes the first again, in a row of more than two. */
+  /** Starts again with the first item after the last. Needs more than two items. */
   loops?: boolean;
 };
 
-/** A row that goes round repeats itself this often, which is more than anyone swipes. */
+/** A looping row repeats its items this many times, which is more than anyone swipes. */
 const ROUNDS = 100;
 
 /**
- * A row that is swiped sideways and comes to rest at an item. It draws only what is near, so a row
- * of hundreds costs no more than a short one.
+ * A row that is swiped sideways and stops at an item. It draws only the items near the visible
+ * part, so a row of hundreds is as fast as a short one.
  */
 export function Carousel<Item>({
   items,
@@ -50,27 +53,27 @@ export function Carousel<Item>({
   loops = false,
 }: CarouselProps<Item>) {
   const row = useRef<ScrollView>(null);
-  const own = useFrontItem(items, keyOf);
-  const { index: frontIndex, bringToFront } = front ?? own;
+  const ownFront = useFrontItem(items, keyOf);
+  const { index: frontIndex, bringToFront } = front ?? ownFront;
   const count = items.length;
   const rounds = loops && count > 2 ? ROUNDS : 1;
   const [shownRound, setRound] = useState(ROUNDS / 2);
   const round = rounds > 1 ? shownRound : 0;
-  /** Among all items of all rounds. */
-  const place = round * count + frontIndex;
-  const restsAt = useRestingPlace(row, itemWidth, place, rounds * count - 1);
+  /** The position among the items of all rounds. */
+  const position = round * count + frontIndex;
+  const restsAt = useRestingPlace(row, itemWidth, position, rounds * count - 1);
   useMouseDrag(row);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const next = restsAt.follow(nativeEvent);
-    if (next === undefined || next === place) return;
+    if (next === undefined || next === position) return;
     setRound(Math.floor(next / count));
     bringToFront(next % count);
   };
 
   const inView = Math.ceil(DISPLAY_WIDTH / itemWidth);
-  const first = Math.max(place - inView, 0);
-  const last = Math.min(place + 3 * inView, rounds * count);
+  const first = Math.max(position - inView, 0);
+  const last = Math.min(position + 3 * inView, rounds * count);
   const near = Array.from({ length: Math.max(last - first, 0) }, (_, offset) => first + offset);
   return (
     <ScrollView
@@ -83,7 +86,7 @@ export function Carousel<Item>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={onScroll}
-      style={[styles.row, { height: height + 2 * SHADE }, restingAfter(sideSpace)]}
+      style={[styles.row, { height: height + 2 * SHADOW_SPACE }, restingAfter(sideSpace)]}
       contentContainerStyle={[styles.content, { paddingHorizontal: sideSpace }]}
     >
       <View style={{ width: rounds * count * itemWidth, height }}>
@@ -111,34 +114,36 @@ export function Carousel<Item>({
 }
 
 /**
- * Keeps the row where its front item is: at the start, and when items come or go. A phone starts
- * there by itself. A browser has to be sent, and cannot go while the row is hidden, so what it
- * reports before it has arrived is no swipe of the visitor.
+ * Keeps the front item in place at the start and when items are added or removed. A phone starts at
+ * the right position by itself. A browser has to be scrolled there, which fails while the row is
+ * hidden, so scroll events before that are not swipes of the visitor.
  */
 function useRestingPlace(
   row: RefObject<ScrollView | null>,
   itemWidth: number,
-  place: number,
+  position: number,
   lastPlace: number,
 ) {
-  const [start] = useState({ x: place * itemWidth, y: 0 });
+  const [start] = useState({ x: position * itemWidth, y: 0 });
   const scrolledTo = useRef(0);
-  const hasArrived = useRef(place === 0);
+  const hasArrived = useRef(position === 0);
   const send = () => {
-    if (!hasArrived.current) row.current?.scrollTo({ x: place * itemWidth, animated: false });
+    if (!hasArrived.current) row.current?.scrollTo({ x: position * itemWidth, animated: false });
   };
   useLayoutEffect(() => {
-    if (scrolledTo.current === place) return;
+    if (scrolledTo.current === position) return;
     hasArrived.current = false;
     send();
   });
-  /** The place to which the visitor has swiped; undefined while the row is on its way to its own. */
+  /**
+   * The position that the visitor swiped to; undefined while the row scrolls to its start position.
+   */
   const follow = ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent) => {
     // A row may bounce at its ends, or show what comes after its items.
     const next = Math.max(0, Math.min(Math.round(contentOffset.x / itemWidth), lastPlace));
     const lastX = contentSize.width - layoutMeasurement.width;
-    const isAtEnd = contentSize.width > place * itemWidth && contentOffset.x >= lastX - 1;
-    if (next === place || isAtEnd) hasArrived.current = true;
+    const isAtEnd = contentSize.width > position * itemWidth && contentOffset.x >= lastX - 1;
+    if (next === position || isAtEnd) hasArrived.current = true;
     if (!hasArrived.current) {
       send();
       return undefined;
@@ -149,16 +154,16 @@ function useRestingPlace(
   return { start, send, follow };
 }
 
-/** The room above and below for what shadows the items throw. */
-const SHADE = 12;
+/** Space above and below for the shadows of the items. */
+const SHADOW_SPACE = 12;
 
-// A phone counts intervals; a browser is told where a row may rest, in words that phones pass over.
+// Phones take an interval to stop at; browsers take CSS scroll snapping, which phones ignore.
 const restingAfter = (scrollPaddingLeft: number) =>
   ({ scrollSnapType: 'x mandatory', scrollPaddingLeft }) as ViewStyle;
 const restingPlace = { scrollSnapAlign: 'start' } as ViewStyle;
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0, marginVertical: -SHADE },
-  content: { paddingVertical: SHADE },
+  row: { flexGrow: 0, marginVertical: -SHADOW_SPACE },
+  content: { paddingVertical: SHADOW_SPACE },
   item: { position: 'absolute' },
 });

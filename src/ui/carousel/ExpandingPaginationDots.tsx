@@ -10,7 +10,10 @@ import Animated, {
 import { colors } from '@/ui/theme/colors';
 
 type ExpandingPaginationDotsProps = {
-  /** The carousel's position in pages; beyond the last one a loop comes back to the first. */
+  /**
+   * The carousel's position in pages. After the last page a looping carousel goes back to the
+   * first.
+   */
   progress: SharedValue<number>;
   itemsLength: number;
   activeDotColor?: string;
@@ -23,14 +26,14 @@ type ExpandingPaginationDotsProps = {
 
 type Place = 'first' | 'middle' | 'last';
 
-/** How much a dot is lit at a position: 1 is wholly. */
-function litAt(place: Place, position: number, pages: number) {
+/** How strongly a dot is highlighted at a position, from 0 to 1. */
+function highlightAt(place: Place, position: number, pages: number) {
   'worklet';
   const last = pages - 1;
   if (place === 'middle') {
     return interpolate(position, [0, 1, last - 1, last], [0, 1, 1, 0], 'clamp');
   }
-  // On the way from the last page round to the first.
+  // Between the last page and the first.
   if (position > last) {
     const round = interpolate(position, [last, pages], [0, 1], 'clamp');
     return place === 'first' ? round : 1 - round;
@@ -43,14 +46,14 @@ function litAt(place: Place, position: number, pages: number) {
 type Looks = { lit: string; unlit: string; unlitOpacity: number; litWidth: number; width: number };
 type DotProps = Pick<ExpandingPaginationDotsProps, 'progress' | 'itemsLength' | 'dotStyle'> & {
   place: Place;
-  /** None while the carousel is still finding its first position. */
+  /** Undefined until the carousel has scrolled to its first position. */
   looks?: Looks;
 };
 
 function Dot({ place, progress, itemsLength, dotStyle, looks }: DotProps) {
   const style = useAnimatedStyle(() => {
     if (!looks) return {};
-    const lit = litAt(place, progress.value, itemsLength);
+    const lit = highlightAt(place, progress.value, itemsLength);
     return {
       width: interpolate(lit, [0, 1], [looks.width, looks.litWidth]),
       opacity: interpolate(lit, [0, 1], [looks.unlitOpacity, 1]),
@@ -60,10 +63,10 @@ function Dot({ place, progress, itemsLength, dotStyle, looks }: DotProps) {
   return <Animated.View style={[styles.dot, dotStyle, style]} />;
 }
 
-const SETTLES = 100;
-const USUAL_WIDTH = 6;
+const SETTLE_MS = 100;
+const DEFAULT_DOT_WIDTH = 6;
 
-/** Three dots for a full-screen carousel: the first page, all between, and the last one. */
+/** Three dots for a full-screen carousel: the first page, all pages between, and the last page. */
 export const ExpandingPaginationDots = memo(function ExpandingPaginationDots({
   progress,
   itemsLength,
@@ -76,7 +79,7 @@ export const ExpandingPaginationDots = memo(function ExpandingPaginationDots({
 }: ExpandingPaginationDotsProps) {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setIsSettled(true), SETTLES);
+    const timer = setTimeout(() => setIsSettled(true), SETTLE_MS);
     return () => clearTimeout(timer);
   }, [itemsLength]);
 
@@ -87,7 +90,7 @@ export const ExpandingPaginationDots = memo(function ExpandingPaginationDots({
     unlit: inActiveDotColor || colors.identity.greyVeryLight,
     unlitOpacity: inActiveDotOpacity || 0.5,
     litWidth: expandingDotWidth || 14,
-    width: typeof width === 'number' ? width : USUAL_WIDTH,
+    width: typeof width === 'number' ? width : DEFAULT_DOT_WIDTH,
   };
   const places: Place[] = itemsLength > 2 ? ['first', 'middle', 'last'] : ['first', 'last'];
   return (
@@ -109,5 +112,5 @@ export const ExpandingPaginationDots = memo(function ExpandingPaginationDots({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center' },
-  dot: { width: USUAL_WIDTH, height: 6, borderRadius: 5, marginHorizontal: 3 },
+  dot: { width: DEFAULT_DOT_WIDTH, height: 6, borderRadius: 5, marginHorizontal: 3 },
 });

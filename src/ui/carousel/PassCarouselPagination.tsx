@@ -19,13 +19,16 @@ type PassCarouselPaginationProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const FADE = 500;
+const FADE_MS = 500;
 
-/** While the row shifts to a side, the lit dot there fades in and its neighbour out. */
+/**
+ * While the dots shift to a side, the highlighted dot on that side fades in and its neighbour fades
+ * out.
+ */
 const fadingIn = { right: 'last', left: 'first' } as const;
 const fadingOut = { right: 'next', left: 'prev' } as const;
 
-/** The pages of a gallery as a row of dots that stays short, however many there are. */
+/** One dot for each page of a gallery. The row stays short, however many pages there are. */
 export function PassCarouselPagination({ index = 0, total, style }: PassCarouselPaginationProps) {
   const [place, setPlace] = useState(() => startPagination(index, total));
   const shown =
@@ -57,7 +60,7 @@ export function PassCarouselPagination({ index = 0, total, style }: PassCarousel
   );
 }
 
-/** A value from 0.5 to 1 for each side to which the row is shifting just now. */
+/** For each side, a value from 0.5 to 1 while the dots shift to it. */
 function useShiftFades(place: ReturnType<typeof startPagination>) {
   const [fades, setFades] = useState<Partial<Record<'right' | 'left', Animated.Value>>>({});
   const last = useRef(place);
@@ -67,7 +70,7 @@ function useShiftFades(place: ReturnType<typeof startPagination>) {
     if (!side) return;
     const value = new Animated.Value(0.5);
     setFades((running) => ({ ...running, [side]: value }));
-    const animation = { toValue: 1, duration: FADE, useNativeDriver: nativeDriver };
+    const animation = { toValue: 1, duration: FADE_MS, useNativeDriver: nativeDriver };
     Animated.timing(value, animation).start(() =>
       setFades((running) =>
         running[side] === value ? { ...running, [side]: undefined } : running,

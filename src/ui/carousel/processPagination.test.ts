@@ -12,7 +12,10 @@ const draw = ({ index, total, slot }: PaginationPlace) =>
     .map(({ size, opacity }) => (opacity === 1 ? '●' : signs[size]))
     .join('');
 
-/** From page to page, and what the visitor sees on each: the row, and whether it has shifted. */
+/**
+ * Goes through the pages and returns what the visitor sees on each: the dots, and whether they
+ * shifted.
+ */
 function page(from: PaginationPlace, pages: number[]) {
   let place = from;
   return pages.map((index) => {
@@ -22,7 +25,7 @@ function page(from: PaginationPlace, pages: number[]) {
   });
 }
 
-test('ten pages there and back', () => {
+test('swiping through ten pages and back', () => {
   const first = startPagination(0, 10);
   expect(draw(first)).toBe('●ooms');
   expect(page(first, [1, 2, 3, 4, 5, 6, 7, 8, 9])).toEqual([
@@ -54,6 +57,6 @@ test.each([
   [3, 1, 'o●o'],
   [4, 2, 'mo●o'],
   [10, 6, 'smoo●s'],
-])('of %i pages, a gallery that begins at %i', (total, index, row) => {
+])('a gallery with %i pages that opens at page %i', (total, index, row) => {
   expect(draw(startPagination(index, total))).toBe(row);
 });

@@ -2,14 +2,14 @@ import { useState } from 'react';
 
 export type FrontItem<Item> = {
   item: Item | undefined;
-  /** From 0; 0 also in an empty row. */
+  /** Starts at 0; also 0 in an empty row. */
   index: number;
   bringToFront: (index: number) => void;
 };
 
 /**
- * The item of a row that is in front. The carousel, its dots and the buttons that act on the item
- * share it. It is remembered by its key: when items come or go, the same one stays in front.
+ * The item of a row that is in front. The carousel, its dots and the buttons for the item share it.
+ * It is remembered by its key, so it stays in front when items are added or removed.
  */
 export function useFrontItem<Item>(
   items: readonly Item[],

@@ -7,7 +7,7 @@ const { black, white } = colors.identity;
 
 type QrCodeProps = { value: string; size: number };
 
-/** Black on white, whatever the screen around it: a reader has to see it in the sun. */
+/** Always black on white, so that scanners can read it in sunlight. */
 export function QrCode({ value, size }: QrCodeProps) {
   const { data, size: cells } = encode(value, { ecc: 'M', border: 0 });
   const dark = data.flatMap((row, y) =>

@@ -10,15 +10,15 @@ import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { Picture } from './Picture';
 
 type GalleryImageProps = {
-  /** The page's id, "|" and the picture's place, from 0: the full-screen gallery starts there. */
+  /** The page's id, "|" and the picture's index: the full-screen gallery opens at that picture. */
   id: string;
   url: string;
-  /** For screen readers. */
+  /** Read aloud by screen readers. */
   name: string;
   single?: boolean;
 };
 
-/** A picture of a content page; a tap shows it on the whole screen. */
+/** A picture of a content page. A tap opens it full-screen. */
 export const GalleryImage = memo(function GalleryImage({
   id,
   url,

@@ -11,11 +11,11 @@ import { GalleryImage } from './GalleryImage';
 
 type MediaGalleryProps = {
   page?: ContentPage;
-  /** The first picture alone, and higher. */
+  /** Shows only the first picture, and higher. */
   single?: boolean;
 };
 
-const MOST = 100;
+const MAX_PICTURES = 100;
 
 const findPictures = ({ media = [], introductionImage }: ContentPage) =>
   (media.length > 0 ? media.map(({ url }) => url) : [introductionImage]).filter(
@@ -27,7 +27,7 @@ const keyOf = (url: string, index: number) => `${index} ${url}`;
 
 /** The pictures of a content page, side by side. */
 export const MediaGallery = memo(function MediaGallery({ page = {}, single }: MediaGalleryProps) {
-  const pictures = findPictures(page).slice(0, MOST);
+  const pictures = findPictures(page).slice(0, MAX_PICTURES);
   const front = useFrontItem(pictures, keyOf);
   const [first] = pictures;
   const name = page.pageTitle || page.title || '';

@@ -1,7 +1,7 @@
 import { Page } from '@/ui/layout/Page';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 
-/** For a link to something that the park has taken away. */
+/** Shown when a link leads to something that the park has removed. */
 export const PageGone = () => (
   <Page header="floating">
     <HeadingDecor center titleId="AppPageGoneTitle" descriptionId="AppPageGoneText" />

@@ -9,12 +9,12 @@ import type { ContentPage } from './contentPage';
 type PageSceneDescriptionProps = {
   page: ContentPage;
   style?: StyleProp<ViewStyle>;
-  /** A line below the text that leads to the map. */
+  /** Adds a link to the map below the text. */
   showOnMap?: boolean;
   onShowMap?: () => void;
 };
 
-/** The text of a content page; without one there is nothing, not even the way to the map. */
+/** The text of a content page. Without a text nothing is shown, not even the link to the map. */
 export function PageSceneDescription({
   page,
   style,

@@ -12,15 +12,15 @@ import { MediaGallery } from './MediaGallery';
 type PageSceneTopProps = {
   page: ContentPage;
   noMedia?: boolean;
-  /** On a sheet of the map. */
+  /** Shown in a sheet of the map. */
   isMapView?: boolean;
 };
 
 const MARGIN = 33;
-/** So many letters fit on one line at half the size of the title, which is as small as it gets. */
-const LINE = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / 10.5);
+/** Letters that fit on one line at half the size of the title, its smallest size. */
+const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / 10.5);
 
-/** How a content page begins: its pictures, its title and a line about it. */
+/** The top of a content page: its pictures, its title and a short introduction. */
 export const PageSceneTop = memo(function PageSceneTop({
   page,
   noMedia = false,
@@ -37,7 +37,7 @@ export const PageSceneTop = memo(function PageSceneTop({
           adjustsFontSizeToFit
           caps={false}
           size="xl"
-          numberOfLines={title.length > LINE ? 2 : 1}
+          numberOfLines={title.length > LINE_LENGTH ? 2 : 1}
           color={colors.identity.shopGrey}
           title={title}
           textStyle={styles.title}

@@ -7,7 +7,7 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 
 type Props = { url?: string; style?: StyleProp<ViewStyle> };
 
-/** Fills its frame: dark while the picture loads, light when there is none. */
+/** Fills its frame: dark while the picture loads, light when there is no picture. */
 export function Picture({ url, style }: Props) {
   const [failedUrl, setFailedUrl] = useState<string>();
   const isMissing = !url || url === failedUrl;

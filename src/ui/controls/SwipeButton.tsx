@@ -9,20 +9,20 @@ import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 
 export type SwipeButtonHandle = {
-  /** Puts the thumb back to rest, after what it set off has failed. */
+  /** Moves the thumb back to the start, after the action has failed. */
   reset: () => void;
 };
 
 type SwipeButtonProps = {
-  /** Where the thumb rests in its track, from the left. */
+  /** Where the thumb starts, in points from the left end of the track. */
   startPosition: number;
-  /** How far it can be dragged. */
+  /** Where the thumb stops, in points from the left end of the track. */
   endPosition: number;
   onSuccess: () => void;
-  /** What the swipe does, for screen readers. */
+  /** What the swipe does. Read aloud by screen readers. */
   'aria-label': string;
   style?: StyleProp<ViewStyle>;
-  /** The hint plays again whenever new props arrive. */
+  /** Shows how to swipe; plays again whenever the props change. */
   animate?: boolean;
   ref?: Ref<SwipeButtonHandle>;
 };
@@ -31,7 +31,7 @@ const always = () => true;
 const move = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
 
-/** A thumb that is dragged along a track, for what must not happen by an accidental touch. */
+/** A thumb that is dragged along a track, for actions that must not happen by accident. */
 export const SwipeButton = memo(function SwipeButton(props: SwipeButtonProps) {
   const { onSuccess, 'aria-label': name, style, ref } = props;
   const [{ startPosition, endPosition }] = useState(props);
@@ -116,7 +116,7 @@ export const SwipeButton = memo(function SwipeButton(props: SwipeButtonProps) {
   );
 });
 
-/** A browser would scroll the page by the same finger. */
+/** Without this the browser scrolls the page when the thumb is dragged. */
 const inBrowser = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({

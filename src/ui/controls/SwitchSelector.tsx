@@ -18,19 +18,19 @@ import { colors } from '@/ui/theme/colors';
 export type SwitchOption<Value> = { label: string; value: Value };
 
 export type SwitchSelectorHandle = {
-  /** Moves the pill; only with `fire` does that count as a choice. */
+  /** Moves the pill. `onPress` is called only with `fire`. */
   toggleItem: (index: number, fire?: boolean) => void;
 };
 
 type SwitchSelectorProps<Value> = {
   options: readonly SwitchOption<Value>[];
-  /** Read once: later the switch stands where it was put. */
+  /** Read only when the switch first appears. */
   initialIndex?: number;
   onPress?: (value: Value, index: number) => void;
-  /** Is moved along with each choice. */
+  /** Follows the selected index. */
   positionValue?: Animated.Value;
   height?: number;
-  /** In place of the width that the row turns out to have. */
+  /** Replaces the measured width of the row. */
   switchWidth?: number;
   borderRadius?: number;
   buttonColor?: string;
@@ -38,7 +38,7 @@ type SwitchSelectorProps<Value> = {
   textColor?: string;
   activeTextColor?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** Wins over `textStyle`, for every label. */
+  /** Overrides `textStyle`, for all labels. */
   selectedTextStyle?: StyleProp<TextStyle>;
   separator?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -53,7 +53,7 @@ const slide = (value: Animated.Value, toValue: number, useNativeDriver = nativeD
     useNativeDriver,
   }).start();
 
-/** A row of labels with a pill that slides under the chosen one. */
+/** A row of labels with a pill that slides under the selected one. */
 function Selector<Value>({
   options,
   initialIndex = 0,
@@ -73,7 +73,7 @@ function Selector<Value>({
   ref,
 }: SwitchSelectorProps<Value>) {
   const [position] = useState(() => new Animated.Value(initialIndex));
-  // The colour of a text is out of reach for the phone's own animations.
+  // React Native cannot animate the colour of a text with its native driver.
   const [tint] = useState(() => new Animated.Value(initialIndex));
   const [chosen, setChosen] = useState(initialIndex);
   const [rowWidth, setRowWidth] = useState(0);

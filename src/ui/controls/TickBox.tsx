@@ -9,13 +9,13 @@ import { colors } from '@/ui/theme/colors';
 
 type Props = {
   ticked: boolean;
-  /** The HTML beside the box. */
+  /** The text beside the box, as HTML. */
   textId: TextId;
   style?: StyleProp<ViewStyle>;
   onChange: (ticked: boolean) => void;
 };
 
-/** The box beside a text that somebody has to accept. */
+/** A checkbox with a text that the user has to accept. */
 export function TickBox({ ticked, textId, style, onChange }: Props) {
   const getText = useGetText();
   return (

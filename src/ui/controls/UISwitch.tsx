@@ -6,13 +6,13 @@ import { colors } from '@/ui/theme/colors';
 type UISwitchProps = {
   value: boolean;
   onChange: (value: boolean) => void;
-  /** What a screen reader says: usually the text beside it. */
+  /** Read aloud by screen readers: usually the text beside the switch. */
   'aria-label': string;
 };
 
 const { creme, gold, goldBrown } = colors.identity;
 const track = { false: creme, true: gold };
-/** A browser has a colour of its own for the thumb of a switch that is on. */
+/** Browsers draw the thumb of a switch that is on in a different colour by default. */
 const inBrowser = { activeThumbColor: goldBrown };
 
 /** The on/off switch in the park's colours. */

@@ -29,7 +29,7 @@ function openSwipe() {
       cancelable: true,
       buttons: 1,
     });
-    // Of two moves in one millisecond only the first would count.
+    // Two moves in the same millisecond would count as one.
     time += 10;
     Object.defineProperties(event, {
       pageX: { value: x },
@@ -62,7 +62,7 @@ test.each([
   expect(place()).toBe(successes ? during : 0);
 });
 
-test('a swipe goes through without a finger too, once until it is put back', () => {
+test('the swipe button also works without dragging, but only once until it is reset', () => {
   const { thumb, onSuccess, ref } = openSwipe();
   fireEvent.click(thumb, { detail: 1 });
   expect(onSuccess).not.toHaveBeenCalled();
@@ -74,7 +74,7 @@ test('a swipe goes through without a finger too, once until it is put back', () 
   expect(onSuccess).toHaveBeenCalledTimes(2);
 });
 
-test('a segmented switch tells of choices, and not of where it is put', () => {
+test('a segmented switch reports choices of the user, but not changes by code', () => {
   const onPress = jest.fn();
   const ref = createRef<SwitchSelectorHandle>();
   const options = ['ENTRÉ', 'TURE', 'TURPAS'].map((label) => ({ label, value: label.length }));

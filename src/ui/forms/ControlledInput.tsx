@@ -24,19 +24,19 @@ export type ControlledInputProps<Values extends FieldValues> = Pick<
 > & {
   control: Control<Values>;
   inputModel: InputDefinition;
-  /** Form names of the fields that must be filled. */
+  /** Form names of the required fields. */
   requiredFields: readonly string[];
   theme?: InputTheme;
   blocked?: boolean;
-  /** A choice closes its list. */
+  /** Closes the list after a choice. */
   navigateOnChange?: boolean;
-  /** Gets the definition's id: "PasswordStrict" for a password with a pattern. */
+  /** Called with the definition's id: "PasswordStrict" for a password with a pattern. */
   onFocus?: (inputId: string, event: FocusEvent) => void;
   onBlur?: (event: BlurEvent) => void;
   validate?: RegisterOptions<Values, Path<Values>>['validate'];
 };
 
-const USUAL_AGE = 24;
+const DEFAULT_AGE = 24;
 
 function ControlledInputField<Values extends FieldValues>({
   control,
@@ -89,8 +89,8 @@ function ControlledInputField<Values extends FieldValues>({
         <UIDatePickerNative
           error={error}
           label={input.Label}
-          // Shown, but not chosen: the form stays empty until the wheel is turned.
-          value={field.value || dateAdd(Date.now(), TimeEnum.year, -USUAL_AGE)}
+          // Only shown: the form stays empty until the user turns the wheel.
+          value={field.value || dateAdd(Date.now(), TimeEnum.year, -DEFAULT_AGE)}
           onChange={field.onChange}
         />
       );
@@ -111,5 +111,5 @@ function ControlledInputField<Values extends FieldValues>({
   }
 }
 
-/** A live form field from its definition on the park's server. */
+/** A form field that is built from its definition on the park's server. */
 export const ControlledInput = memo(ControlledInputField) as typeof ControlledInputField;

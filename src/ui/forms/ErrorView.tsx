@@ -4,7 +4,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 
-/** Marks a field in error, at its right end. */
+/** The error mark at the right end of a field. */
 export const ErrorView = () => (
   <View aria-hidden style={styles.box}>
     <Img imageConfig={images.alert} tintColor={colors.identity.badRed} />

@@ -4,7 +4,7 @@ import { TextView } from '@/ui/text/TextView';
 
 import { fieldFont } from './FieldLine';
 
-/** The line of a field that is a button: a text that nobody types in. */
+/** The value of a field that is a button, not a text input. */
 export const FieldChoice = ({ value, placeHolder }: { value?: string; placeHolder?: string }) => (
   <View style={styles.line}>
     <TextView

@@ -13,7 +13,7 @@ export type FieldLook = {
   theme?: InputTheme;
   error?: boolean;
   first?: boolean;
-  /** Cannot be typed in; without `onPress` the field looks like plain text. */
+  /** Read-only. Without `onPress` the field looks like plain text. */
   blocked?: boolean;
   /** Makes the whole field a button. */
   onPress?: () => void;
@@ -21,14 +21,14 @@ export type FieldLook = {
 
 type Props = FieldLook & {
   focused: boolean;
-  /** What a screen reader says of a field that is a button. */
+  /** What a screen reader says for a field that is a button. */
   name?: string;
   children: ReactNode;
 };
 
 export const isReadOnly = ({ blocked, onPress }: FieldLook) => Boolean(blocked && !onPress);
 
-/** The white pill of a field with its small golden label. */
+/** The white rounded background of a field, with its small golden label. */
 export function FieldFrame(props: Props) {
   const { label, theme = 'light', error, first, onPress, focused, name, children } = props;
   const readOnly = isReadOnly(props);

@@ -15,7 +15,7 @@ export const fieldFont = { fontFamily: 'Georgia', fontSize: 17 };
 
 const start = { start: 0, end: 0 };
 
-/** The line that is typed in. It fills its field, so that the whole field can be tapped. */
+/** The text input. It fills its field, so that a tap anywhere in the field works. */
 export function FieldLine({ value = '', onChange, blocked, style, ...others }: FieldLineProps) {
   const [text, setText] = useState(value);
   const [given, setGiven] = useState(value);
@@ -30,7 +30,7 @@ export function FieldLine({ value = '', onChange, blocked, style, ...others }: F
       underlineColorAndroid="transparent"
       {...others}
       editable={!blocked}
-      // A long text that nobody can scroll shows its beginning.
+      // Android would show the end of a long text that cannot be scrolled.
       selection={blocked && isAndroid() ? start : undefined}
       style={[styles.line, style]}
       value={text}

@@ -7,14 +7,14 @@ import { ControlledInput, type ControlledInputProps } from './ControlledInput';
 type Hints = Pick<ControlledInputProps<FieldValues>, 'keyboardType' | 'textContentType'>;
 
 type Props<Values extends FieldValues> = Omit<ControlledInputProps<Values>, 'inputModel'> & {
-  /** The ids of their definitions, in the order of the form. */
+  /** The ids of the fields' definitions, in the order of the form. */
   fields: readonly string[];
   inputModel: InputModel;
-  /** What the phone should know of single fields. */
+  /** Keyboard and autofill settings of single fields. */
   hints?: Partial<Record<string, Hints>>;
 };
 
-/** The fields of a form; those that the park does not define are left out. */
+/** The fields of a form. Fields without a definition from the park are left out. */
 export const FormFields = <Values extends FieldValues>({
   fields,
   inputModel,

@@ -14,12 +14,12 @@ import { useConnectedKeyboard } from './useConnectedKeyboard';
 
 type InputErrorProps<Values extends FieldValues> = {
   control: Control<Values>;
-  /** The form name of the field that has the focus, or "". */
+  /** The form name of the focused field, or "". */
   focus: string;
   inputModel: InputModel;
 };
 
-/** Stands on the keyboard and says what is wrong with the field that is typed in. */
+/** Shows above the keyboard what is wrong with the focused field. */
 export function InputError<Values extends FieldValues>({
   control,
   focus,

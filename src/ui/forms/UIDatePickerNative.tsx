@@ -15,11 +15,11 @@ type UIDatePickerNativeProps = {
   value: DateObjectWithoutTime | Date | string | null | undefined;
   onChange: (day: DateObjectWithoutTime) => void;
   error?: boolean;
-  /** What a screen reader says. */
+  /** Read aloud by screen readers. */
   label?: string;
 };
 
-/** The wheel for birthdays. It reports a day only when it is turned. */
+/** The date wheel for birthdays. It reports a day only when the user turns it. */
 export const UIDatePickerNative = memo(function UIDatePickerNative({
   value,
   onChange,

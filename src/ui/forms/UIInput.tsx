@@ -23,7 +23,7 @@ export type UIInputProps = FieldLook &
     autoCorrect?: boolean;
   };
 
-/** The text field. */
+/** The standard text field. */
 export function UIInput({
   ref,
   type = 'text',

@@ -15,9 +15,9 @@ type UIPasswordInputProps = FieldLook &
     placeHolder?: string;
   };
 
-const FADE = 200;
+const FADE_MS = 200;
 
-/** The text field for passwords, with an eye that shows what was typed. */
+/** The password field, with an eye button that shows the password. */
 export function UIPasswordInput({
   ref,
   value,
@@ -62,8 +62,8 @@ export function UIPasswordInput({
           <Stack key={name} style={styles.icon}>
             <AnimatedGroupFade
               show={shown === (name === 'eyeShow')}
-              durationIn={FADE}
-              durationOut={FADE}
+              durationIn={FADE_MS}
+              durationOut={FADE_MS}
             >
               <Icon gold name={name} />
             </AnimatedGroupFade>

@@ -11,31 +11,31 @@ import { UIInput, type UIInputProps } from './UIInput';
 type Own<Value> = {
   options: readonly object[];
   value?: Value;
-  /** The members that hold an option's value and its text. */
+  /** The names of the properties that hold an option's value and its text. */
   valueField?: string;
   textField?: string;
   headerTitle?: string;
   headerTitleId?: TextId;
-  /** Of the list that opens. */
+  /** The theme of the list. */
   theme?: string;
-  /** A choice closes the list. */
+  /** Closes the list after a choice. */
   navigateOnChange?: boolean;
   onChange: (value: Value) => void;
 };
 
 type SelectRenderProps<Value> = Own<Value> & {
-  /** An empty record while nothing is chosen. */
+  /** An empty object while nothing is selected. */
   selected: object;
   onNavigate: () => void;
 };
 
 type UISelectProps<Value> = Own<Value> &
   Omit<UIInputProps, 'value' | 'onChange' | 'theme'> & {
-    /** Draws something else that opens the list. */
+    /** Replaces the field that opens the list. */
     selectRender?: (props: SelectRenderProps<Value>) => ReactNode;
   };
 
-/** A field whose value is chosen from a list on a screen of its own. */
+/** A field whose value is selected from a list on a separate screen. */
 export function UISelect<Value>({ selectRender, ...props }: UISelectProps<Value>) {
   const {
     options,

@@ -14,7 +14,7 @@ import { colors } from '@/ui/theme/colors';
 
 import { readMember } from './selectOptions';
 
-/** The list from which a select field takes its value. */
+/** The list of options of a select field. */
 export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {
   const {
     options,

@@ -1,19 +1,20 @@
 import type { ComponentType } from 'react';
 
 /**
- * Chooses a day and a quarter of an hour on a clock of its own: every date here shows that clock in
- * its UTC fields.
+ * Selects a day and a quarter of an hour. All dates here carry local time in their UTC fields.
  */
 export type DateTimeWheel = ComponentType<{
   date: Date;
   earliest: Date;
   latest: Date;
-  /** A browser offers the hours of the day from the first to before the last; wheels turn freely. */
+  /**
+   * A browser offers the hours from `first` up to, but not including, `last`. Wheels turn freely.
+   */
   hours: readonly [first: number, last: number];
   /** "da_DK" */
   locale: string;
   width: number;
-  /** What a screen reader says. */
+  /** Read aloud by screen readers. */
   name?: string;
   onChange: (date: Date) => void;
 }>;

@@ -22,7 +22,7 @@ const field = {
   font: '17px Georgia',
 } as const;
 
-/** The browser's own lists: on a phone they are wheels, too. */
+/** Uses the browser's own lists, which a phone shows as wheels. */
 export const DateTimeWheel: Type = ({ date, earliest, latest, hours, locale, name, onChange }) => {
   const [first, last] = hours;
   const dayName = new Intl.DateTimeFormat(locale.replace('_', '-'), {

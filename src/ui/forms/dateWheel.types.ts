@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** Chooses a day; days after `latest` are not on offer. */
+/** Selects a day. Days after `latest` cannot be selected. */
 export type DateWheel = ComponentType<{
   date: Date;
   latest: Date;
@@ -8,7 +8,7 @@ export type DateWheel = ComponentType<{
   locale: string;
   width: number;
   error?: boolean;
-  /** What a screen reader says. */
+  /** Read aloud by screen readers. */
   name?: string;
   onChange: (date: Date) => void;
 }>;

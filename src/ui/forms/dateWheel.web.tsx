@@ -6,7 +6,7 @@ import type { DateWheel as Type } from './dateWheel.types';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-/** "2002-08-31", on the clock of the page. */
+/** A day such as "2002-08-31", in the browser's time zone. */
 const dayText = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
 
@@ -30,7 +30,7 @@ const label = {
   font: '9px/12px Georgia',
 } as const;
 
-/** The browser's own date field, dressed as the fields around it. */
+/** The browser's own date field, styled like the other fields. */
 export const DateWheel: Type = ({ date, latest, locale, name, error, onChange }) => {
   const shown = dayText(date);
   const [text, setText] = useState(shown);
@@ -51,7 +51,7 @@ export const DateWheel: Type = ({ date, latest, locale, name, error, onChange })
         style={error ? { ...field, borderColor: colors.identity.badRed } : field}
         onChange={({ target }) => {
           setText(target.value);
-          // A year that is still being typed is not reported.
+          // Do not report a year that is still being typed.
           const chosen = new Date(`${target.value}T11:00`);
           if (chosen.getFullYear() >= 1900 && chosen <= latest) onChange(chosen);
         }}

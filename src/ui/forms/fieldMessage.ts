@@ -3,8 +3,8 @@ import type { FieldError } from 'react-hook-form';
 import type { InputModel } from '@/server/forms/inputSlice';
 
 /**
- * What a broken rule says to the visitor. A new password is known as "Password" in the form, and has
- * its length and pattern, with their messages, in the definition "PasswordStrict".
+ * The message for a broken rule. A new password is called "Password" in the form, but its length,
+ * its pattern and their messages are in the definition "PasswordStrict".
  */
 export function fieldMessage(
   field: string,
@@ -12,14 +12,18 @@ export function fieldMessage(
   inputModel: InputModel,
 ): string {
   if (!error) return '';
-  const own = inputModel[field];
+  const definition = inputModel[field];
   const strict = field === 'Password' ? inputModel['PasswordStrict'] : undefined;
   const messages: Record<string, string | undefined> = {
-    required: own?.RequiredErrorMessage,
-    minLength: (strict ?? own)?.MinLengthErrorMessage,
-    maxLength: own?.MaxLengthErrorMessage,
+    required: definition?.RequiredErrorMessage,
+    minLength: (strict ?? definition)?.MinLengthErrorMessage,
+    maxLength: definition?.MaxLengthErrorMessage,
   };
   const message =
-    error.type in messages ? messages[error.type] : strict ? strict.RegExError : own?.ErrorMessage;
+    error.type in messages
+      ? messages[error.type]
+      : strict
+        ? strict.RegExError
+        : definition?.ErrorMessage;
   return message || error.message || '';
 }

@@ -2,20 +2,23 @@ import type { FieldValues, Path, RegisterOptions } from 'react-hook-form';
 
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 
-/** The kinds of fields, by the numbers that the server knows them by; the others are not drawn. */
+/** The kinds of fields that the app draws, by their numbers on the server. */
 export const inputKinds: Partial<Record<number, 'Text' | 'Dropdown' | 'DatePickerNative'>> = {
   0: 'Text',
   3: 'Dropdown',
   7: 'DatePickerNative',
 };
 
-/** A password with a pattern comes as "PasswordStrict" and is "Password" in the form. */
+/** A password with a pattern comes as "PasswordStrict" and is called "Password" in the form. */
 export const toFieldName = <Values extends FieldValues>(inputId: string) =>
   inputId.replace('Strict', '') as Path<Values>;
 
 const local = "[a-z0-9!#$%&'*+/=?^_{|}~`-]+";
 const label = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
-/** Some part of the text has to look like an e-mail; the park's server decides about the whole. */
+/**
+ * Only checks that the text contains something like an e-mail address; the server does the full
+ * check.
+ */
 const email = new RegExp(`${local}(?:\\.${local})*@(?:${label}\\.)+${label}`, 'i');
 
 function clientPattern(text: string | undefined) {
@@ -23,12 +26,14 @@ function clientPattern(text: string | undefined) {
   try {
     return new RegExp(text);
   } catch {
-    // A pattern that cannot be read must not lock anybody out.
+    // The server sent an invalid pattern. Without a rule the user can still submit the form.
     return undefined;
   }
 }
 
-/** The rules of a field. They carry no messages: `InputError` finds those by the name of the rule. */
+/**
+ * The rules of a field, without messages: `InputError` finds the message by the name of the rule.
+ */
 export const toRules = <Values extends FieldValues>(
   input: InputDefinition,
   requiredFields: readonly string[],

@@ -19,7 +19,7 @@ const definitions: InputDefinition[] = [
     Type: TEXT,
     Label: 'E-mail',
     IsEmail: true,
-    // Belongs to the server: an e-mail has the app's own pattern.
+    // Only for the server: the app checks e-mail addresses with its own pattern.
     RegExClient: '^never$',
     RequiredErrorMessage: 'Skriv din e-mail',
     ErrorMessage: 'Tjek din e-mail',
@@ -93,7 +93,7 @@ test.each([
   ['Ny adgangskode', ['abcdef'], 'Mindst ét tal'],
   ['Ny adgangskode', ['abcde1'], undefined],
   ['Andet', ['a'], undefined],
-])('%s with %j says %j, and only while it has the focus', async (label, texts, expected) => {
+])('%s with %j shows %j, but only while it is focused', async (label, texts, expected) => {
   openForm();
   await type(label, ...texts);
   expect(message()).toBe(expected);
@@ -101,7 +101,7 @@ test.each([
   expect(message()).toBeUndefined();
 });
 
-test('a form with a broken rule sends nothing and leads to the first wrong field', async () => {
+test('an invalid form is not sent, and the first invalid field gets the focus', async () => {
   const { send } = openForm();
   await press();
   expect(send).not.toHaveBeenCalled();
@@ -109,7 +109,7 @@ test('a form with a broken rule sends nothing and leads to the first wrong field
   expect(message()).toBe('Skriv din e-mail');
 });
 
-test('a form is sent once, however often its button is pressed, until the work has ended', async () => {
+test('a form is sent only once until the request has ended, even if its button is pressed again', async () => {
   const { send, app } = openForm();
   await type('E-mail', 'anna@velora.test');
   await type('Ny adgangskode', 'karrusel1');
@@ -123,7 +123,7 @@ test('a form is sent once, however often its button is pressed, until the work h
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a birthday shows a sensible day and stays empty until somebody chooses one', async () => {
+test('a birthday field suggests a date but stays empty until the user selects one', async () => {
   const { send } = openForm();
   await type('E-mail', 'anna@velora.test');
   await type('Ny adgangskode', 'karrusel1');

@@ -11,7 +11,7 @@ const options = [
   { Title: 'Sverige', Value: 46 },
 ];
 
-/** Presses the field, and shows the list that it asked for. */
+/** Presses the field and shows the list that it opens. */
 async function openList(value: unknown, navigateOnChange: boolean) {
   const app = createTestApp();
   const onChange = jest.fn();
@@ -41,7 +41,7 @@ async function openList(value: unknown, navigateOnChange: boolean) {
   return { app, onChange, name, pick, chosen };
 }
 
-test('the list shows the choice, and reports each new one', async () => {
+test('the list shows the selected option and reports each new choice', async () => {
   const { name, pick, chosen, onChange, app } = await openList(45, false);
   expect(name).toBe('Land, Danmark');
   expect(screen.getByRole('heading').textContent).toBe('Hvor bor du?');
@@ -55,13 +55,13 @@ test('the list shows the choice, and reports each new one', async () => {
   expect(app.actions).not.toContainEqual({ type: 'LINK_POP_REQUEST' });
 });
 
-test('a number and its text are not the same choice', async () => {
+test('a number and the same number as text are different options', async () => {
   const { name } = await openList('45', false);
   expect(name).toBe('Land');
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
 });
 
-test('a choice that closes the list reports once, after the list was asked to go', async () => {
+test('a choice that closes the list is reported once, after the list has started to close', async () => {
   const { app, onChange, pick } = await openList(45, true);
   onChange.mockImplementation(() => app.store.dispatch({ type: 'REPORTED' }));
   await pick('SVERIGE');

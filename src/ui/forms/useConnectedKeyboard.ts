@@ -9,8 +9,9 @@ const windowHeight = getDeviceHeight();
 const closed = { keyboardVisibleHeight: windowHeight, keyboardHeight: 0, keyboardOpen: false };
 
 /**
- * The keyboard for forms: the settled height and whether it is open, its height frame by frame, and
- * a spring from 1 (closed) to 0 (open) by which headings and footers fade and slide.
+ * The state of the keyboard for forms: whether it is open, its final height, its current height
+ * during the animation, and a spring value from 1 (closed) to 0 (open) that fades and moves
+ * headings and footers.
  */
 export function useConnectedKeyboard() {
   const [settled, setSettled] = useState(closed);

@@ -5,12 +5,12 @@ import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import type { AppState } from '@/core/store/appState';
 
 /**
- * Takes the first press until its work ends, so that a second tap sends nothing twice:
+ * Ignores further presses until the request has ended, so that a double tap sends a form only once:
  *
  *   const submit = useSubmit(form.handleSubmit((values) => dispatch(logInRequest(values))));
  *   <Button titleId="LogIn" onPress={submit} />
  *
- * The work is what `work` returns, and whatever the busy overlay stands for.
+ * The request has ended when the promise of `work` has settled and the busy overlay is gone.
  */
 export function useSubmit(work: () => unknown) {
   const store = useStore<AppState>();

@@ -7,9 +7,9 @@ import { useOutOfReach } from '@/platform/keyboardAccess';
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /**
- * A part of a screen that can be used only while no other screen lies above it. It ignores touches
- * for a moment after it has come to the front: the second tap of a double tap was meant for the
- * screen before.
+ * A part of a screen that reacts only while no other screen is above it. It ignores touches for a
+ * moment after the screen comes to the front, because the second tap of a double tap was meant for
+ * the screen before.
  */
 export function InFront({ style, children }: Props) {
   const view = useRef<View>(null);

@@ -47,20 +47,22 @@ const HeaderButton = (props: ButtonProps) => (
   </InFront>
 );
 
-/** Only the screen in front answers: a second tap would close the one beneath it. */
-function useInFront(errand: () => void) {
+/**
+ * Runs the action only if the screen is in front: a second tap would also close the screen below.
+ */
+function useInFront(action: () => void) {
   const navigation = useNavigation();
-  return () => void (navigation.isFocused() && errand());
+  return () => void (navigation.isFocused() && action());
 }
 
-/** The round back button of a header; on the map it has the map's own picture. */
+/** The round back button of a header. The map has its own picture for it. */
 function HeaderBackButton() {
   const goBack = useInFront(useNavigation().goBack);
   const kind = useRoute().name === 'MAP_TAB_SCENE' ? 'mapBack' : 'back';
   return <HeaderButton kind={kind} onPress={goBack} />;
 }
 
-/** The round close button of a header: goes to a screen, or back when it has no target. */
+/** The round close button of a header. It opens the given screen, or goes back without one. */
 function HeaderCloseButton({ navigateTo, params, onPress }: Target & { onPress?: () => void }) {
   const close = useInFront(() =>
     navigateTo ? navigationService.navigate(navigateTo, params) : navigationService.goBack(),
@@ -68,7 +70,9 @@ function HeaderCloseButton({ navigateTo, params, onPress }: Target & { onPress?:
   return <HeaderButton kind="close" onPress={onPress ?? close} />;
 }
 
-/** The close button that full-screen and sheet modals draw themselves. It acts once. */
+/**
+ * The close button that full-screen modals and sheets draw themselves. Only the first press counts.
+ */
 export function HeaderRoundCloseButton({ navigateTo, params }: Target) {
   const navigation = useNavigation();
   const pressed = useRef(false);
@@ -86,10 +90,10 @@ export const headerRight = ({ onPress }: { onPress?: () => void } = {}) => (
   <HeaderCloseButton onPress={onPress} />
 );
 
-/** An empty title would be a heading without words to screen readers. */
+/** With an empty title, screen readers would announce a heading without text. */
 const noTitle = { title: '', headerTitle: () => null };
 
-/** The buttons are round and white already: iOS 26 would draw a glass capsule around them. */
+/** Without this, iOS 26 draws a glass background around our round buttons. */
 const withoutGlass: NativeStackNavigationOptions = {
   headerLeftBackgroundVisible: false,
   headerRightBackgroundVisible: false,
@@ -107,7 +111,10 @@ export const StackOptionsHeaderLeft: NativeStackNavigationOptions = {
   ...withoutGlass,
 };
 
-/** A transparent header with the round close button: it goes to a screen, or back without one. */
+/**
+ * A transparent header with the round close button. It opens the given screen, or goes back without
+ * one.
+ */
 export const getStackOptionsHeaderRight = <Key extends SceneKey>(
   navigateTo?: Key,
   params?: SceneParams[Key],

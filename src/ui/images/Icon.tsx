@@ -14,7 +14,7 @@ type IconProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'width' | 'tin
   ivory?: boolean;
 };
 
-/** A picture of the registry as an icon. */
+/** Draws a picture from `images` as an icon. */
 export function Icon({ name, size = 'small', color, ivory, ...others }: IconProps) {
   return (
     <Img

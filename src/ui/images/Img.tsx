@@ -19,20 +19,20 @@ type Props = Omit<
   'source' | 'width' | 'height' | 'tintColor' | 'style' | 'children'
 > & {
   imageConfig: ImageConfig | undefined;
-  /** Draws at this width and keeps the picture's proportions. */
+  /** The width to draw at; the height follows from the picture's proportions. */
   width?: number;
   tintColor?: ColorValue;
-  /** Tints in the park's gold, whatever `tintColor` says. */
+  /** Tints the picture in the park's gold and overrides `tintColor`. */
   gold?: boolean;
-  /** May hold values of React Native's `Animated` while there are no children. */
+  /** May hold values of React Native's `Animated`, but only without children. */
   style?: Animated.WithAnimatedValue<StyleProp<ImageStyle>>;
   /** The style of the box around picture and children. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Drawn over the picture, which becomes their background. */
+  /** Drawn on top of the picture. */
   children?: ReactNode;
 };
 
-/** Draws a picture of the registry. */
+/** Draws a picture from `images`. */
 export const Img = memo(function Img({
   imageConfig,
   width = 0,
@@ -70,7 +70,7 @@ export const Img = memo(function Img({
   return <Animated.Image {...rest} source={imageConfig.image} style={[size, style, tint]} />;
 }, deepEqual);
 
-/** A side of 0 is left to the caller's style, and then there are no proportions to keep. */
+/** A side of 0 is set by the caller's style, so there are no proportions to keep. */
 const sizeStyle = (designWidth: number, designHeight: number, width: number): ImageStyle => {
   if (designWidth && designHeight && width) {
     return { width, height: (width * designHeight) / designWidth };

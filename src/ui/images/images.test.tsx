@@ -25,16 +25,16 @@ test.each<[string, ComponentProps<typeof Img>, [string, string]]>([
     { imageConfig: images.gallery, width: 100, style: { width: 50 } },
     ['50px', '100px'],
   ],
-])('a picture takes %s', (_, props, size) => {
+])('the size of a picture is %s', (_, props, size) => {
   expect(sizeOf(props)).toEqual(size);
 });
 
-test('a picture without a size leaves it to the caller', () => {
+test('without a size, the style of the caller sets it', () => {
   const caller = { imageConfig: images.bgTileLight, style: { width: 20, height: 30 } };
   expect(sizeOf({ ...caller, width: 100 })).toEqual(['20px', '30px']);
 });
 
-test('a missing picture draws nothing, not even its children', () => {
+test('a missing picture renders nothing, not even its children', () => {
   const { container } = render(
     <Img imageConfig={{ image: null, width: 10, height: 10 }}>
       <Text>Over the picture</Text>
@@ -43,12 +43,12 @@ test('a missing picture draws nothing, not even its children', () => {
   expect(container.innerHTML).toBe('');
 });
 
-test('gold wins over another tint', () => {
+test('gold overrides another tint', () => {
   const { container } = render(<Img imageConfig={images.user} gold tintColor="#ff0000" />);
   expect(container.querySelector('feFlood')?.getAttribute('flood-color')).toBe('#AD9260');
 });
 
-test('day and language are read at every call', async () => {
+test('the calendar page and the language are read at every call', async () => {
   jest.useFakeTimers();
   jest.setSystemTime(new Date(2026, 6, 31, 23, 59));
   expect(getProgram()).toBe(programImages[30]);

@@ -3,7 +3,10 @@ import { Image, type ImageSourcePropType } from 'react-native';
 
 import { getCurrentLanguage } from '@/core/language/languageService';
 
-/** A packaged picture and the size in points at which it is designed; 0 leaves the size to the caller's style. */
+/**
+ * A packaged picture and the size in points at which it is drawn. With a size of 0 the caller's
+ * style sets it.
+ */
 export type ImageConfig = {
   readonly image: ImageSourcePropType | null;
   readonly width: number;
@@ -16,13 +19,16 @@ const createImageConfig = (
   height: number,
 ): ImageConfig => ({ image, width, height });
 
-/** A picture is a number in a phone's bundle and a record with its size in a browser's. Tests know no sizes. */
+/**
+ * A picture is a number in a phone's bundle and an object with its size in a browser's. In tests
+ * there is no size.
+ */
 const registeredSize = (image: ImageSourcePropType) => {
   const asset = typeof image === 'number' ? Image.resolveAssetSource?.(image) : image;
   return { width: 0, height: 0, ...asset };
 };
 
-/** For pictures made at `divisor` times the size at which they are drawn. */
+/** For picture files that are `divisor` times as large as they are drawn. */
 const createResolveImageConfig = (image: ImageSourcePropType, divisor = 1): ImageConfig => {
   const { width, height } = registeredSize(image);
   return createImageConfig(image, Math.floor(width / divisor), Math.floor(height / divisor));
@@ -424,7 +430,7 @@ export const images = {
 
 export type ImageKey = keyof typeof images;
 
-/** Calendar leaves for the days 1 to 31 of a month. */
+/** Calendar pages for the days 1 to 31 of a month. */
 export const programImages = [
   createImageConfig(require('@/img/program/1.png'), 25, 27),
   createImageConfig(require('@/img/program/2.png'), 25, 27),
@@ -484,7 +490,7 @@ type LocalizedImageKey = keyof typeof localizedImages.da;
 
 export const getProgramWithDate = (day: number): ImageConfig | undefined => programImages[day - 1];
 
-/** Today's calendar leaf, by the phone's clock. */
+/** The calendar page of today, by the phone's clock. */
 export const getProgram = () => getProgramWithDate(new Date().getDate());
 
 export const getLocalizedImage = (key: LocalizedImageKey): ImageConfig =>

@@ -56,10 +56,12 @@ export const AlertBoxPurchase = ({
   </View>
 );
 
-const BADGE = 80;
+const BADGE_SIZE = 80;
 
 const styles = StyleSheet.create({
-  /** Around the card, which clips its own. */
+  /**
+   * The card clips its content and would clip its own shadow, so a view around it draws the shadow.
+   */
   shadow: {
     borderRadius: BORDER_RADIUS_STD,
     backgroundColor: colors.identity.white,
@@ -68,18 +70,18 @@ const styles = StyleSheet.create({
     shadowOpacity: 0.4,
     shadowRadius: 11,
   },
-  box: { paddingTop: BADGE / 2 },
+  box: { paddingTop: BADGE_SIZE / 2 },
   badge: {
     position: 'absolute',
     top: 0,
     alignSelf: 'center',
     zIndex: 100,
-    width: BADGE,
-    height: BADGE,
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     overflow: 'hidden',
-    borderRadius: BADGE / 2,
+    borderRadius: BADGE_SIZE / 2,
     backgroundColor: colors.identity.gold,
   },
   darkHalf: {
@@ -87,7 +89,7 @@ const styles = StyleSheet.create({
     top: 0,
     right: 0,
     bottom: 0,
-    width: BADGE / 2,
+    width: BADGE_SIZE / 2,
     backgroundColor: colors.identity.goldDark,
   },
   icon: { zIndex: 101 },

@@ -6,7 +6,8 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 import { AppScrollView } from './AppScrollView';
 
-// The sheet starts 300 points from the top; the signs change a little before it has come there.
+// The sheet starts 300 points from the top. The status bar changes shortly before the sheet reaches
+// it.
 test.each([
   [{}, [275, 276, 500, 275], ['light', 'dark', 'light']],
   [{ shop: true }, [300, 301, 300], ['light', 'dark', 'light']],
@@ -21,7 +22,7 @@ test.each([
   );
   act(() => jest.advanceTimersByTime(500));
   for (const scrollTop of way) {
-    // Whichever of them scrolls.
+    // Any of the elements around the text may be the one that scrolls.
     let around = screen.getByText('Karrusellen').parentElement;
     for (; around; around = around.parentElement) {
       fireEvent.scroll(around, { target: { scrollTop } });

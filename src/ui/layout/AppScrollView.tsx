@@ -32,40 +32,42 @@ import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 import { SceneBackground } from './SceneBackground';
 
 export type AppScrollViewHandle = {
-  /** Back to the start, with everything that has moved on the way. */
+  /** Scrolls back to the top and resets everything that moves with the scrolling. */
   resetHeight: () => void;
 };
 
 type AppScrollViewProps = {
-  /** Never moves: a picture, a gallery or a video. */
+  /** Does not scroll: a picture, a gallery or a video. */
   backContent?: ReactNode;
   backContentHeight?: number;
-  /** Stays in place too, and fades while the sheet rises over it. */
+  /** Does not scroll either, and fades while the sheet moves over it. */
   topContent?: ReactNode;
-  /** The sheet starts so far below the status bar. */
+  /** The distance from the status bar to the top of the sheet, in points. */
   topContentHeight?: number;
   disabledOpacity?: boolean;
   refreshControl?: ReactElement<RefreshControlProps>;
   noDiamondOverlay?: boolean;
-  /** Square corners, the shop's own background, and 40 points more room above. */
+  /** Square corners, the shop's own background, and 40 points more space above. */
   shop?: boolean;
-  /** The status bar suits light screens all the time. */
+  /** Always shows dark text in the status bar. */
   darkStatusBar?: boolean;
   childrenBackgroundColor?: string;
-  /** A small grab bar at the top of the sheet. */
+  /** Shows a small handle at the top of the sheet. */
   showIndicator?: boolean;
   nestedScrollEnabled?: boolean;
-  /** On the sheet. */
+  /** The content of the sheet. */
   children?: ReactNode;
   ref?: Ref<AppScrollViewHandle>;
 };
 
 const deviceHeight = getDeviceHeight();
 const SHOP_SHIFT = 40;
-/** The signs of the status bar change a little before the sheet reaches them. */
+/** The status bar changes colour this many points before the sheet reaches it. */
 const BAR_EARLY = 25;
 
-/** The frame of the richer pages: a sheet that scrolls up over pictures, and then fills the screen. */
+/**
+ * The layout of pages with large pictures: a sheet scrolls up over them until it fills the screen.
+ */
 export function AppScrollView({
   backContent,
   backContentHeight = deviceHeight,
@@ -158,7 +160,7 @@ export function AppScrollView({
   );
 }
 
-/** Down to half in five steps, all within the first tenth of the top content. */
+/** Fades to half in five steps, all within the first tenth of the top content. */
 const fading = (y: Animated.Value, height: number) =>
   height > 0
     ? y.interpolate({
@@ -168,7 +170,7 @@ const fading = (y: Animated.Value, height: number) =>
       })
     : 1;
 
-/** Light signs over the pictures, dark ones once the sheet lies beneath them. */
+/** Light text in the status bar over the pictures, dark text once the sheet is behind it. */
 function useStatusBarOnScroll(darkStatusBar: boolean) {
   const passed = useRef(false);
   useEffect(() => {
@@ -199,7 +201,7 @@ const styles = StyleSheet.create({
   fillPicture: { width: '100%', height: '100%' },
   scroller: { height: deviceHeight },
   content: { paddingBottom: TAB_NAVIGATION_HEIGHT / 3, ...scrollLayers.clip },
-  /** Takes no room in the content: what stands still is part of it, so that it can be touched. */
+  /** Takes no height in the list, but belongs to its content, so that it can be touched. */
   anchor: { height: 0 },
   layer: {
     position: 'absolute',

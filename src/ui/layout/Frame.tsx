@@ -4,7 +4,7 @@ import { LayoutMetrics } from '@/ui/theme/metrics';
 
 type FrameProps = ViewProps & { narrow?: boolean; medium?: boolean };
 
-/** Side margins: 20, `medium` 24, `narrow` 40. */
+/** Adds side margins of 20 points, 24 with `medium` and 40 with `narrow`. */
 export function Frame({ narrow, medium, style, ...others }: FrameProps) {
   const gap = (medium && 'frameGapMedium') || (narrow && 'frameGapNarrow') || 'frameGapStd';
   const marginLeft = LayoutMetrics[gap];

@@ -1,18 +1,18 @@
 import { Children, cloneElement, isValidElement } from 'react';
 import { View, type ViewProps } from 'react-native';
 
-/** Where a child stands among the shown children of its `Group`. */
+/** The position of a child among the visible children of its `Group`. */
 export type Grouped = {
   first: boolean;
   last: boolean;
-  /** Not the first. */
+  /** False for the first child. */
   tail: boolean;
-  /** Not the last. */
+  /** False for the last child. */
   init: boolean;
   index: number;
 };
 
-/** Tells each child its place, so that buttons and rows space and border themselves. */
+/** Passes each child its position, so that buttons and rows can add their own gaps and borders. */
 export function Group({ children, ...others }: ViewProps) {
   const shown = Children.toArray(children).filter(Boolean);
   return (

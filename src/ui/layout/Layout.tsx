@@ -5,15 +5,15 @@ import { smallDevice } from '@/core/config/buildConfig';
 import { HEADER_HEIGHT, HEADER_HEIGHT_ANDROID } from '@/ui/theme/metrics';
 
 type LayoutProps = ViewProps & {
-  /** Room for the navigation bar above. */
+  /** Adds space for the navigation bar. */
   navHeader?: boolean;
-  /** Room for a header that floats over the screen. */
+  /** Adds space for a transparent header. */
   openHeader?: boolean;
 };
 
-/** The root of a screen. */
+/** The root view of a screen. */
 export function Layout({ navHeader, openHeader, style, ...others }: LayoutProps) {
-  // The bar begins below the status bar, which is higher on some phones than on others.
+  // The height of the status bar differs between phones.
   const { top } = useSafeAreaInsets();
   const bar = { paddingTop: Math.max(HEADER_HEIGHT, top + HEADER_HEIGHT_ANDROID) };
   return (

@@ -3,7 +3,7 @@ import { ScrollView, type ScrollViewProps } from 'react-native';
 
 type OverflowScrollViewProps = ScrollViewProps & { ref?: React.Ref<ScrollView> };
 
-/** Scrolls only when its content is taller than its frame; short content may fill the frame. */
+/** Scrolls only when its content is taller than the view. Shorter content may fill the view. */
 export function OverflowScrollView({
   onLayout,
   onContentSizeChange,
@@ -16,7 +16,7 @@ export function OverflowScrollView({
   const [content, setContent] = useState(0);
   const [frame, setFrame] = useState(0);
   const [overflows, setOverflows] = useState(false);
-  // Equal heights leave it as it is, so that it cannot flicker.
+  // Equal heights change nothing, which prevents flickering.
   if (content > frame && !overflows) setOverflows(true);
   if (content < frame && overflows) setOverflows(false);
 

@@ -12,21 +12,21 @@ import { StickyFooterNoMargins } from './StickyFooterNoMargins';
 type PageProps = {
   header?: PageHeader;
   /**
-   * `whenTall` scrolls only content that is taller than the screen; `form` keeps the field that is
-   * typed in above the keyboard; `never` leaves scrolling to a list inside.
+   * `whenTall` scrolls only content that is taller than the screen; `form` keeps the focused field
+   * above the keyboard; `never` is for screens with a list that scrolls itself.
    */
   scrolling?: 'whenTall' | 'form' | 'never';
   background?: SceneBackgroundProps;
-  /** Stays at the lower edge while the content scrolls, such as the button that goes on. */
+  /** Stays at the bottom while the content scrolls, such as the button to the next step. */
   foot?: ReactNode;
-  /** Of the content; `paddingHorizontal` replaces the side margins of 33. */
+  /** Style of the content; `paddingHorizontal` replaces the side margins of 33 points. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /**
- * The frame of a screen: its background, scrolling, side margins, room for all bars, and signs of
- * the status bar that can be read on it.
+ * The frame of a screen: its background, scrolling, side margins, space for all bars, and a status
+ * bar that can be read on it.
  */
 export function Page({
   header = 'none',

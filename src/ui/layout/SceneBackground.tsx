@@ -10,13 +10,13 @@ type SceneTheme = 'light' | 'dark';
 
 export type SceneBackgroundProps = {
   theme?: SceneTheme;
-  /** The picture sits 33 points higher. */
+  /** Moves the picture up by 33 points. */
   moveUp?: boolean;
-  /** The shop's own picture. */
+  /** Uses the shop's picture. */
   shop?: boolean;
 };
 
-/** The bottom layer of nearly every screen. */
+/** The background of nearly all screens. */
 export const SceneBackground = memo(function SceneBackground({
   theme = 'light',
   moveUp,

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-/** A layer over the whole of its parent that takes no touches itself. */
+/** Covers its parent completely and lets touches through to what is below. */
 export function Stack({ style, ...others }: ViewProps) {
   return <View {...others} style={[styles.layer, style]} />;
 }

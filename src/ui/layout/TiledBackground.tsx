@@ -6,7 +6,7 @@ import { Img } from '@/ui/images/Img';
 
 type TiledBackgroundProps = Omit<ComponentProps<typeof Img>, 'imageConfig' | 'children'>;
 
-/** The light tiled picture, behind what its parent holds. */
+/** A view with the light tiled picture as its background. */
 export const TiledBackground = ({ style, ...others }: TiledBackgroundProps) => (
   <View aria-hidden style={styles.layer}>
     <Img

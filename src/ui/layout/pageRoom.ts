@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 /**
- * What lies over the top of a screen: a transparent header with a round button, the status bar
- * alone, or neither, inside a sheet that begins lower.
+ * What covers the top of a screen: a transparent header with a round button, only the status bar,
+ * or nothing inside a sheet that starts lower.
  */
 export type PageHeader = 'floating' | 'none' | 'sheet';
 
@@ -15,8 +15,8 @@ const IN_SHEET = 30;
 const ABOVE_SCREEN_EDGE = 24;
 
 /**
- * Room at both ends of a screen's content, so that the phone's bars, the header and the raised home
- * button of the tab bar cover none of it. `Page` uses it; lists pass it to their content.
+ * Space above and below a screen's content, so that the phone's bars, the header and the raised
+ * home button of the tab bar cover nothing. `Page` uses it; lists add it to their content.
  */
 export function usePageRoom(header: PageHeader = 'none') {
   const { top, bottom } = useSafeAreaInsets();

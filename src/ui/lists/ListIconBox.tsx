@@ -5,7 +5,7 @@ import type { ImageKey } from '@/ui/images/images';
 import { colors } from '@/ui/theme/colors';
 import { LayoutMetrics } from '@/ui/theme/metrics';
 
-/** The cell at the start of a row that holds its icon; `borderTop` for rows without lines of their own. */
+/** The icon at the start of a row. `borderTop` is for rows without borders. */
 export const ListIconBox = ({ icon, borderTop }: { icon: ImageKey; borderTop?: boolean }) => (
   <View style={[styles.cell, borderTop && styles.border]}>
     <Icon gold name={icon} />

@@ -17,7 +17,7 @@ const titleColors = { light: colors.identity.shopGrey, dark: colors.identity.ivo
 
 type Behaviour<Value> =
   | { behavior?: 'checkbox'; value?: undefined; onChange?: (checked: boolean) => void }
-  /** The mark follows `checked` alone. */
+  /** The mark depends only on `checked`. */
   | { behavior: 'radio'; value: Value; onChange?: (value: Value) => void };
 
 type ListRowCheckboxProps<Value> = Behaviour<Value> & {
@@ -28,11 +28,11 @@ type ListRowCheckboxProps<Value> = Behaviour<Value> & {
   checkedIcon?: ImageKey;
   theme?: keyof typeof titleColors;
   grouped?: Grouped;
-  /** Takes the place of the usual border. */
+  /** Replaces the usual border. */
   bottomBorder?: StyleProp<ViewStyle>;
 };
 
-/** A row with a mark that comes and goes. */
+/** A row with a check mark. */
 export function ListRowCheckbox<Value>(props: ListRowCheckboxProps<Value>) {
   const { title, titleId, checked = false, icon, checkedIcon = 'checkmark', grouped } = props;
   const [marked, setMarked] = useState(checked);

@@ -18,17 +18,17 @@ import { rowText } from './rowText';
 type ListRowClearProps = {
   title?: string;
   titleId?: TextId;
-  /** Wins over `link`, and that over `linkId`. */
+  /** Overrides `link`, which overrides `linkId`. */
   onPress?: () => void;
   link?: string;
-  /** The text that holds the link. */
+  /** The id of the text that holds the link. */
   linkId?: TextId;
   icon?: ImageKey | '';
   grouped?: Grouped;
   bottomBorder?: boolean;
 };
 
-/** A row that leads somewhere. */
+/** A row that opens something. */
 export const ListRowClear = memo(function ListRowClear({
   title,
   titleId,

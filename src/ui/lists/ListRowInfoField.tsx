@@ -27,7 +27,7 @@ type ListRowInfoFieldProps = {
   editable?: boolean;
 };
 
-/** What is known of a person, under its label; a press leads to where it is changed. */
+/** A detail of a person under its label. A press opens the screen that changes it. */
 export function ListRowInfoField({
   label,
   labelId,

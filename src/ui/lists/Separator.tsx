@@ -15,7 +15,7 @@ type SeparatorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The caption of a section, between two ornaments. */
+/** The title of a section, between two ornaments. */
 export const Separator = ({
   text,
   textId,

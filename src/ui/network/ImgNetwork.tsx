@@ -4,18 +4,18 @@ import { memo, useState, type ReactNode } from 'react';
 import { getServerUrl } from '@/server/requests/serverApi';
 
 type ImgNetworkProps = Omit<ImageProps, 'source'> & {
-  /** Nothing is drawn without one; "/…" is a picture of the park's server. */
+  /** Without an address nothing is drawn; "/…" is a picture on the park's server. */
   url: string | null | undefined;
-  /** Takes the place of a picture that does not load. */
+  /** Shown when the picture cannot be loaded. */
   fallbackSource?: ImageProps['source'];
   hideSpinner?: boolean;
-  /** Drawn over the picture. */
+  /** Drawn on top of the picture. */
   children?: ReactNode;
 };
 
 const wholeBox = { width: '100%', height: '100%' } as const;
 
-/** A picture from the network, kept on the phone. */
+/** A picture from the network, cached on the phone. */
 export const ImgNetwork = memo(function ImgNetwork({
   url,
   fallbackSource,

@@ -26,20 +26,20 @@ import { useRefusal } from './useRefusal';
 type QrScannerProps = {
   titleId?: TextId;
   descriptionId?: TextId;
-  /** Below the frame, as it stands. */
+  /** The text below the frame. */
   qrMessage?: string;
-  /** Each code once, and not again for a minute. */
+  /** Called once for each code, and not again for the same code within a minute. */
   onQr: (code: string) => void;
   /**
-   * For development: a tap anywhere, without a code, or one that was typed. The screen says what a
-   * tap stands for.
+   * For development: called without a code after a tap anywhere, or with a code that was typed. The
+   * screen decides what a tap means.
    */
   onTestQr?: (typedCode?: string) => void;
-  /** False: the last code was refused. */
+  /** False when the last code was refused. */
   qrLegit?: boolean;
   skipMethod?: () => void;
   skipButtonText?: string;
-  /** A wide frame for codes of lines. */
+  /** Shows a wide frame for barcodes. */
   isBarcode?: boolean;
   codeTypes?: readonly CodeType[];
 };
@@ -51,7 +51,9 @@ const problems = {
 
 const onlyQr = ['qr'] as const;
 
-/** The app's one full-screen scanner: it finds codes, and its screen says what they mean. */
+/**
+ * The app's full-screen scanner. It finds codes; the screen that uses it decides what they mean.
+ */
 export const QrScanner = memo(function QrScanner({
   titleId,
   descriptionId,
@@ -147,36 +149,36 @@ export const QrScanner = memo(function QrScanner({
   );
 });
 
-/** Clear in the middle, and dark as far as any phone reaches. */
-const CLEAR = 210;
-const DARK = 395;
-const SIDE = smallDevice ? 40 : 90;
+/** The clear square in the middle and the dark border around it, in points. */
+const CLEAR_SIZE = 210;
+const DARK_BORDER = 395;
+const SIDE_MARGIN = smallDevice ? 40 : 90;
 
 const styles = StyleSheet.create({
   mask: {
     position: 'absolute',
     top: '50%',
     left: '50%',
-    width: CLEAR + 2 * DARK,
-    height: CLEAR + 2 * DARK,
-    marginTop: -CLEAR / 2 - DARK,
-    marginLeft: -CLEAR / 2 - DARK,
-    borderWidth: DARK,
-    borderRadius: DARK + 15,
+    width: CLEAR_SIZE + 2 * DARK_BORDER,
+    height: CLEAR_SIZE + 2 * DARK_BORDER,
+    marginTop: -CLEAR_SIZE / 2 - DARK_BORDER,
+    marginLeft: -CLEAR_SIZE / 2 - DARK_BORDER,
+    borderWidth: DARK_BORDER,
+    borderRadius: DARK_BORDER + 15,
     borderColor: colors.context.veil,
     pointerEvents: 'none',
   },
   overlay: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   title: { position: 'absolute', left: 30, right: 30 },
   frame: { alignItems: 'center', justifyContent: 'center' },
-  icon: { position: 'absolute', maxWidth: CLEAR - 30 },
+  icon: { position: 'absolute', maxWidth: CLEAR_SIZE - 30 },
   message: {
     position: 'absolute',
     top: '50%',
-    left: SIDE,
-    right: SIDE,
+    left: SIDE_MARGIN,
+    right: SIDE_MARGIN,
     marginTop: smallDevice ? 135 : 170,
   },
   description: { marginTop: 30 },
-  skip: { position: 'absolute', left: SIDE, right: SIDE },
+  skip: { position: 'absolute', left: SIDE_MARGIN, right: SIDE_MARGIN },
 });

@@ -6,7 +6,7 @@ import { Georgia } from '@/ui/theme/fonts';
 
 const { ivory, white } = colors.identity;
 
-/** Development builds: a code can be typed where there is none to hold before the camera. */
+/** Development builds: lets you type a code instead of scanning one. */
 export function TestCodeBox({ onCode }: { onCode: (code: string) => void }) {
   const { top } = useSafeAreaInsets();
   return (

@@ -13,7 +13,7 @@ import { recordedCalls } from '@/platform/recordedCalls';
 import { QrScanner } from './QrScanner';
 import { useScreenBrightnessFull } from './useScreenBrightnessFull';
 
-/** The phone of the test, and its camera while that runs. */
+/** The state of the camera permission, and the camera view while it is shown. */
 const mockPhone: { state: CameraState; camera?: ComponentProps<CodeCamera> } = { state: 'ready' };
 
 jest.mock('@/platform/codeCamera', () => {
@@ -46,7 +46,7 @@ async function openScanner(props: Partial<ComponentProps<typeof QrScanner>> = {}
   return { ...app, codes: () => onQr.mock.calls.flat() };
 }
 
-test('each code is told once a minute, alone in view, and the camera rests after it', async () => {
+test('each code is reported once a minute, if no other code is in view, and then the camera pauses', async () => {
   jest.useFakeTimers();
   const { codes } = await openScanner();
   const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
@@ -68,13 +68,13 @@ test('each code is told once a minute, alone in view, and the camera rests after
   await see('b');
   expect(codes()).toEqual(['a', 'b', 'b']);
 
-  // The next scanner knows it still.
+  // The next scanner remembers the code.
   const next = await openScanner();
   await see('b');
   expect(next.codes()).toEqual([]);
 });
 
-test('a camera that is allowed in the settings runs on the way back', async () => {
+test('the camera starts when the user allows it in the settings and returns', async () => {
   const go = (visibilityState: DocumentVisibilityState) =>
     act(async () => {
       Object.defineProperty(document, 'visibilityState', {
@@ -104,12 +104,12 @@ test('a camera that is allowed in the settings runs on the way back', async () =
 test.each([
   [true, []],
   [false, ['buzz']],
-])('a scanner whose last code is legitimate (%s) buzzes or not', async (qrLegit, expected) => {
+])('a scanner with qrLegit %s vibrates or not', async (qrLegit, expected) => {
   await openScanner({ qrLegit });
   expect(calls('haptics')).toEqual(expected);
 });
 
-test('development builds take typed codes like seen ones', async () => {
+test('development builds accept typed codes like scanned ones', async () => {
   const onTestQr = jest.fn();
   await openScanner({ onTestQr });
   const box = screen.getByLabelText('Test code');
@@ -120,7 +120,7 @@ test('development builds take typed codes like seen ones', async () => {
   expect(onTestQr.mock.calls).toEqual([['typed'], ['other']]);
 });
 
-test('the screen is bright while a code is shown, and as before afterwards', async () => {
+test('the screen has full brightness while a code is shown, and then the brightness from before', async () => {
   const Code = () => void useScreenBrightnessFull();
   const screens = {
     SCANNABLE_FULL_SCREEN_SCENE: Code,
@@ -132,9 +132,9 @@ test('the screen is bright while a code is shown, and as before afterwards', asy
   }
   await openNavigation();
   const steps: string[] = [];
-  const step = async (name: string, errand: () => void) => {
+  const step = async (name: string, action: () => void) => {
     recordedCalls.splice(0);
-    await act(async () => errand());
+    await act(async () => action());
     steps.push([name, ...calls('brightness'), ...calls('walletPasses')].join(' '));
   };
   const open = (key: string) => () => navigationRef.dispatch(CommonActions.navigate(key));

@@ -5,9 +5,9 @@ import { AppState } from 'react-native';
 import { getCameraState } from '@/platform/codeCamera';
 import type { CameraState } from '@/platform/codeCamera.types';
 
-const REST = 10_000;
+const PAUSE_AFTER_CODE_MS = 10_000;
 
-/** The app is before its owner, and not behind another one. */
+/** Whether the app is in the foreground. */
 export function useIsAppActive() {
   const [isActive, setIsActive] = useState(AppState.currentState !== 'background');
   useEffect(() => {
@@ -20,8 +20,9 @@ export function useIsAppActive() {
 }
 
 /**
- * Whether the camera runs: only in front of the visitor, and not while it rests after a code. The
- * permission is read anew whenever the visitor comes back, as they may have been to the settings.
+ * Whether the camera should run: only while its screen is visible, and not during the pause after a
+ * code. The permission is checked again when the user returns to the app, because it may have been
+ * changed in the settings.
  */
 export function useCamera() {
   const isFocused = useIsFocused();
@@ -37,7 +38,7 @@ export function useCamera() {
 
   useEffect(() => {
     if (!isResting) return;
-    const timer = setTimeout(() => setIsResting(false), REST);
+    const timer = setTimeout(() => setIsResting(false), PAUSE_AFTER_CODE_MS);
     return () => clearTimeout(timer);
   }, [isResting]);
 

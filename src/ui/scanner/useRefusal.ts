@@ -5,9 +5,12 @@ import { haptics } from '@/platform/haptics';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
-const DURATION = 500;
+const SHAKE_MS = 500;
 
-/** Buzzes and shakes when a code was refused; gives the way to the side for what shakes. */
+/**
+ * Vibrates and shakes when a code was refused. Returns the horizontal offset for the view that
+ * shakes.
+ */
 export function useRefusal(isRefused: boolean) {
   const [shake] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -15,7 +18,7 @@ export function useRefusal(isRefused: boolean) {
     if (isRefused) {
       haptics.buzz();
       shake.setValue(0);
-      const animation = { toValue: 1, duration: DURATION, useNativeDriver: nativeDriver };
+      const animation = { toValue: 1, duration: SHAKE_MS, useNativeDriver: nativeDriver };
       Animated.timing(shake, animation).start();
     }
     return () => StatusBar.setBarStyle(statusBarThemeDark);

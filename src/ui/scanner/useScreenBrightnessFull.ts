@@ -5,8 +5,8 @@ import { brightness } from '@/platform/brightness';
 import { walletPasses } from '@/platform/walletPasses';
 
 /**
- * Something of the phone that is switched on while any screen needs it, however many there are and
- * in whichever order they come and go. Gives `hold`, which gives `release`.
+ * Switches something on while at least one screen needs it, in whichever order screens open and
+ * close. Returns `hold`, which returns `release`.
  */
 function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
   let holders = 0;
@@ -19,7 +19,8 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
   };
   const change = (by: 1 | -1) => {
     holders += by;
-    // One after the other: each reads what the one before has left. No phone has to be able to.
+    // One after the other, because each step reads what the step before has set. Phones that cannot
+    // do this are ignored.
     last = last.then(settle).catch(() => {});
   };
   return () => {
@@ -31,7 +32,7 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
 const holdBrightness = whileNeeded(brightness.raise, brightness.restore);
 const holdWalletPasses = whileNeeded(walletPasses.suppressPass, walletPasses.enablePass);
 
-/** Full brightness while the screen shows a code that a reader has to see. */
+/** Sets full brightness while the screen shows a code to be scanned. */
 export function useScreenBrightnessFull(isActive = true) {
   const isFocused = useIsFocused();
   useEffect(() => (isActive && isFocused ? holdBrightness() : undefined), [isActive, isFocused]);

@@ -3,9 +3,9 @@ import { memo } from 'react';
 import { MitVeloraModalComponent, type MitVeloraModalProps } from './MitVeloraModalComponent';
 import { useVeil } from './useVeil';
 
-const HOLD = 250;
+const REMOVE_AFTER_MS = 250;
 
-/** The sheet of a screen; its stack presents it as `bottomSheet`. */
+/** The sheet of a screen that its stack presents as `bottomSheet`. */
 export const MitVeloraModal = memo(function MitVeloraModal(props: MitVeloraModalProps) {
-  return <MitVeloraModalComponent {...props} veil={useVeil(HOLD)} />;
+  return <MitVeloraModalComponent {...props} veil={useVeil(REMOVE_AFTER_MS)} />;
 });

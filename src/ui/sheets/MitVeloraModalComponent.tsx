@@ -8,25 +8,28 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { colors } from '@/ui/theme/colors';
 
 import { SheetLayer } from './SheetLayer';
-import { CLOSE_ROW, PEEK, useSheetPlace } from './useSheetPlace';
+import { CLOSE_ROW_HEIGHT, PEEK, useSheetPlace } from './useSheetPlace';
 import { riseWith } from './useVeil';
 
 export type MitVeloraModalProps = {
   children?: ReactNode;
   /** Fills the height below the status bar. */
   fullScreen?: boolean;
-  /** Of the content, at the bottom of the screen. */
+  /** The height of the content, at the bottom of the screen. */
   height?: number;
-  /** At the bottom of the screen, as high as its content. */
+  /** Makes the sheet as high as its content. */
   dynamicHeight?: boolean;
   showCloseButton?: boolean;
-  /** Where the close button leads; without it, back. */
+  /** The screen that the close button opens; without it, the button goes back. */
   navigateTo?: SceneKey;
 };
 
 type Props = MitVeloraModalProps & { veil: Animated.Value };
 
-/** A sheet over the screen beneath. Screens use `MitVeloraModal`, other overlays `MitVeloraModalStatic`. */
+/**
+ * A sheet above the current screen. Screens use `MitVeloraModal`, other overlays
+ * `MitVeloraModalStatic`.
+ */
 export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   children,
   fullScreen = false,
@@ -38,10 +41,10 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
 }: Props) {
   const { top } = useSafeAreaInsets();
   const { lift, sink, onLayout } = useSheetPlace(fullScreen, height);
-  const place = [
+  const frameStyle = [
     styles.frame,
     (dynamicHeight || height > 0) && styles.atBottom,
-    !dynamicHeight && height > 0 && { height: height + CLOSE_ROW },
+    !dynamicHeight && height > 0 && { height: height + CLOSE_ROW_HEIGHT },
   ];
   const moved = [{ translateY: Animated.subtract(sink, lift) }];
   const row = lift.interpolate({ inputRange: [0, PEEK], outputRange: [1, 0] });
@@ -50,7 +53,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
     <SheetLayer veil={veil}>
       <View style={{ height: top }} />
       <Animated.View style={[styles.rise, riseWith(veil)]}>
-        <Animated.View style={[place, { transform: moved }]} onLayout={onLayout}>
+        <Animated.View style={[frameStyle, { transform: moved }]} onLayout={onLayout}>
           {showCloseButton && (
             <Animated.View style={[styles.closeRow, { opacity: row }]}>
               <HeaderRoundCloseButton navigateTo={navigateTo} />
@@ -74,7 +77,7 @@ const styles = StyleSheet.create({
   rise: { flex: 1, pointerEvents: 'box-none' },
   frame: { flex: 1, pointerEvents: 'box-none' },
   atBottom: { flex: 0, position: 'absolute', bottom: 0, left: 0, right: 0 },
-  closeRow: { height: CLOSE_ROW, alignItems: 'center', justifyContent: 'center' },
+  closeRow: { height: CLOSE_ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   content: {
     overflow: 'hidden',
     borderTopLeftRadius: RADIUS,
@@ -86,7 +89,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.context.veil,
     pointerEvents: 'none',
   },
-  /** Shows below a sheet that is still on its way up. */
+  /** Fills the gap below the sheet while it slides up. */
   skirt: {
     position: 'absolute',
     top: '100%',

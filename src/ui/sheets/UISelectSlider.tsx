@@ -14,14 +14,14 @@ import { riseWith, useVeil } from './useVeil';
 
 type UISelectSliderProps = {
   children?: ReactNode;
-  /** The round button above the panel. */
+  /** Shows a round back button above the panel. */
   showBackButton?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-const HOLD = 200;
+const REMOVE_AFTER_MS = 200;
 
-/** A white panel that rises from the bottom; its stack presents its screen as `slider`. */
+/** A white panel that slides up from the bottom. Its stack presents the screen as `slider`. */
 export const UISelectSlider = memo(function UISelectSlider({
   children,
   showBackButton = true,
@@ -30,7 +30,7 @@ export const UISelectSlider = memo(function UISelectSlider({
   const navigation = useNavigation();
   const getText = useGetText();
   const { bottom } = useSafeAreaInsets();
-  const veil = useVeil(HOLD);
+  const veil = useVeil(REMOVE_AFTER_MS);
   return (
     <SheetLayer veil={veil}>
       <Animated.View style={[styles.sheet, riseWith(veil)]}>

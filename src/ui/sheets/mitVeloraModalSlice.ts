@@ -6,11 +6,11 @@ import type { AppState } from '@/core/store/appState';
 type ModalStackEntry = {
   id: string;
   isFullScreen: boolean;
-  /** Of its content; 0 when the sheet has no fixed height. */
+  /** The height of the content; 0 when the sheet has no fixed height. */
   height: number;
 };
 
-/** The open sheets, the one on top last: those beneath make room for it and peek out. */
+/** The open sheets, the top one last. Sheets below move so that their upper edge stays visible. */
 const slice = createSlice({
   name: 'mitveloramodal',
   initialState: [] as ModalStackEntry[],
@@ -30,7 +30,7 @@ export const mitVeloraModalReducer = slice.reducer;
 export const { addModal, popModal, updateHeight } = slice.actions;
 
 export const mitVeloraModalSelector = {
-  /** The top sheet, when it covers the one with this id. */
+  /** The top sheet, if it covers the one with this id. */
   covering: ({ mitVeloraModal }: AppState, id: string) => {
     const top = mitVeloraModal.at(-1);
     const isOpen = mitVeloraModal.some((entry) => entry.id === id);

@@ -5,7 +5,7 @@ import { navigationRef } from '@/navigation/navigationService';
 type State = NavigationState | PartialState<NavigationState>;
 type Place = { source: string; target?: string; isOnlyScreen: boolean };
 
-/** The screen in its stack, or what holds that stack when it would be left empty. */
+/** Finds the screen in its stack, or the stack itself if it would be empty without the screen. */
 function findPlace(state: State, key: string): Place | undefined {
   const isOnlyScreen = state.routes.length === 1;
   for (const route of state.routes) {
@@ -17,7 +17,7 @@ function findPlace(state: State, key: string): Place | undefined {
   return undefined;
 }
 
-/** Takes this very screen away, and leaves what may have been opened above it meanwhile. */
+/** Removes exactly this screen and keeps screens that were opened above it. */
 export function removeScreen(key: string) {
   const state = navigationRef.getRootState();
   const place = state && findPlace(state, key);

@@ -13,7 +13,7 @@ import { UISelectSlider } from './UISelectSlider';
 
 const { navigate, goBack, popMany, popToTab, removeFromFlow } = navigationService;
 
-/** The app's own stacks, with plain sheets in place of what these screens hold. */
+/** The app's own stacks, with plain sheets instead of the real screens. */
 const routes = { ...mainRoutes, ...veloraCardRoutes };
 const draw = (key: keyof typeof routes, screen: ComponentType) =>
   Object.assign(routes[key], { screen });
@@ -31,16 +31,16 @@ drawSheet('MAP_FILTER_SCREEN', { dynamicHeight: true });
 draw('VELORA_CARD_DETAILS_START_SCENE', () => <MitVeloraModal fullScreen />);
 draw('APP_SHOP_RECIEPT', () => null);
 
-/** A phone of 800 points, where views without a height of their own fill it. */
+/** A phone with a height of 800 points, which views without a fixed height fill. */
 jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockImplementation(function (
   this: HTMLElement,
 ) {
   return parseFloat(this.style.height) || 800;
 });
 globalThis.ResizeObserver = class {
-  constructor(private tell: (entries: object[]) => void) {}
+  constructor(private report: (entries: object[]) => void) {}
   observe = (target: Element) =>
-    void setTimeout(() => this.tell([{ target, contentRect: { width: 390, height: 800 } }]));
+    void setTimeout(() => this.report([{ target, contentRect: { width: 390, height: 800 } }]));
   unobserve() {}
   disconnect() {}
 } as unknown as typeof ResizeObserver;
@@ -52,11 +52,11 @@ const receipt = () => navigate('APP_SHOP_RECIEPT');
 const cards = () => navigate('VELORA_CARD_DETAILS_SCENE', { index: 0 });
 const addPass = () => navigate('ADD_PASS_SCENE');
 
-async function run(...errands: (() => unknown)[]) {
+async function run(...steps: (() => unknown)[]) {
   await openNavigation();
-  for (const errand of errands) {
+  for (const step of steps) {
     await act(async () => {
-      await errand();
+      await step();
     });
   }
   const main = navigationRef.getRootState()?.routes[0]?.state;
@@ -75,20 +75,24 @@ test.each([
   ['a step back shows the veil fading first', [addPass, goBack, soon], ['ADD_PASS_SCENE']],
   ['… and then closes the sheet', [addPass, goBack, later], []],
   [
-    'an impatient second step back closes no second sheet',
+    'a second step back during the animation closes no second sheet',
     [paying, addPass, goBack, soon, goBack, later],
     ['APP_SHOP_PAYING_SCENE'],
   ],
   [
-    'what is opened while a sheet leaves stays',
+    'a screen that is opened while a sheet closes stays open',
     [paying, addPass, () => popMany(1), receipt, later],
     ['APP_SHOP_PAYING_SCENE', 'APP_SHOP_RECIEPT'],
   ],
-  ['a sheet that is the first of a stack of its own takes that along', [cards, goBack, later], []],
+  [
+    'a sheet that is the first screen of an inner stack closes that stack',
+    [cards, goBack, later],
+    [],
+  ],
   ['several steps at once do not wait', [paying, addPass, () => popMany(2)], []],
-  ['nor does the way back to the tabs', [addPass, popToTab], []],
-])('%s', async (_, errands, expected) => {
-  expect(await run(...errands)).toEqual(expected);
+  ['going back to the tabs does not wait either', [addPass, popToTab], []],
+])('%s', async (_, steps, expected) => {
+  expect(await run(...steps)).toEqual(expected);
 });
 
 const full = 'ADD_PASS_SCENE';
@@ -96,12 +100,12 @@ const high = 'ASSIGN_CARD_OTHER_GATE';
 const low = 'DIGITAL_PACKAGE_SCENE';
 const byContent = 'MAP_FILTER_SCREEN';
 
-// The top of the sheet beneath ends up 10 points above that of the upper one.
+// The top of the lower sheet ends up 10 points above the top of the upper one.
 test.each([
-  ['shrinks to a lower one', full, high, 800 - 575 - 10],
-  ['grows to a higher one', low, high, 375 - 575 - 10],
-  ['keeps its height under one that fills the screen', high, full, -10],
-  ['gives all way to one without a fixed height', full, byContent, 800 - 75 - 10],
+  ['moves down to the height of a lower one', full, high, 800 - 575 - 10],
+  ['moves up to the height of a higher one', low, high, 375 - 575 - 10],
+  ['keeps its position below a full-screen one', high, full, -10],
+  ['moves down completely for one without a fixed height', full, byContent, 800 - 75 - 10],
 ] as const)('a sheet %s, and returns', async (_, beneath, above, moved) => {
   const open = (key: string) => () => navigationRef.dispatch(CommonActions.navigate(key));
   const movedBy = () => {

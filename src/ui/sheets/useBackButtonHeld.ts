@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { backButton } from '@/platform/backButton';
 
-/** Keeps Android's back button from moving the screens beneath a cover. */
+/** Keeps Android's back button from closing screens below a cover such as the loading screen. */
 export const useBackButtonHeld = (isCovered: boolean) =>
   useEffect(() => {
     if (!isCovered) return;

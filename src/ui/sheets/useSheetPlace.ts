@@ -7,19 +7,19 @@ import { randomId } from '@/platform/randomId';
 
 import { addModal, mitVeloraModalSelector, popModal, updateHeight } from './mitVeloraModalSlice';
 
-/** The row above the content, with the close button. */
-export const CLOSE_ROW = 75;
-/** How far a covered sheet looks out above the one on top. */
+/** The height of the row with the close button, above the content. */
+export const CLOSE_ROW_HEIGHT = 75;
+/** How many points of a covered sheet stay visible above the top one. */
 export const PEEK = 10;
-const DURATION = 300;
+const MOVE_MS = 300;
 
 const move = (value: Animated.Value, toValue: number) =>
-  Animated.timing(value, { toValue, duration: DURATION, useNativeDriver: nativeDriver }).start();
+  Animated.timing(value, { toValue, duration: MOVE_MS, useNativeDriver: nativeDriver }).start();
 
 /**
- * Puts a sheet on the stack of open sheets and tells where it stands there. `lift` goes from 0 (on
- * top) to `PEEK` (covered); `sink` is how far it gives way downwards, so that its top meets that of
- * the sheet above. It keeps its own layout all the while.
+ * Adds a sheet to the stack of open sheets and returns its offsets there. `lift` goes from 0 (on
+ * top) to `PEEK` (covered); `sink` is how far it moves down, so that its top meets the top of the
+ * sheet above. The layout of the sheet does not change.
  */
 export function useSheetPlace(isFullScreen: boolean, height: number) {
   const dispatch = useAppDispatch();
@@ -39,7 +39,7 @@ export function useSheetPlace(isFullScreen: boolean, height: number) {
     if (height) dispatch(updateHeight({ uid: entry.id, height }));
   }, [dispatch, entry, height]);
 
-  // The layout has jumped to the new height: it is moved back before that can be seen.
+  // The layout already has the new height: move the sheet back before that becomes visible.
   useLayoutEffect(() => {
     const grown = height - lastHeight.current;
     lastHeight.current = height;
@@ -51,7 +51,8 @@ export function useSheetPlace(isFullScreen: boolean, height: number) {
   useEffect(() => {
     move(lift, above ? PEEK : 0);
     if (!above) move(sink, 0);
-    else if (frameHeight && !above.isFullScreen) move(sink, frameHeight - CLOSE_ROW - above.height);
+    else if (frameHeight && !above.isFullScreen)
+      move(sink, frameHeight - CLOSE_ROW_HEIGHT - above.height);
   }, [above, frameHeight, lift, sink]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>

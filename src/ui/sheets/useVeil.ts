@@ -8,9 +8,11 @@ import { stackMoves } from '@/platform/stackMotion';
 import { removeScreen } from './removeScreen';
 
 export const VEIL_OPACITY = 0.7;
-const FADE = 300;
+const FADE_MS = 300;
 
-/** Where the stack does not slide its screens, a sheet comes and goes with its veil. */
+/**
+ * Without the stack's slide animation, the sheet appears and disappears together with its veil.
+ */
 export const riseWith = (veil: Animated.Value) => {
   if (stackMoves) return undefined;
   const translateY = veil.interpolate({
@@ -21,18 +23,18 @@ export const riseWith = (veil: Animated.Value) => {
 };
 
 const fade = (veil: Animated.Value, toValue: number) =>
-  Animated.timing(veil, { toValue, duration: FADE, useNativeDriver: nativeDriver }).start();
+  Animated.timing(veil, { toValue, duration: FADE_MS, useNativeDriver: nativeDriver }).start();
 
-/** One step back, and nothing else, as far as the sheet can tell. */
+/** Whether the action only goes back one step. */
 const isStepBack = ({ type, payload }: NavigationAction) =>
   type === 'GO_BACK' || (type === 'POP' && (payload as { count?: number })?.count === 1);
 
 /**
- * The opacity of the veil behind a sheet. On a step back the veil fades first, and the sheet's
- * screen leaves after `hold`. Whatever else takes the screen away does so at once: it carries the
- * whole stack as it was, and late it would undo what the visitor has opened since.
+ * The opacity of the veil behind a sheet. On a step back the veil fades first, and the screen is
+ * removed after `removeAfterMs` ms. Any other action runs at once: it contains the whole state of the stack,
+ * so running it later would undo what the user has opened in the meantime.
  */
-export function useVeil(hold: number) {
+export function useVeil(removeAfterMs: number) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const [veil] = useState(() => new Animated.Value(stackMoves ? VEIL_OPACITY : 0));
@@ -54,9 +56,9 @@ export function useVeil(hold: number) {
         leaving.current = setTimeout(() => {
           released.current = true;
           removeScreen(key);
-        }, hold);
+        }, removeAfterMs);
       }),
-    [navigation, key, veil, hold],
+    [navigation, key, veil, removeAfterMs],
   );
   return veil;
 }

@@ -8,25 +8,25 @@ type AnimatedGroupFadeProps = {
   durationIn?: number;
   durationOut?: number;
   style?: StyleProp<ViewStyle>;
-  /** Names the group for those who look into it. */
+  /** The test id of the group. */
   name?: string;
   children?: ReactNode;
 };
 
-const USUAL = 300;
+const FADE_MS = 300;
 
-/** Fades its children in and out; they are drawn until they have faded out. */
+/** Fades its children in and out. They are removed when they have faded out. */
 export function AnimatedGroupFade({
   show,
-  durationIn = USUAL,
-  durationOut = USUAL,
+  durationIn = FADE_MS,
+  durationOut = FADE_MS,
   style,
   name,
   children,
 }: AnimatedGroupFadeProps) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const [staged, setStaged] = useState(show);
-  if (show && !staged) setStaged(true);
+  const [isDrawn, setIsDrawn] = useState(show);
+  if (show && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
     const fade = Animated.timing(opacity, {
@@ -35,14 +35,14 @@ export function AnimatedGroupFade({
       useNativeDriver: nativeDriver,
     });
     fade.start(({ finished }) => {
-      if (finished && !show) setStaged(false);
+      if (finished && !show) setIsDrawn(false);
     });
     return () => fade.stop();
   }, [opacity, show, durationIn, durationOut]);
 
   return (
     <Animated.View testID={name} style={[styles.group, style, { opacity }]}>
-      {staged && children}
+      {isDrawn && children}
     </Animated.View>
   );
 }

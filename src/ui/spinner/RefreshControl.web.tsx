@@ -4,11 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import type { RefreshControlType } from './RefreshControl.types';
 import { Spinner } from './Spinner';
 
-/** How far the content follows the finger, and where it rests; from there on letting go refreshes. */
-const FARTHEST = 90;
-const RESTS = 60;
+/**
+ * In points: how far the content can be pulled, and where it stays while refreshing. Releasing it
+ * beyond that second point starts the refresh.
+ */
+const MAX_PULL = 90;
+const REFRESH_PULL = 60;
 
-/** Reports how far the content of a list that stands at its top is pulled down. */
+/** Reports how far the content is pulled down, while the list is scrolled to its top. */
 function watchPulling(
   content: HTMLElement,
   report: (distance: number) => void,
@@ -29,10 +32,10 @@ function watchPulling(
   };
   const move = ({ clientY }: PointerEvent) => {
     if (start === undefined) return;
-    distance = isAtTop() ? Math.min(Math.max((clientY - start) / 2, 0), FARTHEST) : 0;
+    distance = isAtTop() ? Math.min(Math.max((clientY - start) / 2, 0), MAX_PULL) : 0;
     report(distance);
   };
-  // Without this the browser takes the finger for its own scrolling.
+  // Without this the browser uses the touch for its own scrolling.
   const claim = (event: TouchEvent) => {
     if (distance > 0 && event.cancelable) event.preventDefault();
   };
@@ -44,7 +47,7 @@ function watchPulling(
   return () => stopping.abort();
 }
 
-/** The list hands itself over as the child, as it does on a phone. */
+/** The list passes itself as the child, as it does on a phone. */
 export const RefreshControl: RefreshControlType = ({
   refreshing,
   onRefresh,
@@ -63,14 +66,15 @@ export const RefreshControl: RefreshControlType = ({
     if (!content.current || !enabled || refreshing) return;
     return watchPulling(content.current, setPulled, (distance) => {
       setPulled(0);
-      if (distance >= RESTS) refresh.current?.();
+      if (distance >= REFRESH_PULL) refresh.current?.();
     });
   }, [enabled, refreshing]);
 
-  const offset = refreshing ? RESTS : pulled;
+  const offset = refreshing ? REFRESH_PULL : pulled;
   const moved: CSSProperties = {
     ...filling,
-    // No transform at rest: it would hold what is fixed to the window.
+    // No transform at rest: inside a transform, `position: fixed` would no longer refer to the
+    // window.
     transform: offset ? `translateY(${offset}px)` : undefined,
     transition: pulled ? undefined : 'transform 200ms',
     userSelect: pulled ? 'none' : undefined,

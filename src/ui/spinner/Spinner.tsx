@@ -8,9 +8,9 @@ import { colors } from '@/ui/theme/colors';
 
 type SpinnerProps = { size?: number; tintColor?: string };
 
-const DURATION = 1500;
+const TURN_MS = 1500;
 
-/** Turns until it leaves the screen. */
+/** A spinning wheel. */
 export function Spinner({ size, tintColor = colors.identity.gold }: SpinnerProps) {
   const getText = useGetText();
   const square = size ? { width: size, height: size } : undefined;
@@ -19,7 +19,7 @@ export function Spinner({ size, tintColor = colors.identity.gold }: SpinnerProps
       accessible
       role="progressbar"
       aria-label={getText('LOADING_TEXT')}
-      duration={DURATION}
+      duration={TURN_MS}
       style={[styles.middle, square]}
     >
       <Img imageConfig={images.busySpinner} tintColor={tintColor} style={square} />

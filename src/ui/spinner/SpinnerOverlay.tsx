@@ -11,7 +11,10 @@ import { colors } from '@/ui/theme/colors';
 
 import { Spinner } from './Spinner';
 
-/** Covers the app while a worker is busy; gives way to an error, which takes taps then. */
+/**
+ * Covers the app while a request with the busy overlay runs. An error alert hides it, so that the
+ * alert can be tapped.
+ */
 export function SpinnerOverlay() {
   const busy = useAppSelector((state) => spinnerSelector.spinners(state).length > 0);
   const errorShown = useAppSelector((state) => mainSelector.showErrorModal(state).show);
@@ -25,7 +28,9 @@ export function SpinnerOverlay() {
   );
 }
 
-/** Takes the taps at once, and is seen only when the work takes a while: short work would flicker. */
+/**
+ * Blocks taps at once, but becomes visible only after a while, so that short work does not flicker.
+ */
 function Veil() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

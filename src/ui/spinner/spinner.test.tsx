@@ -7,7 +7,7 @@ import { hideErrorModal, showErrorModal } from '@/core/start/mainSlice';
 
 import { SpinnerOverlay } from './SpinnerOverlay';
 
-test('the busy overlay stays until the last worker is done, and gives way to an error', () => {
+test('the busy overlay stays until the last saga has finished, and is hidden by an error alert', () => {
   const { store, render } = createTestApp();
   render(<SpinnerOverlay />);
   const isShownAfter = (action: Action) => {

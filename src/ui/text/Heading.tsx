@@ -21,7 +21,7 @@ export type HeadingProps = Omit<TextPlainProps, 'size' | 'text' | 'textId'> & {
   titleId?: TextId;
 };
 
-/** A title in the display serif, in capitals unless `caps` is false. */
+/** A title in the display font, in capitals unless `caps` is false. */
 export function Heading({ size = 'small', title, titleId, ...others }: HeadingProps) {
   return (
     <TextPlain

@@ -24,7 +24,7 @@ export type HeadingDecorProps = {
   topIconTint?: string;
   topIconSize?: number;
   noTint?: boolean;
-  /** 20 above and 40 below. */
+  /** Adds a margin of 20 points above and 40 below. */
   defaultMargin?: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -9,7 +9,7 @@ import { toAddress } from './htmlAddress';
 import { faceOf, slantOf, type HtmlStyles, type Slant } from './htmlStyles';
 import type { HtmlElement, HtmlNode } from './htmlTree';
 
-/** What an element hands down to all that is in it. */
+/** What an element passes on to everything inside it. */
 type Around = {
   styles: HtmlStyles;
   slant: Slant;
@@ -38,7 +38,7 @@ const alignments: Partial<Record<string, TextStyle['textAlign']>> = {
   justify: 'justify',
 };
 
-/** How an element places its text, in the old way or by a style of its own. */
+/** How an element aligns its text: by the old `align` attribute or by its style. */
 function alignmentOf({ tag, attributes: { align, style = '' } }: HtmlElement) {
   const wish = /text-align\s*:\s*(\w+)/i.exec(style)?.[1] ?? align ?? (tag === 'center' && tag);
   const textAlign = wish ? alignments[wish.toLowerCase()] : undefined;
@@ -68,7 +68,10 @@ const link = ({ href, follow }: Around) => {
   return { role: 'link' as const, onPress: press, ...pressByKey(press) };
 };
 
-/** Text and tags within a line; `line.starts` tells whether a blank would begin it. */
+/**
+ * The text and tags within a line. `line.starts` is true while a space would be the first
+ * character.
+ */
 const words = (nodes: HtmlNode[], around: Around, line = { starts: true }): ReactNode[] =>
   nodes.map((node, index) => {
     if (typeof node === 'string') {
@@ -97,7 +100,10 @@ type Size = { width: number; height: number };
 
 const sides = { center: 'center', right: 'flex-end' } as const;
 
-/** As large as the text or the picture itself says, within the width that there is. */
+/**
+ * A picture in the size given by its attributes or by its file, but not wider than the available
+ * space.
+ */
 function Picture({ element, around }: { element: HtmlElement; around: Around }) {
   const { src = '', alt = '', style = '', ...attributes } = element.attributes;
   const [natural, setNatural] = useState<Size>();
@@ -125,7 +131,7 @@ function Picture({ element, around }: { element: HtmlElement; around: Around }) 
   );
 }
 
-/** The cells of a table's row, side by side. */
+/** The cells of a table row, side by side. */
 function Row({ element, around }: { element: HtmlElement; around: Around }) {
   const cells = element.children.filter((node) => typeof node !== 'string');
   return (
@@ -173,7 +179,7 @@ function Block({
 
 type Props = { nodes: HtmlNode[]; around: Around; numbered?: boolean };
 
-/** Boxes one below the other; what stands between them runs on in lines. */
+/** Block elements go below each other; text and inline tags between them form lines. */
 export function HtmlBlocks({ nodes, around, numbered }: Props) {
   const rows: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {

@@ -11,14 +11,16 @@ import { useHtmlLinks, type HtmlLinkOptions } from './useHtmlLinks';
 
 type ParsedTextHtmlProps = HtmlLook &
   HtmlLinkOptions & {
-    /** The HTML itself; else `text`, else the text of `textId`. */
+    /** The HTML. Without it `text` is used, and then the text of `textId`. */
     children?: string;
     text?: string;
     textId?: TextId;
     style?: StyleProp<ViewStyle>;
   };
 
-/** HTML of the park's server as native text. What is not text or a picture does nothing. */
+/**
+ * Shows HTML from the park's server as native text. Everything except text and pictures is ignored.
+ */
 export const ParsedTextHtml = memo(function ParsedTextHtml({
   children,
   text,

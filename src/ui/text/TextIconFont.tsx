@@ -20,7 +20,7 @@ type TextIconFontProps = {
 
 const glyphFont = { fontFamily: VeloraSpecial.Regular, fontSize: 28, lineHeight: 25 };
 
-/** A title whose little words, such as "{placeholder.and}", are ornaments. */
+/** A title whose placeholders, such as "{placeholder.and}", are drawn as ornaments. */
 export function TextIconFont({
   title,
   titleId,

@@ -28,13 +28,13 @@ export type TextPlainProps = Omit<TextViewProps, 'style'> & {
   gold?: boolean;
   white?: boolean;
   ivory?: boolean;
-  /** For the box around the text. */
+  /** Style of the box around the text. */
   style?: StyleProp<ViewStyle>;
-  /** For the text itself. */
+  /** Style of the text itself. */
   textStyle?: TextViewProps['style'];
 };
 
-/** Body text in the serif; `gold`, `white` and `ivory` win over `color`. */
+/** Body text in the serif font. `gold`, `white` and `ivory` override `color`. */
 export function TextPlain({
   size = 'small',
   gold,

@@ -9,7 +9,7 @@ import { FontPresets, Georgia, type FontPreset } from '@/ui/theme/fonts';
 import { adjustFontValues } from './fontSpace';
 
 export type TextViewProps = Omit<TextProps, 'style' | 'children' | 'allowFontScaling'> & {
-  /** A text as it stands; it wins over `textId`. */
+  /** The text itself; overrides `textId`. */
   text?: string;
   textId?: TextId;
   caps?: boolean;
@@ -18,17 +18,17 @@ export type TextViewProps = Omit<TextProps, 'style' | 'children' | 'allowFontSca
   left?: boolean;
   right?: boolean;
   color?: TextStyle['color'];
-  /** A colour of the palette by its name. */
+  /** The name of a colour of the palette. */
   colorId?: ColorName;
   font?: FontPreset | TextStyle;
   large?: boolean;
   bold?: boolean;
-  /** Without the room above and below that our typefaces need. */
+  /** Removes the extra space above and below that our fonts need. */
   noPadding?: boolean;
   style?: Animated.WithAnimatedValue<StyleProp<TextStyle>>;
 };
 
-/** Every text of the app ends here. None grows with the phone's text size. */
+/** All texts of the app use this component. They do not grow with the phone's text size. */
 export function TextView({
   text,
   textId,
@@ -48,16 +48,16 @@ export function TextView({
 }: TextViewProps) {
   const getText = useGetText();
   const words = text || getText(textId);
-  const own: TextStyle = {
+  const baseStyle: TextStyle = {
     backgroundColor: 'transparent',
     color: color ?? colors.identity[colorId ?? 'grey'],
-    // A text without a face of its own is set in the body serif.
+    // The default font.
     ...Georgia.normal,
     ...(font ?? (large ? FontPresets.largeText : FontPresets.defaultText)),
     ...(bold && !font?.fontFamily && Georgia.bold),
     textAlign: (right && 'right') || (left && 'left') || (center && 'center') || textAlign,
   };
-  const styles = [own, ...[style as TextStyle].flat(9)];
+  const styles = [baseStyle, ...[style as TextStyle].flat(9)];
   return (
     <Animated.Text
       ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}

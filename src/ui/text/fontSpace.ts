@@ -14,7 +14,7 @@ const fields = [
 
 type Field = (typeof fields)[number];
 
-/** The room above and below the letters that our typefaces need at this size. */
+/** The space above and below the letters that our fonts need at this size. */
 export function getExtraVerticalPadding(
   _fontFamily: string | undefined,
   lineHeight: number,
@@ -45,7 +45,10 @@ function defaultFontHandling(
   };
 }
 
-/** What a text adds last to its styles; of each field the last one given counts, and 0 counts as not given. */
+/**
+ * The styles that a text adds last. The last value given for each property counts, and 0 counts as
+ * not given.
+ */
 export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextStyle {
   const found: Partial<Record<Field, string | number>> = {};
   for (const style of styles) {

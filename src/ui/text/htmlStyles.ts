@@ -7,7 +7,7 @@ export type HtmlLook = {
   color?: string;
   linkColor?: string;
   fontSize?: number | string;
-  /** First and second headings in the large display face. */
+  /** Shows first and second level headings in the large display font. */
   largeMainHeaders?: boolean;
   smallMainHeaders?: boolean;
   textAlign?: TextStyle['textAlign'];
@@ -31,7 +31,7 @@ export const slantOf = (tag: string, around: Slant): Slant => ({
 export const faceOf = ({ bold, italic }: Slant) =>
   Georgia[bold ? (italic ? 'boldItalic' : 'bold') : italic ? 'italic' : 'normal'];
 
-/** How the park's HTML is set: the text as a whole, and what each tag changes. */
+/** The styles of the park's HTML: for the whole text and for each tag. */
 export function generateHtmlParserStyles({
   color = colors.identity.black,
   linkColor = colors.context.link,

@@ -7,7 +7,7 @@ export type HtmlElement = {
 };
 export type HtmlNode = string | HtmlElement;
 
-/** What is inside these is never text for a reader. */
+/** The content of these tags is never shown. */
 const unseen =
   /<(script|style|head|title|template|noscript|iframe|object|svg|select|textarea)\b[\s\S]*?(?:<\/\1\s*>|$)/gi;
 const pieces = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z0-9]*)((?:"[^"]*"|'[^']*'|[^>"'])*)>|[^<]+|</gi;
@@ -23,7 +23,10 @@ const readAttributes = (text: string) =>
     ]),
   );
 
-/** Reads the park's HTML as kindly as a browser: a tag that is never closed ends with its parent. */
+/**
+ * Parses the park's HTML as tolerantly as a browser: a tag that is never closed ends with its
+ * parent.
+ */
 export function readHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
   const open = [root];

@@ -1,6 +1,6 @@
 import type { Language } from '@/core/config/languages';
 
-/** The little words that titles draw as ornaments, by word and language: code points of the icon typeface. */
+/** The characters of the icon font for each placeholder of a title, by language. */
 const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {
   or_da: '\uE628',
   or_en: '\uE630',
@@ -16,7 +16,7 @@ const ICON_FONT_GLYPHS: Partial<Record<string, string>> = {
   and_en: '\uE942',
 };
 
-/** What stands at each code point: an italic word, which a screen reader can say. */
+/** The word that each character of the icon font shows, for screen readers. */
 const shapes: Partial<Record<string, string>> = {
   '\uE628': 'eller',
   '\uE630': 'or',
@@ -34,14 +34,14 @@ const shapes: Partial<Record<string, string>> = {
 
 type TitlePart = { glyph?: string; words?: string };
 
-/** Cuts a title into words, each with the blank after it, and the ornaments between them. */
+/** Splits a title into its words, each with the space after it, and its ornaments. */
 export function cutTitle(title: string, language: Language): TitlePart[] {
   const stretches = title.split(/(\{placeholder\.\w+\})/).reduce<TitlePart[]>((parts, piece) => {
     const word = /^\{placeholder\.(\w+)\}$/.exec(piece)?.[1];
     const glyph = word && ICON_FONT_GLYPHS[`${word}_${language}`.toLowerCase()];
     const last = parts.at(-1);
     if (glyph) parts.push({ glyph: shapes[glyph] });
-    // A name that is no ornament stays in the text around it.
+    // An unknown placeholder stays part of the text around it.
     else if (last?.words !== undefined) last.words += piece;
     else parts.push({ words: piece });
     return parts;

@@ -23,7 +23,7 @@ test.each([
   ['0 counts as not given', [{ fontSize: 14, lineHeight: 17 }, { fontSize: 0 }], 14, 17, 7.5],
   ['a padding is kept', [{ fontSize: 14, lineHeight: 17, paddingTop: 6 }], 14, 17, 13.5],
   ['without a size it is 12', [], 12, 14.4, 6.6],
-])('room around letters: %s', (_, styles, fontSize, lineHeight, room) => {
+])('the space around letters: %s', (_, styles, fontSize, lineHeight, room) => {
   const style = adjustFontValues(styles);
   expect(style.fontSize).toBe(fontSize);
   expect(style.lineHeight).toBeCloseTo(lineHeight);
@@ -46,23 +46,23 @@ const pdf = '/-/media/files/pdf/kort.pdf';
 test.each([
   ['about:blank', {}],
   ['file:///etc/passwd', {}],
-  ['app:502', { raw: 'app:502', told: 'app:502' }],
-  ['about:///priser', { raw: 'http://localhost/priser', told: 'about:///priser' }],
+  ['app:502', { raw: 'app:502', linkPressed: 'app:502' }],
+  ['about:///priser', { raw: 'http://localhost/priser', linkPressed: 'about:///priser' }],
   [`about://${pdf}`, { outside: `http://localhost${pdf}` }],
   [pdf, { outside: `http://localhost${pdf}` }],
   ['media/menu.pdf?v=2', { outside: 'http://localhost/media/menu.pdf?v=2' }],
-  ['priser#born', { raw: 'http://localhost/priser#born', told: 'priser#born' }],
+  ['priser#born', { raw: 'http://localhost/priser#born', linkPressed: 'priser#born' }],
   [`javascript:alert(1)//${pdf}`, {}],
-  ['app:kept', { told: 'app:kept' }],
-])('a tapped link to %s does %j', async (href, expected) => {
+  ['app:kept', { linkPressed: 'app:kept' }],
+])('a tap on a link to %s results in %j', async (href, expected) => {
   recordedCalls.length = 0;
   jest.spyOn(globalThis, 'open').mockImplementation();
   const app = createTestApp();
-  const told = jest.fn();
+  const linkPressed = jest.fn();
   app.render(
     <ParsedTextHtml
       interceptLink={(address) => address === 'app:kept'}
-      onLinkPress={told}
+      onLinkPress={linkPressed}
       text={`<p>Se <a href="${href}">her</a></p>`}
     />,
   );
@@ -72,11 +72,11 @@ test.each([
   expect({
     raw: (request as { url?: string } | undefined)?.url,
     outside: request ? undefined : outside?.args[0],
-    told: told.mock.lastCall?.[0],
-  }).toEqual({ raw: undefined, outside: undefined, told: undefined, ...expected });
+    linkPressed: linkPressed.mock.lastCall?.[0],
+  }).toEqual({ raw: undefined, outside: undefined, linkPressed: undefined, ...expected });
 });
 
-test('HTML shows its text and nothing that runs, however badly it is closed', () => {
+test('HTML shows its text but runs no scripts, even with missing closing tags', () => {
   const { container } = createTestApp().render(
     <ParsedTextHtml
       text={`<h2>Åbent &amp; varmt</h2><script>alert('a')</script><p onclick="alert('b')">Kom <b>ind
@@ -88,7 +88,7 @@ test('HTML shows its text and nothing that runs, however badly it is closed', ()
   expect(container.querySelector('script, style, iframe, [onclick], [onerror]')).toBeNull();
 });
 
-test('tables keep their cells apart, and pictures the size and place that the text gives them', () => {
+test('table cells have gaps, and pictures have the size and alignment from the HTML', () => {
   const { container } = createTestApp().render(
     <ParsedTextHtml
       text={`<table><tr><th>Tid</th><th>Pris</th></tr><tr><td>10-12</td> <td>95 kr</td></tr></table>

@@ -5,20 +5,23 @@ import { openDirectly } from '@/navigation/links/openOutside';
 import { toAddress } from './htmlAddress';
 
 export type HtmlLinkOptions = {
-  /** Gets the whole address and returns true when it has dealt with the link. */
+  /** Called with the full address. Returns true when it has handled the link. */
   interceptLink?: (address: string) => boolean;
-  /** Gets the link as it stands in the text. */
+  /** Called with the link as written in the text. */
   onLinkPress?: (href: string) => void;
 };
 
 const DOCUMENT = /-\/media\/files\/pdf\/|\.pdf(?:[?#]|$)/i;
 
-/** Documents open outside the app, and only from the web: a text of the park starts no program. */
+/**
+ * Opens a document outside the app. Only web addresses: a text must not be able to start other
+ * apps.
+ */
 const openDocument = (address: string) => {
   if (/^https?:\/\//i.test(address)) void openDirectly(address);
 };
 
-/** What a tapped link of an HTML text does. */
+/** Decides what happens when a link in an HTML text is tapped. */
 export function useHtmlLinks({ interceptLink, onLinkPress }: HtmlLinkOptions) {
   const dispatch = useAppDispatch();
   return (href: string) => {

@@ -1,4 +1,4 @@
-/** The soft shadow of cards. Android's raised look is an elevation that each card adds itself. */
+/** The soft shadow of cards. On Android each card sets its own elevation instead. */
 export const boxShadow = {
   shadowOffset: { width: 0, height: 1 },
   shadowColor: 'black',
@@ -6,7 +6,7 @@ export const boxShadow = {
   shadowRadius: 20,
 };
 
-/** The tighter shadow of tiles and buttons. */
+/** The smaller shadow of tiles and buttons. */
 export const boxShadowSmall = {
   shadowOffset: { width: 0, height: 1 },
   shadowColor: 'black',

@@ -1,4 +1,8 @@
-import { hexToRgbA } from './hexToRgbA';
+/** `hexToRgbA('#AD9260', 0.2)` gives `rgba(173, 146, 96, 0.2)`. */
+const hexToRgbA = (hex: string, opacity: number) => {
+  const channel = (start: number) => parseInt(hex.slice(start, start + 2), 16);
+  return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity})`;
+};
 
 /** The park's colours by name. */
 const identity = {
@@ -62,7 +66,7 @@ const identity = {
 
 const toRgba = hexToRgbA;
 
-/** What a colour is used for. */
+/** Colours by their purpose. */
 const context = {
   menuText: identity.ivory,
   menuTextTransparent: toRgba(identity.ivory, 0.5),
@@ -94,13 +98,13 @@ const context = {
   borderDarkTransparent: toRgba('#58585A', 0.5),
   /** Thin lines between the rows of a basket or a bill. */
   rule: toRgba(identity.greyVeryLight, 0.32),
-  /** What has been used up. */
+  /** For things that have been used up. */
   faded: '#BCBCBC',
   veil: toRgba('#000', 0.8),
   bgIvoryDarkTransparent: toRgba(identity.ivoryDark, 0.4),
 };
 
-/** The palette: the one source of colours for every screen. */
+/** The palette. All screens take their colours from here. */
 export const colors = { identity, context, toRgba };
 
 export type ColorName = keyof typeof identity;

@@ -2,7 +2,10 @@ import type { TextStyle } from 'react-native';
 
 import { typefaces } from '@/platform/typefaces';
 
-/** The display serif, the condensed sans and the body serif; `VeloraSpecial` draws the little words of titles. */
+/**
+ * The display serif, the condensed sans and the body serif. `VeloraSpecial` draws the ornaments of
+ * titles.
+ */
 export const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
 
 export type FontPreset = Pick<
@@ -18,7 +21,7 @@ const sized = (fontSize: number, lineHeight?: number, fontFamily?: string): Font
 const display = (size: number, line: number) => sized(size, line, DomaineDisplay.Black);
 const condensed = (size: number, line: number) => sized(size, line, HeroicCondensed.Bold);
 
-/** Every size at which a text is drawn; one without a family takes that of its component. */
+/** All text sizes of the app. A preset without a family uses the font of its component. */
 export const FontPresets = {
   headerXXsml: { ...display(16, 16), paddingTop: 0, marginTop: 0 },
   headerXsml: display(18, 18),

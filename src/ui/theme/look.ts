@@ -35,7 +35,7 @@ const files = [
 ];
 
 export const prepareLook: PrepareLook = () => {
-  // Android's own fields and dialogs would follow a phone that is set to dark.
+  // Without this, Android's own fields and dialogs turn dark on a phone in dark mode.
   Appearance.setColorScheme('light');
   return loadAsync(Object.fromEntries([...files, ...georgia]));
 };

@@ -1,2 +1,2 @@
-/** Makes our typefaces known to the text engine, before the first text is drawn. */
+/** Loads our fonts before the first text is drawn. */
 export type PrepareLook = () => Promise<void>;

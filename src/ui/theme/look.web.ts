@@ -8,7 +8,7 @@ const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
 
 const displayItalic = require('@fontsource/playfair-display/files/playfair-display-latin-900-italic.woff2');
 
-/** Family, file, and the name under which a machine may have the very face already. */
+/** Family, file, and the name of the same font if the computer has it installed. */
 const faces: [family: string | undefined, file: string, installed?: string][] = [
   [
     DomaineDisplay.Black,
@@ -55,8 +55,8 @@ const faces: [family: string | undefined, file: string, installed?: string][] = 
   ],
 ];
 
-// A face is fetched when the first text asks for it, and that text shows in another until then. It
-// answers for every weight, so that the browser does not embolden what is bold already.
+// The browser loads a font when a text first uses it, and shows another font until then. Each font
+// is registered for all weights, so that the browser does not make a bold font bolder.
 const faceRules = faces.map(
   ([family, file, installed]) => `@font-face {
     font-family: "${family}";
@@ -66,7 +66,7 @@ const faceRules = faces.map(
   }`,
 );
 
-/** A ring of dark and light, to be seen on every ground, around what the keyboard has reached. */
+/** The keyboard focus gets a dark and a light ring, which is visible on any background. */
 const focusRule = `:focus-visible:not(input, textarea) {
     outline: 2px solid ${colors.identity.goldExtraDark};
     outline-offset: 2px;
@@ -74,7 +74,7 @@ const focusRule = `:focus-visible:not(input, textarea) {
   }
   input:focus, textarea:focus { outline: none; }`;
 
-/** A long text in a field ends in dots while nobody types in it. */
+/** A long text in a field ends in "…" while the field is not focused. */
 const fieldRule = 'input { text-overflow: ellipsis; }';
 
 export const prepareLook: PrepareLook = async () => {

@@ -2,7 +2,7 @@ import { Dimensions, StatusBar } from 'react-native';
 
 import { getDeviceHeight, getDeviceWidth, isIos } from '@/core/config/buildConfig';
 
-/** The gaps and sizes that screens share. */
+/** Gaps and sizes that screens share. */
 export const LayoutMetrics = {
   frameGapStd: 20,
   frameGapMedium: 24,
@@ -20,7 +20,8 @@ export const LayoutMetrics = {
   },
 };
 
-// All below is read once, when the app starts: turning or resizing the window changes none of it.
+// All values below are read once, when the app starts. Turning or resizing the window does not
+// change them.
 
 const STATUSBAR_HEIGHT_ANDROID = isIos() ? undefined : (StatusBar.currentHeight ?? 0);
 
@@ -29,7 +30,7 @@ export const HEADER_HEIGHT = isIos() ? 64 : HEADER_HEIGHT_ANDROID;
 
 export const DISPLAY_WIDTH = getDeviceWidth();
 export const DISPLAY_HEIGHT = getDeviceHeight() - (STATUSBAR_HEIGHT_ANDROID ?? 0);
-/** The whole glass, under the system's bars too. */
+/** The height of the whole screen, including the system's bars. */
 export const SCREEN_HEIGHT = Dimensions.get('screen').height;
 
 export const BORDER_RADIUS_STD = LayoutMetrics.borderRadiusStd;

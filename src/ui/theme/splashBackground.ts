@@ -1,2 +1,2 @@
-/** Evening in the garden: the loading animation, the splash picture and the empty page share it. */
+/** The background of the loading animation, the splash picture and the empty page. */
 export const splashBackground = '#1b2b27';

@@ -1,2 +1,2 @@
-/** The height of the tab bar's row; scrolling screens inside the tabs end with this much room. */
+/** The height of the tab bar. Scrolling screens inside the tabs end with this much space. */
 export const TAB_NAVIGATION_HEIGHT = 70;

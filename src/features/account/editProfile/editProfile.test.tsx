@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -49,7 +49,7 @@ test.each([
     const before = memberOf(app);
     await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
     await app.send(request);
-    await pass();
+    await advanceClock();
     expect(app.alert()).toBe(text);
     expect(getScreen().name).toBe('EDIT_PROFILE_NAME_SCENE');
     expect(memberOf(app)).toEqual(before);
@@ -60,7 +60,7 @@ test('an answer that arrives after the logout does not restore the member’s da
   const app = await openAs('anna', { moods: [{ path: 'EditProfileDetails', delay: 8000 }] });
   await app.send(name);
   await app.send(logOutRequest());
-  await pass(20_000);
+  await advanceClock(20_000);
   expect(memberOf(app)).toBeNull();
   expect(persistentStorage.profile.get()).toBeNull();
 });
@@ -69,7 +69,7 @@ test('a member without a password can set one and change it again', async () => 
   jest.mocked(facebookLogin).mockResolvedValue({ token: 'facebook' });
   const app = await openAs('nobody');
   await app.send(startLoginWithMethodRequest('facebook'));
-  await pass();
+  await advanceClock();
   expect(memberOf(app)?.hasPassword).toBe(false);
   for (const [Password, NewPassword] of [
     ['', 'karrusel2'],
@@ -78,7 +78,7 @@ test('a member without a password can set one and change it again', async () => 
     await app.send(appLinkRequest(mitVeloraScenes.getEditProfilePasswordScene()));
     expect(screen.queryAllByLabelText('Adgangskode')).toHaveLength(Password ? 1 : 0);
     await app.send(editProfilePasswordRequest({ Password, NewPassword }));
-    await pass();
+    await advanceClock();
     expect(memberOf(app)?.hasPassword).toBe(true);
   }
   expect(getScreen().name).not.toBe('EDIT_PROFILE_PASSWORD_SCENE');

@@ -2,7 +2,7 @@ import { fireEvent } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -37,7 +37,7 @@ holdClock();
 async function openApp(park?: TestAppOptions['park'], scene = <></>) {
   const app = createTestApp({ park });
   const loaded = app.run(dataSaga);
-  await pass();
+  await advanceClock();
   await loaded;
   return { ...app, screen: app.render(scene) };
 }
@@ -47,7 +47,7 @@ const emailOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getStat
 async function logIn({ store }: App, name: string) {
   const values = { Email: `${name}@velora.test`, Password: 'lanterne1' };
   store.dispatch(loginEmailRequest(values));
-  await pass();
+  await advanceClock();
 }
 
 test.each([
@@ -63,7 +63,7 @@ test.each([
   type('E-mail', 'anna@velora.test');
   type('Adgangskode', 'forkert1');
   fireEvent.click(screen.getByText('LOG IND'));
-  await pass(50_000);
+  await advanceClock(50_000);
   expect(mainSelector.showErrorModal(store.getState())).toMatchObject({ show: true, text });
   expect(screen.getByLabelText('Adgangskode')).toHaveProperty('value', 'forkert1');
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
@@ -105,11 +105,11 @@ test.each([
   const { store } = app;
 
   store.dispatch(request);
-  await pass();
+  await advanceClock();
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
   expect(mitVeloraSelector.terms(store.getState())).toBe('<p>Nyt</p>');
   store.dispatch(loginTermsAcceptedRequest());
-  await pass();
+  await advanceClock();
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(true);
   const [first, second] = bodiesTo(fetched, page);
   expect(first).toMatchObject({ HasAcceptedTermsAndConditions: false });
@@ -162,7 +162,7 @@ test('a logout deletes all data of the member, and late answers are ignored', as
   persistentStorage.lastUpdatedProfile.delete();
   const late = app.run(resetDataSagas, ['profile']);
   app.store.dispatch(logOutRequest());
-  await pass();
+  await advanceClock();
   await late;
   expect(kept()).toEqual([]);
 });
@@ -176,7 +176,7 @@ test('a refused token of the first member does not log out the second', async ()
   const late = app.run(resetDataSagas, ['profile']);
   app.store.dispatch(logOutRequest());
   app.store.dispatch(loginEmailRequest({ Email: 'anna@velora.test', Password: 'lanterne1' }));
-  await pass(10_000);
+  await advanceClock(10_000);
   await late;
   expect(emailOf(app)).toBe('anna@velora.test');
 });

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
@@ -34,7 +34,7 @@ const field = () => screen.getByLabelText('Adgangskode');
 async function save(password: string) {
   fireEvent.change(field(), { target: { value: password } });
   fireEvent.click(screen.getByText('GEM ADGANGSKODE'));
-  await pass();
+  await advanceClock();
 }
 
 test('a refused password shows the reason and stays in the field; an accepted one logs in', async () => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
@@ -36,12 +36,12 @@ test.each(['ZUL_HOME_SCENE', 'MIT_VELORA_SCENE'] as const)(
     const tab = () => navigationRef.getRootState()?.routes[0]?.state?.routes[0]?.state?.index;
     const before = tab();
     await press(news());
-    await pass();
+    await advanceClock();
     expect(getScreen().name).toBe('CONFIRM_REMOVE_PERMISSION_SCENE');
     expect(tab()).toBe(before);
     expect(changes()).toBe(0);
     await press(screen.getByText('SIG NEJ ALLIGEVEL'));
-    await pass();
+    await advanceClock();
     expect(getScreen().name).toBe('PERMISSION_SCENE');
     expect([isOn(), changes()]).toEqual([false, 1]);
   },
@@ -55,12 +55,12 @@ test.each([
   const moods = [{ path: 'ChangePermission', delay: 1000, ...mood }];
   const { changes } = await openCentre('anna', 'MIT_VELORA_SCENE', moods);
   await press(news());
-  await pass(100);
+  await advanceClock(100);
   await press(news());
-  await pass(500);
+  await advanceClock(500);
   expect([isOn(), changes()]).toEqual([true, 1]);
   await press(news());
-  await pass();
+  await advanceClock();
   expect([isOn(), changes()]).toEqual([expected, 1]);
 });
 

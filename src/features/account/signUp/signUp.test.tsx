@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 
-import { holdClock, pass } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
@@ -25,7 +25,7 @@ const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getSta
 async function send(app: App, ...requests: Parameters<App['send']>[0][]) {
   for (const request of requests) {
     await app.send(request);
-    await pass();
+    await advanceClock();
   }
 }
 

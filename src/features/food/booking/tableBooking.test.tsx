@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { assembleSettings } from '@/app/dataTypes/assembleSettings';
 import { createTestApp } from '@/app/testApp';
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import type { Language } from '@/core/config/languages';
 import { setAppSettings } from '@/core/config/settingsSlice';
 import { SECOND } from '@/core/time/durations';
@@ -49,7 +49,7 @@ function openApp(moods: Mood[] = []) {
   app.store.dispatch(setFoods(assembleFoods({ Data: foods(about), LastUpdatedUtc: '' }, [])));
   const search = async () => {
     app.store.dispatch(searchTables());
-    await pass(SECOND);
+    await advanceClock(SECOND);
   };
   return { ...app, asked, search };
 }
@@ -140,7 +140,7 @@ test('quick taps start one search, and a time selected before it starts is kept'
   for (let tap = 0; tap < 3; tap += 1) fireEvent.click(more);
   screen.getByText('5 Pers.');
   await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 30))));
-  await pass(2 * SECOND);
+  await advanceClock(2 * SECOND);
   expect(asked.map((query) => [query.get('Persons'), query.get('Date')])).toEqual([
     ['2', '6/20/2027'],
     ['5', '6/20/2027'],
@@ -158,6 +158,6 @@ test.each<[number, FoodTab, string[]]>([
   appStateService.handleAppStateChange('background');
   jest.setSystemTime(Date.now() + away * 60 * SECOND);
   await act(async () => appStateService.handleAppStateChange('active'));
-  await pass(SECOND);
+  await advanceClock(SECOND);
   expect(asked.map((query) => query.get('Arrival')?.slice(0, 5))).toEqual(from);
 });

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { buildConfig } from '@/core/config/buildConfig';
 import { mainSelector } from '@/core/start/mainSlice';
 import { useAppSelector } from '@/core/store/hooks';
-import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
 
-const Console = lateOrnament(async () => {
+const Console = lazyOptional(async () => {
   const part = await import('./Console');
   return part.Console;
 });

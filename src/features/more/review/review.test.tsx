@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import { pass } from '@/app/testClock';
+import { advanceClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, SECOND } from '@/core/time/durations';
 
@@ -17,7 +17,7 @@ async function openApp() {
   await act(async () => void app.render(<></>));
   const ask = async () => {
     app.store.dispatch(scheduleReviewFlowRequest());
-    await pass(7 * SECOND);
+    await advanceClock(7 * SECOND);
   };
   const asked = () => app.opened.filter(({ name }) => name === 'REVIEW_POP_UP_SCENE').length;
   return { ...app, ask, asked };
@@ -51,17 +51,17 @@ test.each<[string, days: number, isAsked: boolean, before: () => void]>([
 test('the question appears once, after a delay, and not if the user goes on to assign a card', async () => {
   const { store, asked } = await openApp();
   store.dispatch(scheduleReviewFlowRequest());
-  await pass(2 * SECOND);
+  await advanceClock(2 * SECOND);
   store.dispatch({ type: 'ASSIGN_CARD_START_FLOW' });
-  await pass(10 * SECOND);
+  await advanceClock(10 * SECOND);
   expect(asked()).toBe(0);
 
   store.dispatch(scheduleReviewFlowRequest());
-  await pass(5 * SECOND);
+  await advanceClock(5 * SECOND);
   store.dispatch(scheduleReviewFlowRequest());
-  await pass(5 * SECOND);
+  await advanceClock(5 * SECOND);
   expect(asked()).toBe(0);
-  await pass(2 * SECOND);
+  await advanceClock(2 * SECOND);
   expect(asked()).toBe(1);
 });
 
@@ -74,7 +74,7 @@ test('a complaint that could not be sent stays in its field and can be sent agai
   const field = screen.getByLabelText<HTMLTextAreaElement>('Skriv her');
   const send = async () => {
     fireEvent.click(screen.getByText('SEND'));
-    await pass(SECOND);
+    await advanceClock(SECOND);
   };
 
   await act(async () => void fireEvent.change(field, { target: { value: ' Kortet ' } }));

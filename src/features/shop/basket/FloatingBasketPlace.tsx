@@ -1,4 +1,4 @@
-import { lateOrnament } from '@/ui/layout/lateOrnament';
+import { lazyOptional } from '@/ui/layout/lazyOptional';
 
 const RETRY_PAUSE_MS = 3000;
 const pause = () =>
@@ -13,4 +13,4 @@ async function load() {
 }
 
 /** The floating basket, loaded when the shop is first opened. */
-export const FloatingBasketPlace = lateOrnament(load);
+export const FloatingBasketPlace = lazyOptional(load);

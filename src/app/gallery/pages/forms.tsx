@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { ControlledInput } from '@/ui/forms/ControlledInput';
@@ -55,7 +55,7 @@ const inputModel: InputModel = {
 const shown = ['Email', 'PasswordStrict', 'Birthday', 'Country'];
 const requiredFields = ['Email', 'Password'];
 
-/** A whole form, with the strip that says what is wrong at the foot of the screen. */
+/** A complete form, with the error message at the bottom of the screen. */
 function ExampleForm() {
   const [focus, setFocus] = useState('');
   const { control, handleSubmit } = useForm({ mode: 'onChange', defaultValues: { Country: 'DK' } });
@@ -86,7 +86,7 @@ function ExampleForm() {
 
 const press = () => {};
 
-export const forms: Room = {
+export const forms: GalleryPage = {
   'A form': [['tap the button, then a field', <ExampleForm />]],
   UIInput: [
     ['empty', <UIInput label="Fornavn" placeHolder="Fornavn" />],

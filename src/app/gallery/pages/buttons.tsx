@@ -1,4 +1,4 @@
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
@@ -7,7 +7,7 @@ import { Group } from '@/ui/layout/Group';
 const press = () => {};
 const usual = { caps: true, size: 'button', onPress: press } as const;
 
-export const buttons: Room = {
+export const buttons: GalleryPage = {
   Button: [
     ['light', <Button {...usual} title="Log ind" />],
     ['disabled', <Button {...usual} disabled title="Log ind" />],

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
@@ -29,7 +29,7 @@ function Refreshing() {
   );
 }
 
-export const layout: Room = {
+export const layout: GalleryPage = {
   SceneBackground: [
     [
       'light',

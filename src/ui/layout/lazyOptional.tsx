@@ -1,10 +1,10 @@
 import { lazy, Suspense, type ComponentType } from 'react';
 
 /**
- * A part that a browser fetches after the first paint, and that its screen can do without: until it
- * has come, and when it does not, its place is empty.
+ * A component that a browser loads after the first paint. Nothing is drawn until it has loaded, or
+ * when loading fails, so use it only for parts that a screen can do without.
  */
-export function lateOrnament<Props extends object>(load: () => Promise<ComponentType<Props>>) {
+export function lazyOptional<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const Nothing: ComponentType<Props> = () => null;
   const Part = lazy(() =>
     load().then(

@@ -1,4 +1,4 @@
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { images } from '@/ui/images/images';
 import { Heading } from '@/ui/text/Heading';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
@@ -19,7 +19,7 @@ const html = `<h2>Sådan finder du os</h2>
   <script>alert('never')</script>
   <p>Husk <a href="javascript:alert('never')">din billet</a>.</p>`;
 
-export const texts: Room = {
+export const texts: GalleryPage = {
   Heading: [
     ['small', <Heading title="Aftenens program" />],
     ['medium, long', <Heading size="medium" title="Fyrværkeri, æbleskiver og karruseller" />],

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { DAY } from '@/core/time/durations';
 import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
@@ -14,7 +14,7 @@ import { ZulBarcodeWrapper } from '@/features/zul/voucher/ZulBarcodeWrapper';
 import { ZulCountdown } from '@/features/zul/voucher/ZulCountdown';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-/** As in the row that they stand in. */
+/** The same width as in the app's carousel. */
 const TILE_WIDTH = DISPLAY_WIDTH * 0.8;
 const date = (days: number) => `/Date(${Date.now() + days * DAY})/`;
 
@@ -38,7 +38,7 @@ const tile = (wire: Partial<ZulBenefitWire>, marks: Partial<ZulCarouselCard> = {
 
 const used = { BenefitStatus: 'usedfully', DateUsed: date(-1) } as const;
 
-/** Vouchers stand on the edge of the picture above them. */
+/** Vouchers overlap the lower edge of the picture above them. */
 const voucher = (wire: Partial<ZulBenefitWire>) => (
   <View style={styles.voucher}>
     <ZulBarcodeWrapper benefit={benefit(wire)} />
@@ -56,7 +56,7 @@ const several = ['Spis', 'Prøv', 'Køb', 'Oplev'].map((name, index) =>
 
 const styles = StyleSheet.create({ voucher: { paddingTop: 150 }, filter: { height: 500 } });
 
-export const zul: Room = {
+export const zul: GalleryPage = {
   ZulCarouselItemBenefit: [
     ['a campaign', tile({ BenefitType: 'campaign' })],
     ['a campaign that is used', tile({ BenefitType: 'campaign', ...used })],

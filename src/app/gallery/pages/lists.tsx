@@ -1,4 +1,4 @@
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { Icon } from '@/ui/images/Icon';
 import { Group } from '@/ui/layout/Group';
 import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
@@ -9,7 +9,7 @@ import { Separator } from '@/ui/lists/Separator';
 
 const press = () => {};
 
-export const lists: Room = {
+export const lists: GalleryPage = {
   ListSectionHeader: [['', <ListSectionHeader title="Mine oplysninger" />]],
   ListRowClear: [
     [

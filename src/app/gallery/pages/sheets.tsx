@@ -1,9 +1,9 @@
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { openScreen } from '@/app/gallery/screens';
 import { Button } from '@/ui/buttons/Button';
 import { Group } from '@/ui/layout/Group';
 
-export const sheets: Room = {
+export const sheets: GalleryPage = {
   MitVeloraModal: [
     [
       'over the whole screen, and of a height of its own',

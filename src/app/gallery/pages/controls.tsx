@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-import type { Room } from '@/app/gallery/room';
+import type { GalleryPage } from '@/app/gallery/galleryPage';
 import { Button } from '@/ui/buttons/Button';
 import { ExpandingPaginationDots } from '@/ui/carousel/ExpandingPaginationDots';
 import { PassCarouselPagination } from '@/ui/carousel/PassCarouselPagination';
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   pill: { borderRadius: 50 },
 });
 
-export const controls: Room = {
+export const controls: GalleryPage = {
   UISwitch: [['on and off', <Switches />]],
   SwipeButton: [['drag it to the end', <Swipe />]],
   SwitchSelector: [

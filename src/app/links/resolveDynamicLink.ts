@@ -1,9 +1,0 @@
-import { dynamicLinkResolver } from '@/navigation/links/linkConfig';
-import { callServer } from '@/server/requests/serverApi';
-
-/** Asks where a short link leads. */
-export async function resolveDynamicLink(url: string): Promise<string> {
-  const resolver = dynamicLinkResolver || '/links/resolve';
-  const reply = await callServer<{ url: string }>(resolver, 'get', { query: { url } });
-  return reply.url;
-}
