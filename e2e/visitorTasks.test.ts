@@ -79,8 +79,11 @@ const tasks: Task[] = [
         { da: 'Filtrer', en: 'Filter' },
         { da: 'Toiletter', en: 'Toilets' },
         { da: /^Vis \d/i, en: /^Show \d/i },
-        { da: 'Toilet', en: 'Toilets' },
       ]);
+      const pins = page.locator('button[data-spot]').filter({ visible: true });
+      await eventually(async () => assert.equal(await pins.count(), 6));
+      // The toilets at the main entrance.
+      await tapAt(page, pins.first());
       const name = { da: 'Toilet', en: 'Toilets' }[language];
       await page.getByRole('heading', { name, exact: true }).waitFor();
     },
