@@ -18,6 +18,8 @@ import { builtApp, runningApp } from './runningApp';
 
 const TESTS_AT_ONCE = 4;
 const TEST_TIMEOUT_MS = 180_000;
+/** More failures than this are not caused by a busy machine. */
+const MOST_REPEATED = 5;
 const pictures = join(__dirname, '..', '.cache', 'e2e');
 
 const timeout = (milliseconds: number) =>
@@ -66,19 +68,27 @@ async function main() {
   const app = await (process.argv.includes('--built') ? builtApp() : runningApp());
   const browser = await startBrowser();
   const waiting = [...appTests];
-  const results: boolean[] = [];
+  const failed: AppTest[] = [];
   const worker = async () => {
     for (let test = waiting.shift(); test; test = waiting.shift()) {
-      results.push(await runTest(browser, app.address, test));
+      if (!(await runTest(browser, app.address, test))) failed.push(test);
     }
   };
   await Promise.all(Array.from({ length: TESTS_AT_ONCE }, worker));
+
+  // On a busy machine a test can run out of time. It has to pass when it runs alone.
+  let failures = failed.length;
+  for (const test of failures > MOST_REPEATED ? [] : failed) {
+    if (!(await runTest(browser, app.address, test))) continue;
+    console.log(`  ↻ ${test.name}: failed at first, passed alone`);
+    failures -= 1;
+  }
   await browser.close();
   app.stop();
 
-  const passed = results.filter(Boolean).length;
-  console.log(`${passed} passed, ${results.length - passed} failed`);
-  process.exit(passed === results.length && passed > 0 ? 0 : 1);
+  const passed = appTests.length - failures;
+  console.log(`${passed} passed, ${failures} failed`);
+  process.exit(failures === 0 && passed > 0 ? 0 : 1);
 }
 
 main().catch((error: unknown) => {

@@ -91,12 +91,12 @@ async function countedTests(...words) {
   const { output } = await run('tsx/dist/cli.mjs', words);
   const [, passed, failed] = /(\d+) passed, (\d+) failed$/.exec(output) ?? [];
   if (passed === undefined) return { passed: 0, failed: 1, output };
-  const lines = output.split('\n').filter((line) => !line.startsWith('  ✓'));
-  return {
-    passed: Number(passed),
-    failed: Number(failed),
-    output: Number(failed) > 0 ? lines.slice(0, -1).join('\n') : '',
-  };
+  const lines = output.split('\n').slice(0, -1);
+  // Of a step that passed, only tests that failed at first are worth a line.
+  const shown = lines.filter((line) =>
+    Number(failed) > 0 ? !line.startsWith('  ✓') : line.startsWith('  ↻'),
+  );
+  return { passed: Number(passed), failed: Number(failed), output: shown.join('\n') };
 }
 
 /**
