@@ -38,6 +38,10 @@ const banned = {
     message:
       'Only the navigators import a *Scene file. Open a screen with `appLinkRequest(scenes.getXScene())`; move shared parts to a component.',
   },
+  dormant: {
+    regex: '/dormant/',
+    message: 'Nothing reaches that code yet. Move what you need out of the dormant folder.',
+  },
 };
 
 const restrict = (...kinds) => {
@@ -154,6 +158,11 @@ export default tseslint.config(
   {
     files: ['src/**'],
     rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas', 'scenes'),
+  },
+  {
+    files: ['src/features/**'],
+    ignores: ['src/features/dormant/**'],
+    rules: restrict('effects', 'watchers', 'nativeTexts', 'store', 'sagas', 'scenes', 'dormant'),
   },
   {
     files: ['src/ui/**', 'src/platform/**'],

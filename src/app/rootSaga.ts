@@ -3,7 +3,6 @@ import { all } from 'typed-redux-saga';
 import type { SagaGroup } from '@/core/sagas/sagaHelpers';
 import { deletionSagas } from '@/features/account/deletion/deletionSagas';
 import { changeEmailSagas } from '@/features/account/editProfile/changeEmailSagas';
-import { interestSagas } from '@/features/account/editProfile/interestSagas';
 import { profileSagas } from '@/features/account/editProfile/profileSagas';
 import { accountEventSagas } from '@/features/account/events/accountEventSagas';
 import { flowSagas } from '@/features/account/flow/flowSagas';
@@ -11,7 +10,13 @@ import { loginSagas } from '@/features/account/login/loginSagas';
 import { permissionSagas } from '@/features/account/permissions/permissionSagas';
 import { confirmEmailSagas } from '@/features/account/signUp/confirmEmailSagas';
 import { createAccountSagas } from '@/features/account/signUp/createAccountSagas';
-import { newMemberSagas } from '@/features/account/signUp/newMemberSagas';
+import { addPassStepSagas } from '@/features/dormant/addPassSteps/addPassStepSagas';
+import { interestSagas } from '@/features/dormant/interests/interestSagas';
+import { oldBasketSagas } from '@/features/dormant/membership/oldBasketSagas';
+import { newMemberSagas } from '@/features/dormant/newMember/newMemberSagas';
+import { oldPassSagas } from '@/features/dormant/oldPasses/oldPassSagas';
+import { passOverlaySagas } from '@/features/dormant/passOverlay/passOverlaySagas';
+import { tourPassSagas } from '@/features/dormant/tourPassScan/tourPassSagas';
 import { tableBookingSagas } from '@/features/food/booking/tableBookingSagas';
 import { membershipPaymentsSagas } from '@/features/membership/payment/membershipPaymentsSagas';
 import { membershipCheckoutSagas } from '@/features/membership/shop/membershipCheckoutSagas';
@@ -21,9 +26,7 @@ import { appReviewSagas } from '@/features/more/review/appReviewSagas';
 import { addPassFlowSagas } from '@/features/passes/addPass/addPassFlowSagas';
 import { passSagas } from '@/features/passes/addPass/passSagas';
 import { assignCardSagas } from '@/features/passes/assignCard/assignCardSagas';
-import { oldPassSagas } from '@/features/passes/devicePasses/oldPassSagas';
 import { digitalPackageSagas } from '@/features/passes/digitalPackages/digitalPackageSagas';
-import { passOverlaySagas } from '@/features/passes/passOverlay/passOverlaySagas';
 import { recommendedActionSagas } from '@/features/passes/recommendedActions/recommendedActionSagas';
 import { rideTicketFlowSagas } from '@/features/passes/rideTickets/rideTicketFlowSagas';
 import { rideTicketSagas } from '@/features/passes/rideTickets/rideTicketSagas';
@@ -61,7 +64,7 @@ export const sagaGroups = {
   deepLinkSagas,
   loadingSagas,
   oldPassSagas,
-  passSagas,
+  passSagas: combineSagas(passSagas, addPassStepSagas),
   flowSagas,
   loginSagas: combineSagas(loginSagas, logoutSagas),
   createAccountSagas: combineSagas(createAccountSagas, confirmEmailSagas, newMemberSagas),
@@ -82,8 +85,8 @@ export const sagaGroups = {
   mitveloraEventSagas: accountEventSagas,
   zulSagas,
   zulIntroSagas,
-  membershipShopSagas,
-  ridePhotosSaga: ridePhotosSagas,
+  membershipShopSagas: combineSagas(membershipShopSagas, oldBasketSagas),
+  ridePhotosSaga: combineSagas(ridePhotosSagas, tourPassSagas),
   membershipCheckoutSagas,
   assignCardSagas,
   recommendedActionSagas,

@@ -3,16 +3,12 @@ import { call, put } from 'typed-redux-saga';
 import { ask } from '@/core/alerts/alerts';
 import { isIos } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { setOverlayForApp } from '@/core/start/mainSlice';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import {
   appLinkRequest,
   linkRequest,
   ON_DID_NAVIGATE,
   type rawLinkRequest,
-  type closeModalRequest,
-  type closeOuterModalRequest,
-  type closeOverlayRequest,
   type popRequest,
   type androidBackRequest,
 } from '@/navigation/links/linkActions';
@@ -20,7 +16,6 @@ import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
 import { openDirectly, openOutside } from '@/navigation/links/openOutside';
 import { isUnderHosts } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
-import { closeModal, closeOuterModal, closeOverlay } from '@/navigation/scenes/navigationSlice';
 import { findPageType } from '@/navigation/scenes/pageTypes';
 import { getServerUrl } from '@/server/requests/serverApi';
 
@@ -89,15 +84,9 @@ function* linkSaga(request: ReturnType<typeof linkRequest>) {
 }
 
 function* popSaga() {
-  yield* put(setOverlayForApp({ show: false, fade: false }));
   navigationService.goBack();
   yield* put({ type: ON_DID_NAVIGATE });
 }
-
-const putOnce = (action: () => { type: string }) =>
-  function* () {
-    yield* put(action());
-  };
 
 export const linkSagas: SagaGroup = () => [
   takeLatest('APP_LINK_REQUEST', appLinkSaga),
@@ -106,14 +95,5 @@ export const linkSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof popRequest | typeof androidBackRequest>>(
     ['LINK_POP_REQUEST', 'ANDROID_BACK_REQUEST'],
     popSaga,
-  ),
-  takeLatest<ReturnType<typeof closeOuterModalRequest>>(
-    'CLOSE_OUTER_MODAL_REQUEST',
-    putOnce(closeOuterModal),
-  ),
-  takeLatest<ReturnType<typeof closeModalRequest>>('CLOSE_MODAL_REQUEST', putOnce(closeModal)),
-  takeLatest<ReturnType<typeof closeOverlayRequest>>(
-    'CLOSE_OVERLAY_REQUEST',
-    putOnce(closeOverlay),
   ),
 ];

@@ -7,8 +7,8 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { getHeaderTitleForLocation } from '@/features/map/places/placeKinds';
 import { navigationService } from '@/navigation/navigationService';
-import { startupSceneConfig } from '@/navigation/scenes/navigationSlice';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
 
 type TitleLookup = (state: AppState, config: SceneConfig) => string | undefined;
 
@@ -39,7 +39,7 @@ export function* trackOpenedScreen(config: SceneConfig, pageType?: string) {
 
 /** Reports the first screen, which is opened without a link. */
 export function trackStartScreen() {
-  const { key } = startupSceneConfig;
+  const { key } = scenes.getHomeScene();
   trackScreen(key);
   trackingServices.trackScene(key, { pageCategory: key });
 }

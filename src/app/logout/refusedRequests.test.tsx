@@ -6,13 +6,13 @@ import {
   editProfileEmailRequest,
   editProfileNameRequest,
   editProfilePasswordRequest,
-  updateInterestRequest,
 } from '@/features/account/editProfile/editProfileActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   changeProfilePermissionRequest,
   removeAllProfilePermissionsRequest,
 } from '@/features/account/permissions/permissionActions';
+import { updateInterestRequest } from '@/features/dormant/interests/interestActions';
 import {
   cancelVeloraCardRequest,
   getSavedCreditCardsRequest,

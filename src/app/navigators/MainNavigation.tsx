@@ -10,7 +10,7 @@ import { LogBox, StatusBar } from 'react-native';
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
-import { ConsoleOverlay } from '@/features/more/developer/ConsoleOverlay';
+import { ConsoleOverlay } from '@/features/dormant/console/ConsoleOverlay';
 import { navigationRef } from '@/navigation/navigationService';
 import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
 

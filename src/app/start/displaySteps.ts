@@ -3,10 +3,7 @@ import { delay, put } from 'typed-redux-saga';
 import {
   hideApp,
   hideLoading,
-  hideStandInNavigation,
   setAppContentReady,
-  setOverlayForApp,
-  setOverlayForStandIn,
   setShowAndroidKillSwitch,
   setShowKillSwitch,
   showApp,
@@ -23,9 +20,6 @@ export function* doShowLoading() {
   yield* put(showLoading());
   yield* put(hideApp());
   yield* put(setShowKillSwitch(false));
-  yield* put(setOverlayForApp({ show: false, fade: true }));
-  yield* put(setOverlayForStandIn({ show: false, fade: true }));
-  yield* put(hideStandInNavigation());
   yield* put(setAppContentReady(false));
   yield* delay(500);
   yield* put(appLinkRequest(scenes.getHomeScene()));

@@ -26,8 +26,8 @@ import { getStoreState } from '@/core/store/storeAccess';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
+import { setupHauntedHouse } from '@/features/dormant/hauntedHouse/setupHauntedHouse';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { setupHauntedHouse } from '@/features/ridephotos/hauntedHouse/setupHauntedHouse';
 import { crashReporting } from '@/platform/crashReporting';
 import { deviceFacts } from '@/platform/deviceFacts';
 import {

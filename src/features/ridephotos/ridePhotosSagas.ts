@@ -17,16 +17,12 @@ import { buyRidePhoto } from './detail/buyRidePhoto';
 import { saveRideMedia } from './media/saveRideMedia';
 import { shareRideMedia } from './media/shareRideMedia';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
-import { getActiveTourPass } from './photos/ridePhotoHelpers';
 import type {
   handleRidePhotosLinkRequest,
   handleRidePhotosScanPhotoRequest,
   onForegroundUpdateRidePhotosRequest,
-  goToScanImagePageRequest,
-  updateRidePhotoDataBackgroundRequest,
 } from './ridePhotoActions';
 import { scanRidePhoto } from './scan/scanRidePhoto';
-import { scanTourPass } from './scan/scanTourPass';
 
 const refreshWithSpinner = showSpinner(() => refreshRidePhotos());
 
@@ -44,10 +40,6 @@ function* refreshOnForeground(action: ReturnType<typeof onForegroundUpdateRidePh
   const { name } = navigationService.getCurrentRoute();
   if (name === 'MIT_VELORA_SCENE') yield* call(refreshWithSpinner, action);
   else if (scenesWithoutSpinner.includes(name)) yield* call(refreshRidePhotos);
-}
-
-function* refreshInBackground() {
-  yield* call(refreshRidePhotos, true);
 }
 
 /** Opens the scanner if the user has already seen the photos tab, otherwise that tab. */
@@ -73,17 +65,6 @@ function* openRidePhotos(action: ReturnType<typeof handleRidePhotosLinkRequest>)
       hasSeenPhotos
         ? ridePhotoScenes.getRidePhotosScanPhotoScene(true)
         : scenes.getMitVeloraScene('tourPhotos'),
-    ),
-  );
-}
-
-function* goToScanPage() {
-  const active = getActiveTourPass(persistentStorage.tourPasses.get());
-  yield* put(
-    appLinkRequest(
-      active
-        ? ridePhotoScenes.getRidePhotosScanPhotoScene(false)
-        : ridePhotoScenes.getExpiredTourPassAlertScene(),
     ),
   );
 }
@@ -119,24 +100,12 @@ export const ridePhotosSagas: SagaGroup = () => [
     'SHARE_RIDE_PHOTOS_MEDIA_REQUEST',
     catchErrorAndAlert(shareRideMedia, 'Failed to share media'),
   ),
-  takeLatest(
-    'HANDLE_RIDE_PHOTOS_TOURPASS_QR_REQUEST',
-    catchErrorAndAlert(scanTourPass, 'Failed to scan tour pass'),
-  ),
   takeEvery(
     'HANDLE_RIDE_PHOTOS_QR_REQUEST',
     oneCodeAtATime(catchErrorAndAlert(scanRidePhoto, 'Failed to scan ride photo')),
   ),
-  takeLatest<ReturnType<typeof goToScanImagePageRequest>>(
-    'RIDE_PHOTO_GO_TO_SCAN_PAGE',
-    goToScanPage,
-  ),
   takeLeading(
     'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
     showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
-  ),
-  takeLatest<ReturnType<typeof updateRidePhotoDataBackgroundRequest>>(
-    'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST',
-    refreshInBackground,
   ),
 ];

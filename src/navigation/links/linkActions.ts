@@ -31,11 +31,6 @@ export const linkRequest = (
 export const popRequest = () => ({ type: 'LINK_POP_REQUEST' as const });
 export const androidBackRequest = () => ({ type: 'ANDROID_BACK_REQUEST' as const });
 
-/** These only shorten the list in the slice `navigation`; they do not close any screen. */
-export const closeModalRequest = () => ({ type: 'CLOSE_MODAL_REQUEST' as const });
-export const closeOuterModalRequest = () => ({ type: 'CLOSE_OUTER_MODAL_REQUEST' as const });
-export const closeOverlayRequest = () => ({ type: 'CLOSE_OVERLAY_REQUEST' as const });
-
 /** An address that opened the app from outside; `relUrl` is the part after its host. */
 export const urlSchemeLinkRequest = (url: string, relUrl: string) => ({
   type: 'URL_SCHEME_LINK_REQUEST' as const,

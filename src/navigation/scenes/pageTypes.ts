@@ -83,7 +83,7 @@ export const pageTypes = {
   PurchaseShopScene: row(600, scenes.getShopProductsScene),
   PurchaseTermsScene: row(601, shopScenes.getPurchaseTermsScene),
   PurchaseDataUsageScene: row(602, shopScenes.getPurchaseDataUsageScene),
-  PurchaseMembershipTermsScene: row(603, shopScenes.getPurchaseMembershipTermsScene),
+  PurchaseMembershipTermsScene: row(603, scenes.getPurchaseMembershipTermsScene),
   AssignCardNewsletterTerms: row(604, nothing),
   TourpassUpgradeScanScene: row(606, mitVeloraScenes.getTourpassUpgradeScanScene),
   RidePhotoScene: row(650, () => scenes.getMitVeloraScene('tourPhotos')),

@@ -1,16 +1,11 @@
-import { byId, holdUp, overlay } from './sceneFactory';
+import { byId, scene } from './sceneFactory';
 
 export const ridePhotoScenes = {
-  getRidePhotosPreLoginScene: holdUp('PRE_LOGIN_RIDE_PHOTOS_SCENE'),
-  getRidePhotosScanPhotoScene: holdUp('SCAN_PHOTO_RIDE_PHOTOS_SCENE', (fromMenu?: boolean) => ({
+  getRidePhotosPreLoginScene: scene('PRE_LOGIN_RIDE_PHOTOS_SCENE'),
+  getRidePhotosScanPhotoScene: scene('SCAN_PHOTO_RIDE_PHOTOS_SCENE', (fromMenu?: boolean) => ({
     fromMenu,
   })),
-  getRidePhotosDetailScene: overlay('GALLERY_RIDE_PHOTOS_DETAIL_SCENE', byId),
-  getRideVideosDetailScene: overlay('GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE', byId),
-  getBuyTourPassScene: overlay('BUY_TOUR_PASS_SCENE'),
-  getScanRidePhotosTourPassScene: holdUp(
-    'SCAN_RIDE_PHOTOS_TOUR_PASS_SCENE',
-    (context?: 'NONE' | 'PURCHASE') => ({ context }),
-  ),
-  getExpiredTourPassAlertScene: holdUp('EXPIRED_TOUR_PASS_ALERT_SCENE'),
+  getRidePhotosDetailScene: scene('GALLERY_RIDE_PHOTOS_DETAIL_SCENE', byId),
+  getRideVideosDetailScene: scene('GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE', byId),
+  getExpiredTourPassAlertScene: scene('EXPIRED_TOUR_PASS_ALERT_SCENE'),
 };

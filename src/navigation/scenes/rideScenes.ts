@@ -1,8 +1,8 @@
-import { byId, holdUp, overlay, scene } from './sceneFactory';
+import { byId, scene } from './sceneFactory';
 
 export const rideScenes = {
   getRideBuyTicketScene: scene('RIDE_BUY_TICKET_SCENE', byId),
-  getRideDetailsScene: overlay('RIDE_DETAILS_SCENE', byId),
-  getRideListScene: overlay('RIDE_LIST_SCENE'),
-  getRideQRScan: holdUp('RIDE_QR_SCAN'),
+  getRideDetailsScene: scene('RIDE_DETAILS_SCENE', byId),
+  getRideListScene: scene('RIDE_LIST_SCENE'),
+  getRideQRScan: scene('RIDE_QR_SCAN'),
 };

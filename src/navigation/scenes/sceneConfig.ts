@@ -1,13 +1,5 @@
 import type { SceneKey, SceneParams } from './sceneParams';
 
-/** How the previous app layered its screens. Only the slice `navigation` still uses it. */
-export type NavigationType =
-  | 'NAVIGATION_APP'
-  | 'NEW_NAVIGATION_OVERLAY'
-  | 'NEW_NAVIGATION_HOLDUP'
-  | 'NAVIGATION_ALERT'
-  | 'NAVIGATION_STAND_IN';
-
 /** A request for a screen: scene factories return it, and `appLinkRequest` opens the screen. */
 export type SceneConfig<Key extends SceneKey = SceneKey> = {
   key: Key;
@@ -19,9 +11,6 @@ export type SceneConfig<Key extends SceneKey = SceneKey> = {
   titleId?: string;
   titleLookupType?: 'location';
   id?: string;
-  navigationType?: NavigationType;
-  isModal?: boolean;
-  isOuterModal?: boolean;
 };
 
 /** The props of a screen: `function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>)`. */

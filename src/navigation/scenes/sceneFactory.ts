@@ -1,17 +1,13 @@
-import type { NavigationType, SceneConfig } from './sceneConfig';
+import type { SceneConfig } from './sceneConfig';
 import type { SceneKey, SceneParams } from './sceneParams';
 
 type PlainKey = {
   [Key in SceneKey]: undefined extends SceneParams[Key] ? Key : never;
 }[SceneKey];
 
-type Fixed = Pick<SceneConfig, 'titleId' | 'isMapBottomSheet' | 'isModal'>;
+type Fixed = Pick<SceneConfig, 'titleId' | 'isMapBottomSheet'>;
 
-/**
- * Creates a scene factory from its key, a function that turns arguments into parameters, and fixed
- * values.
- */
-type Row = {
+type CreateFactory = {
   <Key extends PlainKey>(key: Key, toParams?: null, fixed?: Fixed): () => SceneConfig<Key>;
   <Key extends SceneKey, Args extends unknown[]>(
     key: Key,
@@ -20,31 +16,20 @@ type Row = {
   ): (...args: Args) => SceneConfig<Key>;
 };
 
-const rowsOfType = (navigationType?: NavigationType) =>
-  ((
-      key: SceneKey,
-      toParams?: ((...args: unknown[]) => SceneConfig['data']) | null,
-      fixed?: Fixed,
-    ) =>
-    (...args: unknown[]): SceneConfig => ({
-      key,
-      ...(toParams && { data: toParams(...args) }),
-      ...fixed,
-      ...(navigationType && { navigationType }),
-    })) as Row;
-
-/** Use this one for new screens. */
-export const scene = rowsOfType();
-
-/*
- * Do not use these for new screens. They only set `navigationType`, which the slice `navigation`
- * reads, and no screen reads that slice. How a screen looks and moves is set in its route.
+/**
+ * Creates the scene factory of a screen from its key, a function that turns arguments into
+ * parameters, and fixed values. How the screen looks and moves is set in its route.
  */
-export const appScene = rowsOfType('NAVIGATION_APP');
-export const overlay = rowsOfType('NEW_NAVIGATION_OVERLAY');
-export const holdUp = rowsOfType('NEW_NAVIGATION_HOLDUP');
-export const alertScene = rowsOfType('NAVIGATION_ALERT');
-export const standIn = rowsOfType('NAVIGATION_STAND_IN');
+export const scene = ((
+    key: SceneKey,
+    toParams?: ((...args: unknown[]) => SceneConfig['data']) | null,
+    fixed?: Fixed,
+  ) =>
+  (...args: unknown[]): SceneConfig => ({
+    key,
+    ...(toParams && { data: toParams(...args) }),
+    ...fixed,
+  })) as CreateFactory;
 
 /** Adds an id that only titles and tracking read, not the screen. */
 export const withId =

@@ -9,6 +9,7 @@ import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { ParamsWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
 type Id = { id: string };
 type CardId = { visualId: string };
@@ -55,7 +56,7 @@ type StartDateChoice = {
   handleChangedStartDate: (changed: boolean) => void;
 };
 
-type DatePicker = {
+export type DatePicker = {
   calendar?: CalendarItem[];
   selectedDate?: number | null;
   theme: string;
@@ -250,60 +251,13 @@ type OtherSceneParams = {
   MAP_RIDE_ITEM_SCREEN: Id;
   MAP_FOOD_ITEM_SCREEN: Id;
   MAP_LOCATION_SERVICE_ITEM_SCREEN: Id;
-
-  // Links and flows ask for these, but they have no screen
-  SUBSCRIPTION_OVERLAY_SCENE: undefined;
-  ADD_PASS_VALIDATE_SCENE: undefined;
-  ADD_PASS_ACCEPT_SCENE: undefined;
-  SHOW_TIME_LIST_SCENE: undefined;
-  ANDROID_KILLSWITCH_SCENE: undefined;
-  EVENT_LIST_SCENE: undefined;
-  ALARM_TIME_LIST_SCENE: undefined;
-  BUY_SEASON_PASS_SCENE: undefined;
-  MY_SEASON_PASS_SCENE: undefined;
-  OLD_SCAN_SEASON_PASS_SCENE: undefined;
-  REGISTER_SEASON_PASS_SCENE: CardId;
-  ADDED_SEASON_PASS_SCENE: { visualId?: string };
-  PRACTICAL_LIST_SCENE: undefined;
-  STYLEGUIDE_SCENE: undefined;
-  FONT_SETUP_SCENE: undefined;
-  FORM_ELEMENT_SCENE: undefined;
-  ASK_FOR_AUTO_EVENTS: undefined;
-  EDIT_LANGUAGE_SCENE: undefined;
-  ADD_PASS_SET_EMAIL_SCENE: undefined;
-  APP_ONLY_PASS_LIST_SCENE: undefined;
-  PASS_SETTINGS_SCENE: undefined;
-  SLIDE_UP_RIDE_PHOTO_SCENE: undefined;
-  CHOOSE_PRIMARY_CONTACT_SCENE: undefined;
-  CHOOSE_PRIMARY_PASS_SCENE: undefined;
-  INTERESTS_SCENE: undefined;
-  PROFILE_SCENE: undefined;
-  ORDER_HISTORY_SCENE: undefined;
-  ORDER_DETAILS_SCENE: undefined;
-  PASS_EDIT_CONTACT_SCENE: undefined;
-  PURCHASE_SHOP_SCENE: undefined;
-  SLIDE_PRODUCT_DESCRIPTION_SCENE: { productId?: string; conceptId?: string };
-  PURCHASE_EMAIL_SCENE: undefined;
-  SELECT_PURCHASE_ENTRANCE_TICKET_SCENE: undefined;
-  BASKET_SCENE: undefined;
-  PURCHASE_DATE_PICKER_SCENE: DatePicker;
-  PURCHASE_UPSALE_FEATURED_AFTENRYTME_SCENE: undefined;
-  PURCHASE_UPSALE_RELATED_PRODUCTS_SCENE: undefined;
-  PURCHASE_MEMBERSHIP_TERMS_SCENE: undefined;
-  PURCHASE_RECEIPT_SCENE: undefined;
-  ZUL_ALERT_SCENE: undefined;
-  BUY_TOUR_PASS_SCENE: undefined;
-  SCAN_RIDE_PHOTOS_TOUR_PASS_SCENE: { context?: 'NONE' | 'PURCHASE' };
-  HAUNTED_HOUSE_INTRO_SCENE: undefined;
-  HAUNTED_HOUSE_SCAN_SCENE: undefined;
-  HAUNTED_HOUSE_MEDIA_SCENE: undefined;
 };
 
 /**
  * The parameters of every screen, by scene key. Its factory, its route and the screen itself use
  * the same type. `undefined` means that the screen has no parameters.
  */
-export type SceneParams = RoutedSceneParams & OtherSceneParams;
+export type SceneParams = RoutedSceneParams & OtherSceneParams & ParamsWithoutScreen;
 
 export type RoutedSceneKey = keyof RoutedSceneParams;
 export type SceneKey = keyof SceneParams;

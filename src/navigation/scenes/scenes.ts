@@ -1,20 +1,12 @@
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
 import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import { scenesWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
-import { oldScenes } from './oldScenes';
+import { ridePhotoScenes } from './ridePhotoScenes';
 import { rideScenes } from './rideScenes';
 import type { SceneConfig } from './sceneConfig';
-import {
-  alertScene,
-  appScene,
-  byId,
-  byVisualId,
-  holdUp,
-  overlay,
-  scene,
-  withId,
-} from './sceneFactory';
+import { byId, byVisualId, scene } from './sceneFactory';
 import type { MitVeloraSection, SceneParams } from './sceneParams';
 import { upgradePassScenes } from './upgradePassScenes';
 import { zulScenes } from './zulScenes';
@@ -37,74 +29,70 @@ const findOnMap = { titleId: 'HeaderTitleFind' };
  * `put(appLinkRequest(scenes.getEventScene(id)))`.
  */
 export const scenes = {
-  ...oldScenes,
+  ...scenesWithoutScreen,
+  ...ridePhotoScenes,
   ...zulScenes,
   ...rideScenes,
   ...upgradePassScenes,
 
   // Tabs
-  getHomeScene: appScene('HOME_SCENE'),
-  getShopProductsScene: appScene('SHOP_PRODUCTS_SCENE'),
-  getMitVeloraScene: appScene('MIT_VELORA_SCENE', (jumpToSectionId?: MitVeloraSection) => ({
+  getHomeScene: scene('HOME_SCENE'),
+  getShopProductsScene: scene('SHOP_PRODUCTS_SCENE'),
+  getMitVeloraScene: scene('MIT_VELORA_SCENE', (jumpToSectionId?: MitVeloraSection) => ({
     jumpToSectionId,
   })),
-  getMoreTabScene: appScene('MORE_TAB_SCENE'),
+  getMoreTabScene: scene('MORE_TAB_SCENE'),
 
   // Content and places
-  getEventScene: overlay('EVENT_SCENE_NEW', byId),
-  getShowTimeListScene: withId(
-    overlay('SHOW_TIME_LIST_SCENE', null, { titleId: 'HeaderTitleChooseShowTime' }),
-  ),
-  getCampaignScene: overlay('CAMPAIGN_SCENE', (campaign: FrontPageCampaign) => ({ campaign })),
-  getCampaignSceneById: overlay('CAMPAIGN_SCENE', (campaignId: string) => ({ campaignId })),
+  getEventScene: scene('EVENT_SCENE_NEW', byId),
+  getCampaignScene: scene('CAMPAIGN_SCENE', (campaign: FrontPageCampaign) => ({ campaign })),
+  getCampaignSceneById: scene('CAMPAIGN_SCENE', (campaignId: string) => ({ campaignId })),
   getPageScene: (pageType: number, pageId: string): SceneConfig<'PAGE_SCENE'> => ({
-    ...overlay('PAGE_SCENE', () => ({ pageType, pageId }))(),
+    ...scene('PAGE_SCENE', () => ({ pageType, pageId }))(),
     titleLookupType: pageType === LOCATION_PAGE ? 'location' : undefined,
   }),
-  getFullScreenGalleryScene: holdUp('FULL_SCREEN_GALLERY_SCENE', toPlaceParams),
-  getFoodScene: overlay('FOOD_SCENE', toPlaceParams),
-  getFoodListScene: overlay('FOOD_LIST_SCENE', null, { titleId: 'HeaderTitleFoods' }),
-  getFoodFilterScene: overlay('FOOD_FILTER_SCENE'),
-  getFoodSelectTableBookingTimeScene: overlay(
+  getFullScreenGalleryScene: scene('FULL_SCREEN_GALLERY_SCENE', toPlaceParams),
+  getFoodScene: scene('FOOD_SCENE', toPlaceParams),
+  getFoodListScene: scene('FOOD_LIST_SCENE', null, { titleId: 'HeaderTitleFoods' }),
+  getFoodFilterScene: scene('FOOD_FILTER_SCENE'),
+  getFoodSelectTableBookingTimeScene: scene(
     'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE',
     (trackingInterestType?: string, restaurantName?: string) => ({
       trackingInterestType,
       restaurantName,
     }),
   ),
-  getFoodMaxPersonsPopUpScene: overlay(
+  getFoodMaxPersonsPopUpScene: scene(
     'FOOD_MAX_PERSONS_POP_UP_SCENE',
     (restaurantName?: string) => ({ restaurantName }),
   ),
 
   // Map
-  getPageMapScene: holdUp(
+  getPageMapScene: scene(
     'MAP_SCENE',
     (id: string, category?: string) => ({ noTopBar: true, id, category }),
     findOnMap,
   ),
-  getMapScene: overlay('MAP_SCENE', mapFilters, findOnMap),
-  getMapTabScene: overlay('MAP_TAB_SCENE', mapFilters, findOnMap),
-  getFilterMapBottomSheetScene: overlay('MAP_FILTER_SCREEN'),
-  getMainMapBottomSheetScene: overlay('MAIN_MAP_BOTTOM_SCREEN', null, sheetItem),
-  getRideItemBottomSheetScene: overlay('MAP_RIDE_ITEM_SCREEN', byId, sheetItem),
-  getFoodItemBottomSheetScene: overlay('MAP_FOOD_ITEM_SCREEN', byId, sheetItem),
-  getLocationItemServiceBottomSheetScene: overlay(
+  getMapScene: scene('MAP_SCENE', mapFilters, findOnMap),
+  getMapTabScene: scene('MAP_TAB_SCENE', mapFilters, findOnMap),
+  getFilterMapBottomSheetScene: scene('MAP_FILTER_SCREEN'),
+  getMainMapBottomSheetScene: scene('MAIN_MAP_BOTTOM_SCREEN', null, sheetItem),
+  getRideItemBottomSheetScene: scene('MAP_RIDE_ITEM_SCREEN', byId, sheetItem),
+  getFoodItemBottomSheetScene: scene('MAP_FOOD_ITEM_SCREEN', byId, sheetItem),
+  getLocationItemServiceBottomSheetScene: scene(
     'MAP_LOCATION_SERVICE_ITEM_SCREEN',
     byId,
     sheetItem,
   ),
 
   // Cards and tickets
-  getAddPassScene: overlay('ADD_PASS_SCENE'),
-  getAddPassVisualIdScene: overlay('ADD_PASS_VISUAL_ID_SCENE'),
-  getScanSeasonPassScene: overlay('SCAN_SEASON_PASS_SCENE'),
-  getAddPassValidateScene: overlay('ADD_PASS_VALIDATE_SCENE'),
-  getAddPassFirstNameScene: overlay('ADD_PASS_FIRST_NAME_SCENE'),
-  getAddPassAcceptScene: overlay('ADD_PASS_ACCEPT_SCENE'),
-  getConfirmCardRemovalScene: holdUp('CARD_REMOVAL_CONFIRM_SCENE', byVisualId),
-  getCardRemovalCompletedScene: holdUp('CARD_REMOVAL_COMPLETED_SCENE'),
-  getScannableFullScreenScene: holdUp(
+  getAddPassScene: scene('ADD_PASS_SCENE'),
+  getAddPassVisualIdScene: scene('ADD_PASS_VISUAL_ID_SCENE'),
+  getScanSeasonPassScene: scene('SCAN_SEASON_PASS_SCENE'),
+  getAddPassFirstNameScene: scene('ADD_PASS_FIRST_NAME_SCENE'),
+  getConfirmCardRemovalScene: scene('CARD_REMOVAL_CONFIRM_SCENE', byVisualId),
+  getCardRemovalCompletedScene: scene('CARD_REMOVAL_COMPLETED_SCENE'),
+  getScannableFullScreenScene: scene(
     'SCANNABLE_FULL_SCREEN_SCENE',
     (
       items: ProfileTicket[],
@@ -136,26 +124,24 @@ export const scenes = {
   getAppShopRecieptScene: scene('APP_SHOP_RECIEPT', (products: PurchasedProduct[]) => ({
     products,
   })),
-  getSelectMembershipStartDateScene: holdUp(
+  getSelectMembershipStartDateScene: scene(
     'SELECT_MEMBERSHIP_START_DATE',
     (params: SceneParams['SELECT_MEMBERSHIP_START_DATE']) => params,
   ),
-  getConfirmMembershipStartDate: holdUp(
+  getConfirmMembershipStartDate: scene(
     'CONFIRM_MEMBERSHIP_START_DATE',
     (params: SceneParams['CONFIRM_MEMBERSHIP_START_DATE']) => params,
   ),
-  getVeloraSubscriptionOverlayScene: overlay('SUBSCRIPTION_OVERLAY_SCENE'),
 
   // The app itself
-  getUISelectScene: holdUp('UI_SELECT_SCENE', (params: SceneParams['UI_SELECT_SCENE']) => params),
-  getInAppWebviewScene: overlay(
+  getUISelectScene: scene('UI_SELECT_SCENE', (params: SceneParams['UI_SELECT_SCENE']) => params),
+  getInAppWebviewScene: scene(
     'IN_APP_WEB_VIEW_SCENE',
     (params: SceneParams['IN_APP_WEB_VIEW_SCENE']) => params,
   ),
-  getSettingsScene: overlay('SETTINGS_SCENE'),
-  getAppTermsScene: holdUp('APP_TERMS_SCENE'),
-  getReviewPopUpScene: alertScene('REVIEW_POP_UP_SCENE'),
-  getAndroidKillSwitchScene: holdUp('ANDROID_KILLSWITCH_SCENE'),
-  getLottieTestScene: overlay('LOTTIE_TEST_SCENE'),
+  getSettingsScene: scene('SETTINGS_SCENE'),
+  getAppTermsScene: scene('APP_TERMS_SCENE'),
+  getReviewPopUpScene: scene('REVIEW_POP_UP_SCENE'),
+  getLottieTestScene: scene('LOTTIE_TEST_SCENE'),
   getLottieErrorModalTestScene: scene('LOTTIE_ERROR_MODAL_TEST_SCENE'),
 };

@@ -62,10 +62,3 @@ export const editProfilePasswordRequest = (values: { Password: string; NewPasswo
   type: 'EDIT_PROFILE_PASSWORD_REQUEST' as const,
   values,
 });
-
-/** Adds or removes an interest; `id` is an `InterestType`. */
-export const updateInterestRequest = (id: number, selected: boolean) => ({
-  type: 'UPDATE_INTEREST_REQUEST' as const,
-  id,
-  selected,
-});

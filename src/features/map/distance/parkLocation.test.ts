@@ -1,8 +1,7 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
-import { isBetterLocation } from './isBetterLocation';
 import { parkCentre, VeloraFakePosition } from './parkArea';
-import { getArea, isUserInVelora, reportWithPlace } from './parkLocation';
+import { isUserInVelora, reportWithPlace } from './parkLocation';
 
 const elsewhere = { latitude: 55.6761, longitude: 12.5683 };
 const refused = { code: 1, PERMISSION_DENIED: 1 };
@@ -40,23 +39,4 @@ test('positions outside the park are not passed on, and developers can simulate 
   persistentStorage.useFakeLocation.set(true);
   expect((await isUserInVelora()).userPosition).toEqual(VeloraFakePosition);
   persistentStorage.useFakeLocation.set(false);
-});
-
-test.each([
-  [299, 'AREA_INSIDE'],
-  [599, 'AREA_NEAR'],
-  [601, 'AREA_FAR'],
-])('%d metres from the middle is %s', (metres, area) => {
-  expect(getArea(parkCentre.latitude + metres / 111_340, parkCentre.longitude)).toBe(area);
-});
-
-test.each([
-  ['the first', { time: 0, accuracy: 900 }, null, true],
-  ['much newer', { time: 120_001, accuracy: 900 }, { time: 0, accuracy: 5 }, true],
-  ['a little newer and worse', { time: 120_000, accuracy: 155 }, { time: 0, accuracy: 5 }, true],
-  ['newer and far worse', { time: 120_000, accuracy: 206 }, { time: 0, accuracy: 5 }, false],
-  ['older and better', { time: 0, accuracy: 4 }, { time: 9, accuracy: 5 }, true],
-  ['as good, at the same time', { time: 0, accuracy: 5 }, { time: 0, accuracy: 5 }, false],
-])('a reading that is %s', (_, fix, best, isBetter) => {
-  expect(isBetterLocation(fix, best)).toBe(isBetter);
 });

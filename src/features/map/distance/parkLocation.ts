@@ -1,11 +1,11 @@
-import { getPreciseDistance, isPointInPolygon } from 'geolib';
+import { isPointInPolygon } from 'geolib';
 
 import { isProduction } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position.types';
 
-import { parkCentre, VeloraBoundary, VeloraFakePosition } from './parkArea';
+import { VeloraBoundary, VeloraFakePosition } from './parkArea';
 
 /** The visitor's position while in the park. Positions outside are not passed on, for privacy. */
 type ParkPosition =
@@ -38,23 +38,3 @@ export const reportWithPlace = (report: (inVelora: boolean) => void) =>
     ({ isWithinVelora }) => report(isWithinVelora),
     () => undefined,
   );
-
-/** In metres. */
-const distanceToVelora = (latitude: number, longitude: number) =>
-  getPreciseDistance({ latitude, longitude }, parkCentre);
-
-const Area = {
-  AREA_UNKNOWN: 'AREA_UNKNOWN',
-  AREA_FAR: 'AREA_FAR',
-  AREA_NEAR: 'AREA_NEAR',
-  AREA_INSIDE: 'AREA_INSIDE',
-} as const;
-
-const INSIDE_METRES = 300;
-const NEAR_METRES = 600;
-
-export function getArea(latitude: number, longitude: number) {
-  const distance = distanceToVelora(latitude, longitude);
-  if (distance <= INSIDE_METRES) return Area.AREA_INSIDE;
-  return distance <= NEAR_METRES ? Area.AREA_NEAR : Area.AREA_FAR;
-}

@@ -4,9 +4,7 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { reset } from '@/navigation/scenes/navigationSlice';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
-import { scenes } from '@/navigation/scenes/scenes';
 
 import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './membershipPaymentSlice';
 
@@ -14,7 +12,6 @@ import { MEMBERSHIP_PAYMENT_CONTEXT, membershipPaymentSelectors } from './member
 export function* showAddPaymentReceipt() {
   const context = yield* appSelect(membershipPaymentSelectors.context);
   const changedCard = context === MEMBERSHIP_PAYMENT_CONTEXT.CHANGE_PAYMENT;
-  yield* put(reset(scenes.getHomeScene()));
   // Closes the sheets of the payment and of the season card, which would cover the receipt.
   navigationService.popToTab();
   yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentSuccessScene(changedCard)));

@@ -26,18 +26,6 @@ export const modifyMembershipBasketQuantityRequest = (
 });
 
 /** The same for repeated taps: the changes are sent together, 1 s after the last one. */
-export const modifyMembershipBasketQuantityRequestWithDelay = (
-  product: MembershipProduct,
-  quantity: number,
-  categoryId?: string,
-) => ({
-  type: 'MODIFY_MEMBERSHIP_BASKET_QUANTITY_REQUEST_DELAY' as const,
-  product,
-  quantity,
-  categoryId,
-});
-
-/** The same, from screens that show the total. */
 export const modifyMembershipQuantityMiniBasketRequestWithDelay = (
   product: MembershipProduct,
   quantity: number,
@@ -63,12 +51,4 @@ export const settleMembershipBasketRequest = () => ({
 /** Asks for the total again, also when it is known: a login may have changed it. */
 export const getDeliveryInformationRequest = () => ({
   type: 'GET_DELIVERY_INFORMATION_REQUEST' as const,
-});
-
-/** Dispatched when the basket of `getMembershipBasketByIdRequest` is in the store. */
-export const ON_MEMBERSHIP_BASKET_RECEIVED = 'ON_MEMBERSHIP_BASKET_RECEIVED';
-
-export const getMembershipBasketByIdRequest = (basketId: string) => ({
-  type: 'GET_MEMBERSHIP_BASKET_BY_ID_REQUEST' as const,
-  basketId,
 });

@@ -15,15 +15,11 @@ import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { explainFailure } from '@/server/requests/serverRequests';
 
 import { openMembershipBasket } from './askMembershipBasket';
-import { loadMembershipBasket } from './loadMembershipBasket';
 import {
-  ON_MEMBERSHIP_BASKET_RECEIVED,
   settleMembershipBasketRequest,
   type buyOfferedSeasonCardRequest,
-  type getMembershipBasketByIdRequest,
   type initMembershipShopRequest,
   type modifyMembershipBasketQuantityRequest,
-  type modifyMembershipBasketQuantityRequestWithDelay,
   type modifyMembershipQuantityMiniBasketRequestWithDelay,
   type toggleMembershipStartDateRequest,
 } from './membershipShopActions';
@@ -62,7 +58,6 @@ function* buyOfferedCard({ product }: ReturnType<typeof buyOfferedSeasonCardRequ
 
 type QuantityChange = ReturnType<
   | typeof modifyMembershipBasketQuantityRequest
-  | typeof modifyMembershipBasketQuantityRequestWithDelay
   | typeof modifyMembershipQuantityMiniBasketRequestWithDelay
 >;
 
@@ -84,12 +79,6 @@ function* changeStartDate({ value }: ReturnType<typeof toggleMembershipStartDate
   yield* put(settleMembershipBasketRequest());
 }
 
-function* getBasketById({ basketId }: ReturnType<typeof getMembershipBasketByIdRequest>) {
-  if (yield* call(loadMembershipBasket, basketId)) {
-    yield* put({ type: ON_MEMBERSHIP_BASKET_RECEIVED });
-  }
-}
-
 export const membershipShopSagas: SagaGroup = () => [
   takeLatest(
     'INIT_MEMBERSHIP_SHOP_REQUEST',
@@ -100,16 +89,6 @@ export const membershipShopSagas: SagaGroup = () => [
     showSpinner(catchErrorAndAlert(buyOfferedCard, 'Failed to buy the offered season card')),
   ),
   takeEvery('MODIFY_MEMBERSHIP_BASKET_QUANTITY_REQUEST', modifyQuantity),
-  takeLatest(
-    [
-      'MODIFY_MEMBERSHIP_BASKET_QUANTITY_REQUEST_DELAY',
-      'MODIFY_MEMBERSHIP_QUANTITY_MINI_BASKET_REQUEST_WITH_DELAY',
-    ],
-    modifyQuantityWithDelay,
-  ),
+  takeLatest('MODIFY_MEMBERSHIP_QUANTITY_MINI_BASKET_REQUEST_WITH_DELAY', modifyQuantityWithDelay),
   takeEvery('TOGGLE_MEMBERSHIP_START_DATE_REQUEST', changeStartDate),
-  takeLatest(
-    'GET_MEMBERSHIP_BASKET_BY_ID_REQUEST',
-    catchErrorAndAlert(getBasketById, 'Failed to get Membership Basket'),
-  ),
 ];

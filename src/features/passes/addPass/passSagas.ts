@@ -10,23 +10,14 @@ import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
-import { CardReason } from '@/features/passes/devicePasses/cardServer';
-import { noLoginAddPass, noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
-import { appLinkRequest, closeOverlayRequest, popRequest } from '@/navigation/links/linkActions';
+import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
-import { inputSelector } from '@/server/forms/inputSlice';
-import { convertToServerForm } from '@/server/forms/serverForms';
 import { askController } from '@/server/requests/serverRequests';
 
-import {
-  addPassNavigateForwardRequest,
-  type addPassAcceptRequest,
-  type addPassValidateRequest,
-  type removePassRequest,
-  type simplifiedAddPassRequest,
-} from './addPassActions';
-import { addPassSelector, addPassSetFirstName } from './addPassSlice';
+import type { removePassRequest, simplifiedAddPassRequest } from './addPassActions';
+import { addPassSelector } from './addPassSlice';
 
 const controller = '/MitVelora/MitVeloraPassApp';
 
@@ -84,44 +75,8 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
   yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));
 }
 
-function* validatePass({ values }: ReturnType<typeof addPassValidateRequest>) {
-  const { Form } = convertToServerForm(values, yield* appSelect(inputSelector.inputModel));
-  yield* put(addPassSetFirstName(Form['FirstName'] as string));
-  yield* put(addPassNavigateForwardRequest());
-}
-
-function* acceptPass({ didAccept }: ReturnType<typeof addPassAcceptRequest>) {
-  if (!didAccept) {
-    yield* put(closeOverlayRequest());
-    return;
-  }
-  const visualId = (yield* appSelect(addPassSelector.visualId)) ?? '';
-  const firstName = (yield* appSelect(addPassSelector.firstName)) ?? '';
-  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) {
-    yield* call(noLoginAddPass, { visualId, firstName });
-    return;
-  }
-  const answer = yield* askController<ProfileReplyWire>(`${controller}/AddPass`, {
-    VisualId: visualId,
-    FirstName: firstName,
-  });
-  if (answer.ok) {
-    yield* call(updateProfile, answer.data.Profile);
-    trackAddPass();
-    yield* put(addPassNavigateForwardRequest());
-  } else if (answer.errorCode === CardReason.WrongName) yield* put(popRequest());
-}
-
 export const passSagas: SagaGroup = () => [
   takeLatest(setProfile.type, preloadBarcodes),
-  takeLatest(
-    'ADD_PASS_VALIDATE_REQUEST',
-    showSpinner(catchErrorAndAlert(validatePass, 'Failed add pass validate')),
-  ),
-  takeLatest(
-    'ADD_PASS_ACCEPT_REQUEST',
-    showSpinner(catchErrorAndAlert(acceptPass, 'Failed add pass accept')),
-  ),
   takeLatest(
     'REMOVE_PASS_REQUEST',
     catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),

@@ -6,9 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { reset } from '@/navigation/scenes/navigationSlice';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
-import { scenes } from '@/navigation/scenes/scenes';
 
 import type { AssignCardContext } from './assignCardContexts';
 import { assignCardSelectors, setAssignCardContext } from './assignCardSlice';
@@ -34,7 +32,6 @@ export function* showAssignSuccess(visualId: string, email = '') {
       .replace('{placeholder.name}', () => holder),
   ) as [string, string];
   yield* put(setAssignCardContext(null));
-  yield* put(reset(scenes.getHomeScene()));
   yield* put(
     appLinkRequest(revurozavaScenes.getAssignCardSuccessScene(title, body, context, visualId)),
   );

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
-import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import { scenes } from '@/navigation/scenes/scenes';
 import { removeScreen } from '@/ui/sheets/removeScreen';
 
 import { TourPassAlert } from './TourPassAlert';
@@ -16,7 +16,7 @@ export function ExpiredTourPassAlertScene({ route }: SceneProps<'EXPIRED_TOUR_PA
       main={{
         size: 'large',
         titleId: 'AppRidePhotosTPExpiredAlertCTA',
-        onPress: () => dispatch(appLinkRequest(ridePhotoScenes.getScanRidePhotosTourPassScene())),
+        onPress: () => dispatch(appLinkRequest(scenes.getScanRidePhotosTourPassScene())),
       }}
       other={{
         titleId: 'AppRidePhotosTPExpiredAlertCancel',

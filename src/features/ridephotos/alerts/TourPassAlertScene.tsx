@@ -1,6 +1,6 @@
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
-import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 
 import { TourPassAlert } from './TourPassAlert';
 
@@ -19,7 +19,7 @@ export function TourPassAlertScene() {
       other={{
         bold: true,
         titleId: 'AppRidePhotosTPAlertCancel',
-        onPress: () => dispatch(appLinkRequest(ridePhotoScenes.getBuyTourPassScene())),
+        onPress: () => dispatch(appLinkRequest(scenes.getBuyTourPassScene())),
       }}
     />
   );

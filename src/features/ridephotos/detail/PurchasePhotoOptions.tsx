@@ -14,7 +14,7 @@ import {
 } from '@/features/ridephotos/ridePhotoActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
-import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -34,7 +34,7 @@ export const PurchasePhotoOptions = memo(function PurchasePhotoOptions({
   const price = useAppSelector(productsSelector.getProductPrice(product?.id))?.priceWithDiscount;
 
   const scanPass = () => {
-    const scene = ridePhotoScenes.getScanRidePhotosTourPassScene(TOURPASS_SCAN_CONTEXT.PURCHASE);
+    const scene = scenes.getScanRidePhotosTourPassScene(TOURPASS_SCAN_CONTEXT.PURCHASE);
     dispatch(appLinkRequest(scene));
     trackingServices.trackCTA('CTA clicked', {
       CTAname: 'Scan tourpas plus',

@@ -25,8 +25,6 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { reset } from '@/navigation/scenes/navigationSlice';
-import { scenes } from '@/navigation/scenes/scenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 import { continueOnError } from './continueOnError';
@@ -72,7 +70,6 @@ function* showUpgradedCard(kvr: boolean) {
   ]);
   yield* put(setPaymentUrl(''));
   yield* put(resetUpgradeBasket());
-  yield* put(reset(scenes.getHomeScene()));
   yield* put(appLinkRequest(upgradePassScenes.getUpgradePassSuccessScene(kvr, fromCard, toCard)));
 }
 

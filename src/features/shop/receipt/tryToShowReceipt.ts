@@ -6,14 +6,8 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
-import {
-  appLinkRequest,
-  closeModalRequest,
-  closeOuterModalRequest,
-  popRequest,
-} from '@/navigation/links/linkActions';
+import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import { reset } from '@/navigation/scenes/navigationSlice';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
@@ -49,7 +43,6 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
   const isOwnSeasonCard =
     (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
     (yield* appSelect(purchaseSelectors.emailIsLoggedInProfile));
-  yield* put(reset(scenes.getHomeScene()));
 
   if (isOwnSeasonCard) {
     yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
@@ -60,8 +53,6 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
     yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
   } else {
     yield* call(showConfirmation);
-    yield* put(closeOuterModalRequest());
-    yield* put(closeModalRequest());
     // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);
     if (hasAccount && products.length) {

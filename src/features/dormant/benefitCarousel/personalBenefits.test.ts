@@ -1,7 +1,7 @@
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { benefitOf } from '@/features/zul/benefits/testMember';
 
-import { preprocessPersonalBenefitsForCarousel } from './carouselCards';
+import { preprocessPersonalBenefitsForCarousel } from './personalBenefits';
 
 const own = (Id: string, BenefitType: ZulBenefitWire['BenefitType']) =>
   benefitOf({ Id, BenefitType, BenefitStatus: 'activated' });

@@ -14,7 +14,7 @@ import type {
   chooseEmailPermissionRequest,
   choosePrimaryContactRequest,
   choosePrimaryPassRequest,
-} from './signUpActions';
+} from './newMemberActions';
 
 function* showNextStep() {
   yield* put(navigateForwardRequest());
@@ -53,7 +53,6 @@ function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassReq
   yield* showNextStep();
 }
 
-/** Steps for new members that the server may request. No current screen uses them. */
 export const newMemberSagas: SagaGroup = () => [
   takeLatest(
     'CHOOSE_EMAIL_PERMISSION_REQUEST',

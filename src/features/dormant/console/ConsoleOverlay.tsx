@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { buildConfig } from '@/core/config/buildConfig';
-import { mainSelector } from '@/core/start/mainSlice';
+import { dormantFlagSelectors } from '@/core/dormant/mainFlags';
 import { useAppSelector } from '@/core/store/hooks';
 import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { AnimatedGroupFade } from '@/ui/spinner/AnimatedGroupFade';
@@ -13,7 +13,7 @@ const Console = lazyOptional(async () => {
 
 /** Shows the developers' console above all screens. Its code is loaded when needed. */
 export function ConsoleOverlay() {
-  const show = useAppSelector(mainSelector.showConsole);
+  const show = useAppSelector(dormantFlagSelectors.showConsole);
   if (!buildConfig.useAppConsole) return null;
   return (
     <AnimatedGroupFade show={show} style={styles.layer}>

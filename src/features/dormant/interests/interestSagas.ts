@@ -8,7 +8,7 @@ import { accountController } from '@/features/account/profile/accountController'
 import { applyProfile } from '@/features/account/profile/applyProfile';
 import { askController } from '@/server/requests/serverRequests';
 
-import type { updateInterestRequest } from './editProfileActions';
+import type { updateInterestRequest } from './interestActions';
 
 /** Shows the change at once, but stores it on the phone only after the server has accepted it. */
 function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {

@@ -4,23 +4,27 @@ import { ask } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import {
+  askCardServer,
+  CardReason,
+  explainCardError,
+} from '@/features/passes/devicePasses/cardServer';
+import {
+  forgetRegisteredPass,
+  keepRegisteredPasses,
+  readRegisteredPasses,
+  registerPass,
+} from '@/features/passes/devicePasses/registeredPassStore';
 import { passSelector } from '@/features/passes/records/passSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
-import { oldScenes } from '@/navigation/scenes/oldScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 
-import { askCardServer, CardReason, explainCardError } from './cardServer';
 import type {
   oldLookupPassRequest,
   oldRegisterPassRequest,
   oldRemovePassRequest,
   oldSetPassEmailRequest,
 } from './oldPassActions';
-import {
-  forgetRegisteredPass,
-  keepRegisteredPasses,
-  readRegisteredPasses,
-  registerPass,
-} from './registeredPassStore';
 
 const goesBack = () => true;
 
@@ -45,8 +49,8 @@ function* lookUp({ visualId, onSuccess }: ReturnType<typeof oldLookupPassRequest
 function* register({ visualId }: ReturnType<typeof oldRegisterPassRequest>) {
   const pass = yield* registerPass({ visualId }, goesBack);
   if (!pass) return;
-  yield* put(appLinkRequest(oldScenes.getMySeasonPassScene()));
-  if (!pass.email) yield* put(appLinkRequest(oldScenes.getAddedSeasonPassScene(visualId)));
+  yield* put(appLinkRequest(scenes.getMySeasonPassScene()));
+  if (!pass.email) yield* put(appLinkRequest(scenes.getAddedSeasonPassScene(visualId)));
 }
 
 function* confirmRemoval() {
@@ -82,7 +86,7 @@ function* setEmail({ visualId, email, onFinish }: ReturnType<typeof oldSetPassEm
         one.visualId === visualId ? { ...one, ...changed } : one,
       );
       yield* call(keepRegisteredPasses, passes);
-      yield* put(appLinkRequest(oldScenes.getMySeasonPassScene()));
+      yield* put(appLinkRequest(scenes.getMySeasonPassScene()));
     }
   }
   onFinish();

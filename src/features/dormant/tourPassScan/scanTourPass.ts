@@ -16,18 +16,18 @@ import type {
 import {
   handleRidePhotosLinkRequest,
   TOURPASS_SCAN_CONTEXT,
-  type handleRidePhotosScanTourPassRequest,
 } from '@/features/ridephotos/ridePhotoActions';
 import {
   setRidePhotosTourPasses,
   setRidePhotosTourPassScanLegit,
 } from '@/features/ridephotos/ridePhotosSlice';
+import { askAboutCode, explainRefusal, trackScan } from '@/features/ridephotos/scan/askAboutCode';
+import { replaceOrPrepend } from '@/features/ridephotos/scan/scanRidePhoto';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
-import { askAboutCode, explainRefusal, trackScan } from './askAboutCode';
-import { replaceOrPrepend } from './scanRidePhoto';
+import type { handleRidePhotosScanTourPassRequest } from './tourPassActions';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
 

@@ -5,7 +5,6 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { SHOW_PASS_OVERLAY, type showPassOverlay } from './passOverlaySlice';
 
 /** The keyboard would cover the overlay. */
-
 function* hideKeyboard() {
   Keyboard.dismiss();
 }
