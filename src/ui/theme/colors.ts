@@ -1,5 +1,6 @@
-/** `hexToRgbA('#AD9260', 0.2)` gives `rgba(173, 146, 96, 0.2)`. */
-const hexToRgbA = (hex: string, opacity: number) => {
+/** `hexToRgbA('#AD9260', 0.2)` gives `rgba(173, 146, 96, 0.2)`. The short form `#FFF` works too. */
+const hexToRgbA = (color: string, opacity: number) => {
+  const hex = color.length === 4 ? color.replace(/\w/g, '$&$&') : color;
   const channel = (start: number) => parseInt(hex.slice(start, start + 2), 16);
   return `rgba(${channel(1)}, ${channel(3)}, ${channel(5)}, ${opacity})`;
 };
