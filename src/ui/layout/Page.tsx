@@ -19,7 +19,10 @@ type PageProps = {
   background?: SceneBackgroundProps;
   /** Stays at the bottom while the content scrolls, such as the button to the next step. */
   foot?: ReactNode;
-  /** Style of the content; `paddingHorizontal` replaces the side margins of 33 points. */
+  /**
+   * Style of the content. `paddingHorizontal` replaces the side margins of 33 points, also of the
+   * foot.
+   */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
@@ -38,6 +41,7 @@ export function Page({
 }: PageProps) {
   const { paddingTop, paddingBottom } = usePageRoom(header);
   useStatusBar(background?.theme === 'dark' ? 'light-content' : undefined);
+  const { paddingHorizontal = styles.content.paddingHorizontal } = StyleSheet.flatten(style) ?? {};
   const content = [
     styles.content,
     { paddingTop, paddingBottom: foot ? FOOT_GAP : paddingBottom },
@@ -58,7 +62,7 @@ export function Page({
         </OverflowScrollView>
       )}
       {foot && (
-        <StickyFooterNoMargins style={[styles.foot, { paddingBottom }]}>
+        <StickyFooterNoMargins style={[styles.foot, { paddingHorizontal, paddingBottom }]}>
           {foot}
         </StickyFooterNoMargins>
       )}
@@ -71,5 +75,5 @@ const FOOT_GAP = 20;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: 33 },
-  foot: { paddingTop: FOOT_GAP, paddingHorizontal: 33, backgroundColor: 'transparent' },
+  foot: { paddingTop: FOOT_GAP, backgroundColor: 'transparent' },
 });

@@ -80,7 +80,7 @@ function useLoginDuringPurchase() {
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: 30, marginBottom: 6 },
+  title: { marginBottom: 6 },
   empty: { marginTop: 40 },
   rows: {
     marginVertical: 8,

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -9,8 +8,7 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -29,7 +27,6 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
   const { kvr, upgradeSameTo365, fromCard, toCard } = route.params;
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const { top, bottom } = useSafeAreaInsets();
   const [isAccepted, setIsAccepted] = useState(false);
   const basket = useAppSelector(upgradeBasketSelectors.basket);
   const entry = basket?.Entries?.[0];
@@ -39,49 +36,41 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
   if (!basket) return null;
   const pay = kvr ? startKVRUpgradePayment : startUpgradePayment;
   return (
-    <Layout>
-      <SceneBackground />
-      <ScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 66, paddingBottom: bottom + 24 },
-        ]}
-      >
-        <View style={styles.picture}>
-          <ImgNetwork url={entry?.Picture} />
-        </View>
-        <Heading center caps={false} size="xl" title={entry?.ProductName} color={color} />
-        {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
-        <UpgradePrice
-          labelId="UpgradePriceFirstYear"
-          // The price that is charged. The catalogue may have another one by now.
-          price={displayPrice(getText, basket.Price)}
-          normalPrice={upgradeSameTo365 ? undefined : option?.normalPriceLabel}
-        />
-        <SplashBand
-          text={option?.splashText}
-          band={kvr ? bandOf(option?.upgradeKindType) : undefined}
-        />
-        {option?.legalSummary && (
-          <TextPlain center text={option.legalSummary} color={color} textStyle={Georgia.italic} />
-        )}
-        <View style={styles.rule} />
-        <AcceptTerms
-          accepted={isAccepted}
-          onChange={setIsAccepted}
-          textId="RevurozavaSummaryTermsAndConditions"
-        />
-        <ButtonBasket
-          caps
-          size="buttonLarger"
-          titleId={kvr ? 'UpgradeKVRCardConfirm' : 'UpgradeCardConfirm'}
-          disabled={!isAccepted}
-          style={!isAccepted && styles.locked}
-          outerStyle={styles.pay}
-          onPress={() => dispatch(pay(fromCard, toCard))}
-        />
-      </ScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      <View style={styles.picture}>
+        <ImgNetwork url={entry?.Picture} />
+      </View>
+      <Heading center caps={false} size="xl" title={entry?.ProductName} color={color} />
+      {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
+      <UpgradePrice
+        labelId="UpgradePriceFirstYear"
+        // The price that is charged. The catalogue may have another one by now.
+        price={displayPrice(getText, basket.Price)}
+        normalPrice={upgradeSameTo365 ? undefined : option?.normalPriceLabel}
+      />
+      <SplashBand
+        text={option?.splashText}
+        band={kvr ? bandOf(option?.upgradeKindType) : undefined}
+      />
+      {option?.legalSummary && (
+        <TextPlain center text={option.legalSummary} color={color} textStyle={Georgia.italic} />
+      )}
+      <View style={styles.rule} />
+      <AcceptTerms
+        accepted={isAccepted}
+        onChange={setIsAccepted}
+        textId="RevurozavaSummaryTermsAndConditions"
+      />
+      <ButtonBasket
+        caps
+        size="buttonLarger"
+        titleId={kvr ? 'UpgradeKVRCardConfirm' : 'UpgradeCardConfirm'}
+        disabled={!isAccepted}
+        style={!isAccepted && styles.locked}
+        outerStyle={styles.pay}
+        onPress={() => dispatch(pay(fromCard, toCard))}
+      />
+    </Page>
   );
 }
 

@@ -1,5 +1,4 @@
-import { Animated, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -11,8 +10,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { PopUp } from '@/ui/layout/PopUp';
 import { useVeil } from '@/ui/sheets/useVeil';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -37,7 +35,6 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   const { theme } = route.params;
   const { picture, lastCheck } = themes[theme];
   const veil = useVeil(CLOSE_DELAY_MS);
-  const { top, bottom } = useSafeAreaInsets();
 
   const accept = () =>
     allowPushMessages().then(navigationService.goBack, (error: Error) =>
@@ -50,46 +47,37 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   };
 
   return (
-    <View role="dialog" aria-modal style={styles.screen}>
-      <Animated.View style={[styles.veil, { opacity: veil }]} />
-      <View style={[styles.card, { marginTop: top + 60, marginBottom: bottom + 100 }]}>
-        <SceneBackground />
-        <OverflowScrollView contentContainerStyle={styles.content}>
-          <Img imageConfig={picture} width={smallDevice ? 80 : 100} />
-          <Heading
-            center
-            size="large"
-            caps={false}
-            color={colors.identity.shopGrey}
-            titleId={`NotificationPopUp${theme}Title`}
-          />
-          <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
-          <View style={styles.buttons}>
-            <Button
-              round
-              caps
-              size="button"
-              titleId={`NotificationPopUp${theme}Accept`}
-              onPress={accept}
-            />
-            <ButtonShy
-              caps
-              theme="grey"
-              height={40}
-              titleId={`NotificationPopUp${theme}Later`}
-              onPress={later}
-            />
-          </View>
-        </OverflowScrollView>
+    <PopUp veil={veil} style={styles.raised}>
+      <Img imageConfig={picture} width={smallDevice ? 80 : 100} />
+      <Heading
+        center
+        size="large"
+        caps={false}
+        color={colors.identity.shopGrey}
+        titleId={`NotificationPopUp${theme}Title`}
+      />
+      <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
+      <View style={styles.buttons}>
+        <Button
+          round
+          caps
+          size="button"
+          titleId={`NotificationPopUp${theme}Accept`}
+          onPress={accept}
+        />
+        <ButtonShy
+          caps
+          theme="grey"
+          height={40}
+          titleId={`NotificationPopUp${theme}Later`}
+          onPress={later}
+        />
       </View>
-    </View>
+    </PopUp>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.black },
-  card: { flex: 1, marginHorizontal: 40, overflow: 'hidden', borderRadius: 20 },
-  content: { alignItems: 'center', gap: 8, justifyContent: 'space-evenly', padding: 20 },
+  raised: { bottom: 20 },
   buttons: { alignSelf: 'stretch', gap: 10 },
 });

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -8,15 +7,13 @@ import { getDeliveryInformationRequest } from '@/features/membership/shop/member
 import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 
 import { ShopSummary } from './ShopSummary';
 
 /** The summary and terms of a purchase. Tickets have their own screen, `AppShopBasketScene`. */
 export function PurchaseSummaryScene() {
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
   const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
   // Loads the total again after a login, since members may pay another price.
@@ -26,12 +23,9 @@ export function PurchaseSummaryScene() {
   }, [dispatch, isMembership, isLoggedIn]);
 
   return (
-    <Layout>
-      <SceneBackground theme="light" />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 30 }]}>
-        {isMembership ? <MembershipBasket /> : <ShopSummary />}
-      </ScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      {isMembership ? <MembershipBasket /> : <ShopSummary />}
+    </Page>
   );
 }
 

@@ -88,7 +88,7 @@ function useOneTimeBasket() {
 }
 
 const styles = StyleSheet.create({
-  title: { marginVertical: 30 },
+  title: { marginBottom: 30 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

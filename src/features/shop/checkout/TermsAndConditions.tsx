@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
@@ -18,7 +17,6 @@ import { colors } from '@/ui/theme/colors';
 /** The terms below a summary, and the button that continues to the payment. */
 export function TermsAndConditions() {
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const [isAccepted, setIsAccepted] = useState(false);
   const context = useAppSelector(purchaseSelectors.purchaseContext);
   const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
@@ -33,7 +31,7 @@ export function TermsAndConditions() {
     dispatch(continuePurchaseFlowRequest());
   };
   return (
-    <View style={[styles.block, { paddingBottom: bottom + 16 }]}>
+    <View style={styles.block}>
       <UncertainTotal context={context} />
       <AcceptTerms
         accepted={isAccepted}

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
@@ -17,9 +16,7 @@ import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -33,7 +30,6 @@ const DEFAULT_MAX_COUNT = 30;
 /** Sells tickets for a single ride, without the basket screen. */
 export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'>) {
   const { id } = route.params;
-  const { top, bottom } = useSafeAreaInsets();
   const title = useAppSelector((state) => rideSelector.getRide(state, id))?.title ?? '';
   const product = useAppSelector(productsSelector.getShopRide(id));
   const price = useAppSelector(productsSelector.getProductPrice(product?.id))?.priceWithDiscount;
@@ -46,57 +42,54 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
   useCloseWithoutPrice(price);
 
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView
-        contentContainerStyle={[
-          styles.content,
-          { paddingTop: top + 60, paddingBottom: bottom + 130 },
-        ]}
-      >
-        <Img aria-hidden imageConfig={images.singleTicket} />
-        <TextPlain
-          center
-          gold
-          size="xl"
-          textId="RideBuySingleTicketFor"
-          textStyle={Georgia.italic}
-          style={styles.lead}
+    <Page
+      header="floating"
+      style={styles.content}
+      foot={
+        <RideTicketBar
+          total={quantity * (price ?? 0)}
+          disabled={!isAccepted || isBusy}
+          onBuy={() => {
+            trackBuying();
+            buy();
+          }}
         />
-        <Heading
-          center
-          adjustsFontSizeToFit
-          caps={false}
-          size="xl"
-          numberOfLines={1}
-          title={title}
-          color={colors.identity.shopGrey}
-        />
-        <View style={styles.stepper}>
-          <QuantityStepper
-            count={quantity}
-            name={title}
-            canLower={quantity > 1 && !isBusy}
-            canRaise={quantity < (maxBuyCount || DEFAULT_MAX_COUNT) && !isBusy}
-            onChange={setQuantity}
-          />
-        </View>
-        <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
-        <AcceptTerms
-          accepted={isAccepted}
-          onChange={setIsAccepted}
-          textId="RevurozavaSummaryTermsAndConditions"
-        />
-      </OverflowScrollView>
-      <RideTicketBar
-        total={quantity * (price ?? 0)}
-        disabled={!isAccepted || isBusy}
-        onBuy={() => {
-          trackBuying();
-          buy();
-        }}
+      }
+    >
+      <Img aria-hidden imageConfig={images.singleTicket} />
+      <TextPlain
+        center
+        gold
+        size="xl"
+        textId="RideBuySingleTicketFor"
+        textStyle={Georgia.italic}
+        style={styles.lead}
       />
-    </Layout>
+      <Heading
+        center
+        adjustsFontSizeToFit
+        caps={false}
+        size="xl"
+        numberOfLines={1}
+        title={title}
+        color={colors.identity.shopGrey}
+      />
+      <View style={styles.stepper}>
+        <QuantityStepper
+          count={quantity}
+          name={title}
+          canLower={quantity > 1 && !isBusy}
+          canRaise={quantity < (maxBuyCount || DEFAULT_MAX_COUNT) && !isBusy}
+          onChange={setQuantity}
+        />
+      </View>
+      <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
+      <AcceptTerms
+        accepted={isAccepted}
+        onChange={setIsAccepted}
+        textId="RevurozavaSummaryTermsAndConditions"
+      />
+    </Page>
   );
 }
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
 import { BasketSign } from '@/features/shop/basket/BasketSign';
@@ -14,9 +13,8 @@ type Props = { total: number; disabled: boolean; onBuy: () => void };
 /** The total price of the tickets and the buy button. */
 export function RideTicketBar({ total, disabled, onBuy }: Props) {
   const getText = useGetText();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { paddingBottom: bottom + 16 }]}>
+    <View style={styles.bar}>
       <TextView
         caps
         noPadding
@@ -43,17 +41,7 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
 
 const styles = StyleSheet.create({
-  bar: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 20,
-    paddingTop: 16,
-    paddingHorizontal: 26,
-    backgroundColor: colors.toRgba(colors.identity.ivoryLight, 0.92),
-  },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: 20 },
   total: { flex: 1 },
   button: { flex: 2 },
   locked: { backgroundColor: colors.identity.greyUltraLight },

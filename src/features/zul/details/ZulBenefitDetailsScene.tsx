@@ -68,7 +68,7 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
   ) : (
     <LoginOverlay setHeight={setLogin} />
   );
-  const covered = isLoggedIn ? restricted : login + 20;
+  const covered = isLoggedIn ? restricted : login;
   const pictureHeight = PICTURE_HEIGHT + (isLoggedIn ? 0 : login) + (isMember ? 0 : top);
   return (
     <View style={styles.fill}>

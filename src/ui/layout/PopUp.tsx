@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useGetText } from '@/core/language/useGetText';
+import { useDialogFocus } from '@/platform/keyboardAccess';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { images } from '@/ui/images/images';
+import { Img } from '@/ui/images/Img';
+import { colors } from '@/ui/theme/colors';
+
+import { OverflowScrollView } from './OverflowScrollView';
+import { SceneBackground } from './SceneBackground';
+
+type PopUpProps = {
+  /** Shows a cross that calls this. */
+  onClose?: () => void;
+  /** The opacity of the dark veil over the screen below. */
+  veil?: Animated.Value | number;
+  /** Style of the card, which otherwise nearly fills the screen. */
+  style?: StyleProp<ViewStyle>;
+  /** Spread over the height of the card. */
+  children: ReactNode;
+};
+
+/**
+ * A card above the current screen, for a question or a piece of news. Its stack presents the screen
+ * as `popUp` or `fadingPopUp`.
+ */
+export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const getText = useGetText();
+  const room = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
+  return (
+    <View
+      ref={useDialogFocus()}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      style={[styles.screen, room]}
+    >
+      <Animated.View style={[styles.veil, { opacity: veil }]} />
+      <View style={[styles.card, style]}>
+        <SceneBackground />
+        <OverflowScrollView contentContainerStyle={styles.content}>{children}</OverflowScrollView>
+        {onClose && (
+          <ButtonWrapper
+            aria-label={getText('MODAL_CLOSE_BUTTON')}
+            onPress={onClose}
+            style={styles.close}
+          >
+            <Img gold imageConfig={images.cross} />
+          </ButtonWrapper>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const MARGIN = 80;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 40 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: colors.identity.black },
+  card: { flexGrow: 1, flexShrink: 1, overflow: 'hidden', borderRadius: 20 },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap: 10,
+    padding: 20,
+  },
+  close: {
+    position: 'absolute',
+    top: 4,
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
