@@ -5,9 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Group } from '@/ui/layout/Group';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
@@ -36,38 +34,32 @@ export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {
   };
 
   return (
-    <Layout>
-      <SceneBackground theme={theme} />
-      <OverflowScrollView style={styles.list} contentContainerStyle={styles.content}>
-        <Group role="radiogroup">
-          <Heading
-            center
-            adjustsFontSizeToFit
-            size="xl"
-            caps={false}
-            color={colors.identity.shopGrey}
-            numberOfLines={2}
-            title={title}
-            titleId={titleId as TextId}
+    <Page header="floating" background={{ theme }} style={styles.content}>
+      <Group role="radiogroup">
+        <Heading
+          center
+          adjustsFontSizeToFit
+          size="xl"
+          caps={false}
+          color={colors.identity.shopGrey}
+          numberOfLines={2}
+          title={title}
+          titleId={titleId as TextId}
+        />
+        {options.map((option, index) => (
+          <ListRowCheckbox
+            key={index}
+            behavior="radio"
+            theme={theme}
+            title={String(readMember(option, textField) ?? '')}
+            value={readMember(option, valueField)}
+            checked={readMember(option, valueField) === selected}
+            onChange={pick}
           />
-          {options.map((option, index) => (
-            <ListRowCheckbox
-              key={index}
-              behavior="radio"
-              theme={theme}
-              title={String(readMember(option, textField) ?? '')}
-              value={readMember(option, valueField)}
-              checked={readMember(option, valueField) === selected}
-              onChange={pick}
-            />
-          ))}
-        </Group>
-      </OverflowScrollView>
-    </Layout>
+        ))}
+      </Group>
+    </Page>
   );
 }
 
-const styles = StyleSheet.create({
-  list: { flex: 1, marginTop: 55, marginHorizontal: 30 },
-  content: { paddingBottom: 30 },
-});
+const styles = StyleSheet.create({ content: { paddingHorizontal: 30 } });

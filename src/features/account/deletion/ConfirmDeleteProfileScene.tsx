@@ -10,12 +10,12 @@ import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
+import { Page } from '@/ui/layout/Page';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
 import { deleteProfileRequest } from './deletionActions';
-import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
@@ -35,8 +35,13 @@ export function ConfirmDeleteProfileScene() {
     dispatch(appLinkRequest(mitVeloraScenes.getEditProfileScene()));
   };
   return (
-    <DeletionFrame spaceAbove={smallDevice ? 60 : 120}>
-      <HeadingDecor large titleId="ConfirmDeleteProfileHeaderTitle" color={color} />
+    <Page header="floating">
+      <HeadingDecor
+        large
+        titleId="ConfirmDeleteProfileHeaderTitle"
+        color={color}
+        style={styles.title}
+      />
       <ParsedTextHtml
         center
         textId="ConfirmDeleteProfileDescription"
@@ -58,11 +63,12 @@ export function ConfirmDeleteProfileScene() {
         style={styles.keep}
         onPress={keep}
       />
-    </DeletionFrame>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
+  title: { marginTop: smallDevice ? 0 : 60 },
   description: { marginTop: smallDevice ? 20 : 50 },
   /** Leaves less space on small phones, so that both buttons are visible without scrolling. */
   delete: { marginTop: smallDevice ? 30 : 100 },

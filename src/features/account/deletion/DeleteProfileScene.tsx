@@ -6,11 +6,10 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { Button } from '@/ui/buttons/Button';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-
-import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
@@ -27,7 +26,7 @@ export function DeleteProfileScene() {
     dispatch(appLinkRequest(mitVeloraScenes.getConfirmDeleteProfileScene()));
   };
   return (
-    <DeletionFrame>
+    <Page header="floating">
       <Heading center size="xl" caps={false} titleId="DeleteProfileHeaderTitle" color={color} />
       <ParsedTextHtml
         center
@@ -51,7 +50,7 @@ export function DeleteProfileScene() {
         color={color}
         lineHeight={23}
       />
-    </DeletionFrame>
+    </Page>
   );
 }
 

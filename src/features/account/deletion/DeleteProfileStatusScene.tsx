@@ -1,16 +1,15 @@
 import { StyleSheet } from 'react-native';
 
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-
-import { DeletionFrame } from './DeletionFrame';
 
 const color = colors.identity.shopButtonGrey;
 
 /** Confirms that the account is deleted. The account screen then shows the login. */
 export const DeleteProfileStatusScene = () => (
-  <DeletionFrame>
+  <Page header="floating">
     <Heading center size="xl" caps={false} titleId="StatusDeleteProfileHeaderTitle" color={color} />
     <ParsedTextHtml
       center
@@ -27,7 +26,7 @@ export const DeleteProfileStatusScene = () => (
       lineHeight={23}
       style={styles.disclaimer}
     />
-  </DeletionFrame>
+  </Page>
 );
 
 const styles = StyleSheet.create({

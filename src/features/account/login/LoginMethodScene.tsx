@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
@@ -14,9 +13,7 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -49,54 +46,11 @@ export function LoginMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
   const hasApple = useAppleSignIn();
-  const { bottom } = useSafeAreaInsets();
   return (
-    <Layout>
-      <SceneBackground />
-      <Frame style={styles.header}>
-        <Heading
-          center
-          size="large"
-          caps={false}
-          titleId="MitVeloraLoginMethodTitle"
-          color={colors.identity.shopGrey}
-        />
-      </Frame>
-      <View style={styles.body}>
-        {context === MitVeloraFlowContexts.PURCHASE && (
-          <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
-        )}
-        <MethodButton
-          caps
-          type="email"
-          titleId="MitVeloraLoginMethodButtonRegularLogin"
-          trackValues={{ CTAname: 'Login with email', CTAdestination: 'LOGIN_SCENE' }}
-          name="vaelg_email_kodeord"
-          onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()))}
-        />
-        <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
-        <View style={styles.services}>
-          {hasApple && (
-            <MethodButton
-              theme="black"
-              type="apple"
-              titleId="MitVeloraLoginMethodButtonAppleLogin"
-              trackValues={{ CTAname: 'Login with apple' }}
-              name="login_med_apple"
-              onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
-            />
-          )}
-          <MethodButton
-            theme="facebook"
-            type="facebook"
-            titleId="MitVeloraLoginMethodButtonFacebookLogin"
-            trackValues={{ CTAname: 'Login with facebook' }}
-            name="login_med_facebook"
-            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
-          />
-        </View>
-      </View>
-      <View style={[styles.bottom, { paddingBottom: bottom }]}>
+    <Page
+      header="floating"
+      style={styles.content}
+      foot={
         <ButtonShy
           caps
           theme="grey"
@@ -109,17 +63,57 @@ export function LoginMethodScene() {
             track('jeg_har_ikke_en_konto');
           }}
         />
+      }
+    >
+      <Heading
+        center
+        size="large"
+        caps={false}
+        titleId="MitVeloraLoginMethodTitle"
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      {context === MitVeloraFlowContexts.PURCHASE && (
+        <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
+      )}
+      <MethodButton
+        caps
+        type="email"
+        titleId="MitVeloraLoginMethodButtonRegularLogin"
+        trackValues={{ CTAname: 'Login with email', CTAdestination: 'LOGIN_SCENE' }}
+        name="vaelg_email_kodeord"
+        onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()))}
+      />
+      <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+      <View style={styles.services}>
+        {hasApple && (
+          <MethodButton
+            theme="black"
+            type="apple"
+            titleId="MitVeloraLoginMethodButtonAppleLogin"
+            trackValues={{ CTAname: 'Login with apple' }}
+            name="login_med_apple"
+            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
+          />
+        )}
+        <MethodButton
+          theme="facebook"
+          type="facebook"
+          titleId="MitVeloraLoginMethodButtonFacebookLogin"
+          trackValues={{ CTAname: 'Login with facebook' }}
+          name="login_med_facebook"
+          onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
+        />
       </View>
-    </Layout>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 80, marginBottom: 24 },
-  body: { marginHorizontal: 28, marginBottom: 31 },
+  content: { paddingHorizontal: 28 },
+  title: { marginTop: 20, marginBottom: 24 },
   reason: { marginBottom: 10 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10 },
   button: { borderRadius: 24 },
-  bottom: { flex: 1, justifyContent: 'flex-end', marginBottom: 15 },
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -8,12 +8,10 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import {
   changeProfilePermissionRequest,
@@ -52,33 +50,29 @@ export function ConfirmRemovePermissionScene({
     leave();
   };
   return (
-    <Layout>
-      <SceneBackground />
-      <ScrollView contentContainerStyle={styles.content}>
-        <HeadingDecor
-          title={warning.title}
-          color={colors.identity.shopGrey}
-          style={styles.title}
-          {...(warning.hasMascot && mascot)}
-        />
-        <ParsedTextHtml center text={warning.body} color={colors.identity.shopGrey} fontSize={16} />
-        <Button
-          round
-          caps
-          size="button"
-          title={warning.cancel}
-          outerStyle={styles.cancel}
-          onPress={leave}
-        />
-        <ArrowLink title={warning.confirm} style={styles.confirm} onPress={confirm} />
-      </ScrollView>
-    </Layout>
+    <Page header="floating">
+      <HeadingDecor
+        title={warning.title}
+        color={colors.identity.shopGrey}
+        style={styles.title}
+        {...(warning.hasMascot && mascot)}
+      />
+      <ParsedTextHtml center text={warning.body} color={colors.identity.shopGrey} fontSize={16} />
+      <Button
+        round
+        caps
+        size="button"
+        title={warning.cancel}
+        outerStyle={styles.cancel}
+        onPress={leave}
+      />
+      <ArrowLink title={warning.confirm} style={styles.confirm} onPress={confirm} />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 33, paddingBottom: TAB_NAVIGATION_HEIGHT + 33 },
-  title: { marginTop: 60, marginBottom: 30 },
+  title: { marginTop: 33, marginBottom: 30 },
   cancel: { marginTop: 40 },
   confirm: { marginTop: 20 },
 });

@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import {
@@ -7,14 +7,12 @@ import {
   type ContactValues,
 } from '@/features/account/editProfile/editProfileActions';
 import { navigationService } from '@/navigation/navigationService';
-import { keyboard } from '@/platform/keyboard';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { FormFields } from '@/ui/forms/FormFields';
 import { useSubmit } from '@/ui/forms/useSubmit';
-import { Layout } from '@/ui/layout/Layout';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
@@ -42,54 +40,45 @@ export function UpdatePersonalDataScene() {
   const submit = useSubmit(handleSubmit((values) => dispatch(updateProfileCreate(values))));
 
   return (
-    <Layout>
-      <SceneBackground />
-      <keyboard.ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
-        <Heading
-          center
-          adjustsFontSizeToFit
-          size="xl"
-          caps={false}
-          numberOfLines={2}
-          titleId="CreateProfileAddInformationHeader"
-          color={colors.identity.shopGrey}
-          style={styles.title}
-        />
-        <View style={styles.form}>
-          <FormFields
-            control={control}
-            inputModel={inputModel}
-            fields={fields}
-            hints={hints}
-            requiredFields={noFields}
-          />
-          <Button
-            round
-            caps
-            size="button"
-            titleId="CreateProfileAddInformationContinue"
-            outerStyle={styles.apart}
-            onPress={submit}
-          />
-          <ButtonShy
-            theme="grey"
-            size="medium"
-            fontFamily={HeroicCondensed.Bold}
-            titleId="CreateProfileAddInformationLater"
-            onPress={navigationService.popToTab}
-          />
-        </View>
-      </keyboard.ScrollView>
-    </Layout>
+    <Page header="floating" scrolling="form" style={styles.content}>
+      <Heading
+        center
+        adjustsFontSizeToFit
+        size="xl"
+        caps={false}
+        numberOfLines={2}
+        titleId="CreateProfileAddInformationHeader"
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      <FormFields
+        control={control}
+        inputModel={inputModel}
+        fields={fields}
+        hints={hints}
+        requiredFields={noFields}
+      />
+      <Button
+        round
+        caps
+        size="button"
+        titleId="CreateProfileAddInformationContinue"
+        outerStyle={styles.apart}
+        onPress={submit}
+      />
+      <ButtonShy
+        theme="grey"
+        size="medium"
+        fontFamily={HeroicCondensed.Bold}
+        titleId="CreateProfileAddInformationLater"
+        onPress={navigationService.popToTab}
+      />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: 'center' },
-  title: { margin: 33 },
-  form: { marginHorizontal: 33 },
+  title: { marginBottom: 33 },
   apart: { marginTop: 30 },
 });

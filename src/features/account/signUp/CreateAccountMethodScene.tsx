@@ -10,10 +10,7 @@ import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -40,55 +37,52 @@ export function CreateAccountMethodScene() {
   useEffect(() => void dispatch(createGetTermsAndConditions()), [dispatch]);
 
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView>
-        <Frame style={styles.header}>
-          <Heading
-            center
-            size="large"
-            caps={false}
-            titleId="MitVeloraCreateAccountMethodTitle"
-            color={colors.identity.shopGrey}
-          />
-        </Frame>
-        <TermsBox ticked={termsTicked} onChange={setTermsTicked} />
-        <View style={styles.body}>
-          {context === MitVeloraFlowContexts.PURCHASE && (
-            <TextPlain center gold textId="PurchaseCreateAccountBody" style={styles.reason} />
-          )}
-          <MethodButton
-            caps
-            method={FLOW_METHOD.EMAIL}
-            titleId="MitVeloraCreateAccountMethodButtonRegularEmail"
-            disabled={!termsTicked}
-          />
-          <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
-          <View style={styles.services}>
-            {hasApple && (
-              <MethodButton
-                theme="black"
-                method={FLOW_METHOD.APPLE}
-                titleId="MitVeloraCreateAccountMethodButtonRegularApple"
-                disabled={!termsTicked}
-              />
-            )}
+    <Page header="floating" style={styles.content}>
+      <Heading
+        center
+        size="large"
+        caps={false}
+        titleId="MitVeloraCreateAccountMethodTitle"
+        color={colors.identity.shopGrey}
+        style={styles.title}
+      />
+      <TermsBox ticked={termsTicked} onChange={setTermsTicked} />
+      <View style={styles.body}>
+        {context === MitVeloraFlowContexts.PURCHASE && (
+          <TextPlain center gold textId="PurchaseCreateAccountBody" style={styles.reason} />
+        )}
+        <MethodButton
+          caps
+          method={FLOW_METHOD.EMAIL}
+          titleId="MitVeloraCreateAccountMethodButtonRegularEmail"
+          disabled={!termsTicked}
+        />
+        <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+        <View style={styles.services}>
+          {hasApple && (
             <MethodButton
-              theme="facebook"
-              method={FLOW_METHOD.FACEBOOK}
-              titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"
+              theme="black"
+              method={FLOW_METHOD.APPLE}
+              titleId="MitVeloraCreateAccountMethodButtonRegularApple"
               disabled={!termsTicked}
             />
-          </View>
+          )}
+          <MethodButton
+            theme="facebook"
+            method={FLOW_METHOD.FACEBOOK}
+            titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"
+            disabled={!termsTicked}
+          />
         </View>
-      </OverflowScrollView>
-    </Layout>
+      </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 80 },
-  body: { marginHorizontal: 28, marginBottom: 31 },
+  content: { paddingHorizontal: 0 },
+  title: { marginTop: 20, marginHorizontal: 20 },
+  body: { marginHorizontal: 28 },
   reason: { marginBottom: 15 },
   or: { alignSelf: 'center', marginVertical: 15 },
   services: { gap: 10, marginBottom: 10 },

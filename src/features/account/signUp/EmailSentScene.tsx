@@ -1,7 +1,6 @@
 import { encode } from 'html-entities';
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -10,10 +9,7 @@ import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
@@ -27,7 +23,6 @@ export const EmailSentScene = memo(function EmailSentScene({
   const { firstName, email } = route.params;
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const { bottom } = useSafeAreaInsets();
   const checkConfirmation = useSubmit(() => dispatch(checkForEmailConfirmedRequest()));
 
   const title = getText('MitVeloraEmailSentTitle').replace('{placeholder.name}', () => firstName);
@@ -36,52 +31,49 @@ export const EmailSentScene = memo(function EmailSentScene({
     () => `<b><u>${encode(email)}</u></b>`,
   );
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView contentContainerStyle={styles.content}>
-        <Frame narrow style={styles.welcome}>
-          <Img gold imageConfig={images.decorFleurDown} />
-          <Heading
-            center
-            noPadding
-            size="xl"
-            caps={false}
-            title={title}
-            color={colors.identity.shopGrey}
-            style={styles.title}
-            textStyle={styles.titleText}
-          />
-          <Img gold imageConfig={images.decorFleurDown} />
-          <ParsedTextHtml
-            center
-            text={text}
-            color={colors.context.plainText}
-            fontSize={16}
-            style={styles.text}
-          />
-        </Frame>
-        <View style={styles.rest} />
-      </OverflowScrollView>
-      <Button
-        round
-        caps
-        size="button"
-        titleId="MitVeloraEmailSentButton"
-        style={styles.button}
-        outerStyle={[styles.bottom, { marginBottom: 64 + bottom }]}
-        onPress={checkConfirmation}
+    <Page
+      header="floating"
+      style={styles.content}
+      foot={
+        <Button
+          round
+          caps
+          size="button"
+          titleId="MitVeloraEmailSentButton"
+          style={styles.button}
+          outerStyle={styles.bottom}
+          onPress={checkConfirmation}
+        />
+      }
+    >
+      <Img gold imageConfig={images.decorFleurDown} />
+      <Heading
+        center
+        noPadding
+        size="xl"
+        caps={false}
+        title={title}
+        color={colors.identity.shopGrey}
+        style={styles.title}
+        textStyle={styles.titleText}
       />
-    </Layout>
+      <Img gold imageConfig={images.decorFleurDown} />
+      <ParsedTextHtml
+        center
+        text={text}
+        color={colors.context.plainText}
+        fontSize={16}
+        style={styles.text}
+      />
+    </Page>
   );
 });
 
 const styles = StyleSheet.create({
-  content: { paddingTop: 80, paddingBottom: 20 },
-  welcome: { flexGrow: 5, alignItems: 'center', justifyContent: 'center' },
-  rest: { flexGrow: 1 },
+  content: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 40 },
   title: { margin: 5 },
   titleText: { lineHeight: 55 },
   text: { alignSelf: 'stretch', marginTop: 30 },
-  bottom: { alignSelf: 'center' },
+  bottom: { alignSelf: 'center', marginBottom: 40 },
   button: { width: 280 },
 });

@@ -7,9 +7,7 @@ import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { removeScreen } from '@/ui/sheets/removeScreen';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -27,28 +25,23 @@ export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE
     dispatch(handleRidePhotosLinkRequest());
   }, [dispatch, isLoggedIn, key]);
   return (
-    <Layout>
-      <SceneBackground />
-      <OverflowScrollView contentContainerStyle={styles.content}>
-        <Heading
-          center
-          size="xl"
-          caps={false}
-          titleId="AppRidePhotosPreLoginTitle"
-          color={colors.identity.shopGrey}
-        />
-        <TextPlain
-          center
-          size="intermediate"
-          textId="AppRidePhotosPreLoginBody"
-          color={colors.identity.shopGrey}
-        />
-        <LogInComponent context={MitVeloraFlowContexts.RIDEPHOTOS} />
-      </OverflowScrollView>
-    </Layout>
+    <Page header="floating" style={styles.content}>
+      <Heading
+        center
+        size="xl"
+        caps={false}
+        titleId="AppRidePhotosPreLoginTitle"
+        color={colors.identity.shopGrey}
+      />
+      <TextPlain
+        center
+        size="intermediate"
+        textId="AppRidePhotosPreLoginBody"
+        color={colors.identity.shopGrey}
+      />
+      <LogInComponent context={MitVeloraFlowContexts.RIDEPHOTOS} />
+    </Page>
   );
 }
 
-const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 33, paddingVertical: 90 },
-});
+const styles = StyleSheet.create({ content: { justifyContent: 'center' } });

@@ -6,9 +6,7 @@ import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { CameraGate } from '@/features/ridephotos/scan/CameraGate';
-import { Layout } from '@/ui/layout/Layout';
-import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { Page } from '@/ui/layout/Page';
 import { QrScanner } from '@/ui/scanner/QrScanner';
 
 import { useUpgradeScan } from './useUpgradeScan';
@@ -37,14 +35,9 @@ function PassScanner() {
 }
 
 const Visitor = () => (
-  <Layout>
-    <SceneBackground />
-    <OverflowScrollView contentContainerStyle={styles.login}>
-      <LogInComponent titleId="MitVeloraLoginMethodTitle" context={MitVeloraFlowContexts.NORMAL} />
-    </OverflowScrollView>
-  </Layout>
+  <Page header="floating" style={styles.login}>
+    <LogInComponent titleId="MitVeloraLoginMethodTitle" context={MitVeloraFlowContexts.NORMAL} />
+  </Page>
 );
 
-const styles = StyleSheet.create({
-  login: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 33, paddingVertical: 90 },
-});
+const styles = StyleSheet.create({ login: { justifyContent: 'center' } });
