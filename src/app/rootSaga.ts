@@ -16,6 +16,7 @@ import { oldBasketSagas } from '@/features/dormant/membership/oldBasketSagas';
 import { newMemberSagas } from '@/features/dormant/newMember/newMemberSagas';
 import { oldPassSagas } from '@/features/dormant/oldPasses/oldPassSagas';
 import { passOverlaySagas } from '@/features/dormant/passOverlay/passOverlaySagas';
+import { buyRidePhotoSagas } from '@/features/dormant/ridePhotoDetail/buyRidePhotoSagas';
 import { tourPassSagas } from '@/features/dormant/tourPassScan/tourPassSagas';
 import { tableBookingSagas } from '@/features/food/booking/tableBookingSagas';
 import { membershipPaymentsSagas } from '@/features/membership/payment/membershipPaymentsSagas';
@@ -86,7 +87,7 @@ export const sagaGroups = {
   zulSagas,
   zulIntroSagas,
   membershipShopSagas: combineSagas(membershipShopSagas, oldBasketSagas),
-  ridePhotosSaga: combineSagas(ridePhotosSagas, tourPassSagas),
+  ridePhotosSaga: combineSagas(ridePhotosSagas, tourPassSagas, buyRidePhotoSagas),
   membershipCheckoutSagas,
   assignCardSagas,
   recommendedActionSagas,

@@ -13,6 +13,7 @@ import {
   removeAllProfilePermissionsRequest,
 } from '@/features/account/permissions/permissionActions';
 import { updateInterestRequest } from '@/features/dormant/interests/interestActions';
+import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
 import {
   cancelVeloraCardRequest,
   getSavedCreditCardsRequest,
@@ -36,10 +37,7 @@ import {
   getRideTicketRequest,
   rideTicketMarkUsageRequest,
 } from '@/features/passes/rideTickets/rideTicketActions';
-import {
-  handleRidePhotosBuildBasketRequest,
-  handleRidePhotosScanPhotoRequest,
-} from '@/features/ridephotos/ridePhotoActions';
+import { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
 import { getApplicableEntitlementOptionsRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { navigationService } from '@/navigation/navigationService';
 

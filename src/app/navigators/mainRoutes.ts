@@ -142,7 +142,7 @@ export const mainRoutes = {
     closeButtonModal,
   ),
   GALLERY_RIDE_PHOTOS_DETAIL_SCENE: memberRoute(
-    () => import('@/features/ridephotos/detail/PhotoDetailScene'),
+    () => import('@/features/dormant/ridePhotoDetail/PhotoDetailScene'),
     backButton,
   ),
   PRE_LOGIN_RIDE_PHOTOS_SCENE: route(
@@ -150,16 +150,16 @@ export const mainRoutes = {
     backButton,
   ),
   GALLERY_RIDE_PHOTOS_VIDEO_DETAILS_SCENE: memberRoute(
-    () => import('@/features/ridephotos/detail/VideoDetailsScene'),
+    () => import('@/features/dormant/ridePhotoDetail/VideoDetailsScene'),
     backButton,
   ),
   RIDE_QR_SCAN: route(() => import('@/features/shop/singleRide/RideQRScanScene'), closeButtonModal),
   EXPIRED_TOUR_PASS_ALERT_SCENE: memberRoute(
-    () => import('@/features/ridephotos/alerts/ExpiredTourPassAlertScene'),
+    () => import('@/features/dormant/tourPassScan/ExpiredTourPassAlertScene'),
     backButton,
   ),
   TOUR_PASS_ALERT_SCENE: memberRoute(
-    () => import('@/features/ridephotos/alerts/TourPassAlertScene'),
+    () => import('@/features/dormant/tourPassScan/TourPassAlertScene'),
     backButton,
   ),
   MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE: memberRoute(

@@ -33,7 +33,7 @@ export const shopRoutes = {
 export const zulRoutes = {
   ZUL_HOME_SCENE: memberRoute(() => import('@/features/zul/home/ZulHomeScene'), headerHidden),
   ZUL_SELECT_BENEFIT_SCENE: memberRoute(
-    () => import('@/features/zul/filter/ZulSelectBenefitScene'),
+    () => import('@/features/dormant/benefitList/ZulSelectBenefitScene'),
     backButton,
   ),
   ZUL_BENEFIT_DETAILS_SCENE: memberRoute(

@@ -33,11 +33,3 @@ export const handleRidePhotosScanPhotoRequest = (
   resolve: Settle,
   reject: Settle,
 ) => ({ type: 'HANDLE_RIDE_PHOTOS_QR_REQUEST' as const, code, resolve, reject });
-
-export const TOURPASS_SCAN_CONTEXT = { NONE: 'NONE', PURCHASE: 'PURCHASE' } as const;
-
-/** Starts the purchase of one photo, by its image code. */
-export const handleRidePhotosBuildBasketRequest = (code: string) => ({
-  type: 'HANDLE_RIDE_PHOTOS_BUILD_BASKET' as const,
-  code,
-});

@@ -13,7 +13,6 @@ import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 
-import { buyRidePhoto } from './detail/buyRidePhoto';
 import { saveRideMedia } from './media/saveRideMedia';
 import { shareRideMedia } from './media/shareRideMedia';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
@@ -103,9 +102,5 @@ export const ridePhotosSagas: SagaGroup = () => [
   takeEvery(
     'HANDLE_RIDE_PHOTOS_QR_REQUEST',
     oneCodeAtATime(catchErrorAndAlert(scanRidePhoto, 'Failed to scan ride photo')),
-  ),
-  takeLeading(
-    'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
-    showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
   ),
 ];

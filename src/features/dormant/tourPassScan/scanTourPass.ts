@@ -13,10 +13,7 @@ import type {
   ScannedTourPassWire,
   ScanTourPassWire,
 } from '@/features/ridephotos/photos/ridePhotoWire';
-import {
-  handleRidePhotosLinkRequest,
-  TOURPASS_SCAN_CONTEXT,
-} from '@/features/ridephotos/ridePhotoActions';
+import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 import {
   setRidePhotosTourPasses,
   setRidePhotosTourPassScanLegit,
@@ -27,7 +24,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 
-import type { handleRidePhotosScanTourPassRequest } from './tourPassActions';
+import { TOURPASS_SCAN_CONTEXT, type handleRidePhotosScanTourPassRequest } from './tourPassActions';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanTourPassRequest>;
 

@@ -1,6 +1,6 @@
-import type { TOURPASS_SCAN_CONTEXT } from '@/features/ridephotos/ridePhotoActions';
-
 type Settle = () => void;
+
+export const TOURPASS_SCAN_CONTEXT = { NONE: 'NONE', PURCHASE: 'PURCHASE' } as const;
 type TourPassScanContext = keyof typeof TOURPASS_SCAN_CONTEXT;
 
 /** Handles the scanned code of a tour pass, which unlocks the photos of its day. */

@@ -13,6 +13,7 @@ import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
+import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
@@ -22,7 +23,6 @@ import {
   startUpgradePayment,
 } from '@/features/membership/upgrade/upgradeActions';
 import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
-import { handleRidePhotosBuildBasketRequest } from '@/features/ridephotos/ridePhotoActions';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';

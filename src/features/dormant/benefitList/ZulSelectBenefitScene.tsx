@@ -1,11 +1,10 @@
 import { useEqualSelector } from '@/core/store/hooks';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
+import { ZulBenefitsFilter } from '@/features/zul/filter/ZulBenefitsFilter';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
-
-import { ZulBenefitsFilter } from './ZulBenefitsFilter';
 
 /** Full-screen list of the member's personal benefits. */
 export function ZulSelectBenefitScene() {

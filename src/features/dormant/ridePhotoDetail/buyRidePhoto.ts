@@ -1,7 +1,6 @@
 import { put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
-import type { handleRidePhotosBuildBasketRequest } from '@/features/ridephotos/ridePhotoActions';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
@@ -9,6 +8,8 @@ import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
 import { askController } from '@/server/requests/serverRequests';
+
+import type { handleRidePhotosBuildBasketRequest } from './buyRidePhotoActions';
 
 /** Creates a new basket with one photo and opens the payment. */
 export function* buyRidePhoto({ code }: ReturnType<typeof handleRidePhotosBuildBasketRequest>) {

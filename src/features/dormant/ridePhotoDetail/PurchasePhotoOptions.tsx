@@ -8,10 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import {
-  handleRidePhotosBuildBasketRequest,
-  TOURPASS_SCAN_CONTEXT,
-} from '@/features/ridephotos/ridePhotoActions';
+import { TOURPASS_SCAN_CONTEXT } from '@/features/dormant/tourPassScan/tourPassActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -21,6 +18,8 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
+
+import { handleRidePhotosBuildBasketRequest } from './buyRidePhotoActions';
 
 type Props = { isVideo: boolean; imageCode: string };
 
