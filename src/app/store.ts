@@ -29,8 +29,8 @@ export function createAppStore() {
   connectStore(appStore);
   requestContext.connect(appRequestContext);
   connectedGroups.connect(dataGroups);
-  sagaMiddleware.run(rootSaga);
-  return Object.assign(appStore, { runSaga: sagaMiddleware.run });
+  const rootTask = sagaMiddleware.run(rootSaga);
+  return Object.assign(appStore, { runSaga: sagaMiddleware.run, rootTask });
 }
 
 // Before anything else reads the stored values.

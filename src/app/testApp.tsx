@@ -5,6 +5,7 @@ import { act, cleanup, render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import type { Task } from 'redux-saga';
 import { take } from 'typed-redux-saga';
 
 import { acceptedLanguages, type Language } from '@/core/config/languages';
@@ -42,6 +43,16 @@ const phone = {
 
 const Stack = createNativeStackNavigator();
 
+/** The sagas of the app that was created last. */
+let tasks: Task[] = [];
+
+/** Closes the app of an earlier test, which would otherwise go on in the next one. */
+function closeApp() {
+  cleanup();
+  for (const task of tasks) task.cancel();
+  tasks = [];
+}
+
 /** Resets the stored values. Those of the other language that were never read stay unread. */
 function emptyStorage(language: Language) {
   for (const other of acceptedLanguages) {
@@ -64,7 +75,7 @@ function emptyStorage(language: Language) {
  *   expect(app.opened).toEqual([{ name: 'PASS_SCENE', params: undefined }]);
  */
 export function createTestApp({ language = 'da', labels = {}, park }: TestAppOptions = {}) {
-  cleanup();
+  closeApp();
   emptyStorage(language);
   recordedCalls.length = 0;
 
@@ -72,6 +83,7 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
   globalThis.fetch = server.fetch as unknown as typeof fetch;
 
   const store = createAppStore();
+  tasks.push(store.rootTask);
   store.dispatch(setAppLanguage(language));
   store.dispatch(setAllTexts(assembleTexts([{ id: 'test', labels }])));
 
@@ -95,7 +107,11 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
   const run = <Args extends unknown[], Result>(
     saga: (...args: Args) => Generator<unknown, Result>,
     ...args: Args
-  ): Promise<Result> => store.runSaga(saga, ...args).toPromise() as Promise<Result>;
+  ): Promise<Result> => {
+    const task = store.runSaga(saga, ...args);
+    tasks.push(task);
+    return task.toPromise();
+  };
 
   return {
     store,
