@@ -17,6 +17,7 @@ import { clone } from '@/core/storage/clone';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { logIn } from '@/features/account/login/logIn';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationRef } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 import { dataSaga } from '@/server/cache/dataSaga';
@@ -53,16 +54,16 @@ function closeApp() {
   tasks = [];
 }
 
+const reset = (entry: StorageEntry<unknown>) => entry.set(clone(entry.defaultValue), true);
+
 /** Resets the stored values. Those of the other language that were never read stay unread. */
 function emptyStorage(language: Language) {
   for (const other of acceptedLanguages) {
     persistentStorage.language.set(other, true);
-    for (const entry of entries) if (entry.perLanguage && entry.get()) entry.set(null, true);
+    entries.filter((entry) => entry.perLanguage && entry.get() !== null).forEach(reset);
   }
   persistentStorage.language.set(language, true);
-  for (const entry of entries) {
-    if (entry !== persistentStorage.language) entry.set(clone(entry.defaultValue), true);
-  }
+  entries.filter((entry) => entry !== persistentStorage.language).forEach(reset);
 }
 
 /**
@@ -128,6 +129,8 @@ export function createTestApp({ language = 'da', labels = {}, park }: TestAppOpt
       if (!member) throw new Error(`The park has no member ${name}`);
       await act(() => run(logIn, server.accounts.logIn(member)));
     },
+    /** The e-mail address of the logged-in member. */
+    member: () => mitVeloraSelector.primaryEmail(store.getState()),
     /** The text of the visible alert. */
     alert: () => (modal().show ? modal().text : undefined),
     /** The texts of all alerts so far, the newest last. */

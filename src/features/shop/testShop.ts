@@ -4,6 +4,21 @@ import { contentId } from '../../../park-server/content/contentId';
 
 import { addToBasketActionQueueRequest } from './basket/basketActions';
 import { newBasketItem } from './basket/basketItem';
+import { placeOrderRequest } from './payment/paymentActions';
+import { purchaseSelectors } from './purchase/purchaseSlice';
+
+type App = ReturnType<typeof createTestApp>;
+
+/** Pays on the open page of the bank. Returns the action with which the page's end is reported. */
+export async function payOnPage({ store, park }: Pick<App, 'store' | 'park'>) {
+  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
+  const transactionId = page.searchParams.get('id')!;
+  await park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
+  });
+  return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
+}
 
 /** The test app with the catalogue of the park loaded. Needs `holdClock()`. */
 export async function createTestShop() {

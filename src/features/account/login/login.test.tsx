@@ -40,8 +40,6 @@ async function openApp(park?: TestAppOptions['park'], scene?: ReactElement) {
   return { ...app, screen: app.render(scene) };
 }
 
-const emailOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
-
 async function logIn({ store }: App, name: string) {
   const values = { Email: `${name}@velora.test`, Password: 'lanterne1' };
   store.dispatch(loginEmailRequest(values));
@@ -176,5 +174,5 @@ test('a refused token of the first member does not log out the second', async ()
   app.store.dispatch(loginEmailRequest({ Email: 'anna@velora.test', Password: 'lanterne1' }));
   await advanceClock(10_000);
   await late;
-  expect(emailOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
 });

@@ -9,7 +9,7 @@ import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
 } from '@/features/shop/purchase/purchaseFlowActions';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { payOnPage } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
@@ -72,10 +72,6 @@ test.each([
   await accept();
   await openPage();
   expect(purchaseTotal(store.getState())).toBe(258);
-  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
-  });
+  await payOnPage(app);
   expect(park.orders.charges()).toEqual([258]);
 });

@@ -5,7 +5,7 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
@@ -68,10 +68,6 @@ test.each<[string, Mood, string | undefined]>([
   expect(shownPrices(price)).toBe(2);
   await send(startPaymentRequest('CreditCard'));
   await advanceClock(500);
-  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
-  });
+  await payOnPage(app);
   expect(park.orders.charges()).toEqual([price]);
 });

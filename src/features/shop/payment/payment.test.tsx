@@ -11,8 +11,8 @@ import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
 } from '@/features/shop/mobilePay/mobilePayActions';
-import { purchaseSelectors, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
-import type { appLinkRequest } from '@/navigation/links/linkActions';
+import { setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { appStateService } from '@/platform/appStateService';
 import { paymentApp } from '@/platform/paymentApp';
 
@@ -20,7 +20,7 @@ import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
-import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
 
 type App = ReturnType<typeof createTestApp>;
 
@@ -31,14 +31,11 @@ holdClock();
 const thanks = ['PURCHASE_CONFIRMATION_SCENE', 'APP_SHOP_RECIEPT'];
 
 /** What the buyer sees and has paid. */
-const look = ({ store, actions, park }: App) => {
+const look = ({ store, opened, park }: App) => {
   const state = store.getState();
   const { show, title } = mainSelector.showErrorModal(state);
   return {
-    receipt: actions
-      .filter(({ type }) => type === 'APP_LINK_REQUEST')
-      .map((action) => (action as ReturnType<typeof appLinkRequest>).config.key)
-      .filter((key) => thanks.includes(key)),
+    receipt: opened.map(({ name }) => name).filter((name) => thanks.includes(name)),
     alert: show ? title : undefined,
     charged: park.orders.charges(),
     orders: park.orders.all().length,
@@ -108,17 +105,10 @@ test('a new payment is blocked while the server may still be working on the last
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
 });
 
-/** The buyer pays on the bank's page. Returns the action that the app dispatches after that. */
-async function payOnPage(app: App) {
+async function payByCard(app: App) {
   app.store.dispatch(startPaymentRequest('CreditCard'));
   await advanceClock(100);
-  const url = new URL(purchaseSelectors.paymentUrl(app.store.getState())!);
-  const transactionId = url.searchParams.get('id')!;
-  await app.park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
-  });
-  return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
+  return payOnPage(app);
 }
 
 const status = 'GetBasketPlaceOrderStatus';
@@ -131,7 +121,7 @@ test.each<[string, Mood[]]>([
   ['cannot give the profile afterwards', [{ path: 'GetProfile', status: 500 }]],
 ])('an order that is paid on the page is placed when the server %s', async (_, moods) => {
   const app = await goToPayment();
-  const order = await payOnPage(app);
+  const order = await payByCard(app);
   moods.forEach(app.park.moods.add);
   app.store.dispatch(order);
   app.store.dispatch(order);
@@ -141,7 +131,7 @@ test.each<[string, Mood[]]>([
 
 test('a buyer who lost the connection after paying gets the tickets at the next try, without paying', async () => {
   const app = await goToPayment();
-  const order = await payOnPage(app);
+  const order = await payByCard(app);
   app.park.moods.add({ path: '*', drop: true });
   app.store.dispatch(order);
   await advanceClock(60_000);
@@ -169,7 +159,7 @@ async function restart({ park }: App) {
 
 test('an app that was closed during a payment comes back with the tickets, or the basket', async () => {
   const first = await goToPayment();
-  const order = await payOnPage(first);
+  const order = await payByCard(first);
   const second = await restart(first);
   second.store.dispatch(setInitialLoadCompleted());
   await advanceClock(10_000);

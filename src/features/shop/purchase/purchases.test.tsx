@@ -31,12 +31,9 @@ import {
   addPurchaseFirstNameRequest,
   addPurchaseLastNameRequest,
 } from '@/features/shop/checkout/buyerActions';
-import {
-  placeOrderRequest,
-  quickPurchaseRequest,
-  startPaymentRequest,
-} from '@/features/shop/payment/paymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 
@@ -124,18 +121,6 @@ const purchases = {
 
 type PurchaseName = keyof typeof purchases;
 
-/** Pays on the bank's page, which returns the buyer to the app. */
-async function payOnPage({ send, store, park }: App) {
-  const url = purchaseSelectors.paymentUrl(store.getState());
-  if (!url) return;
-  const transactionId = new URL(url).searchParams.get('id')!;
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
-  });
-  await send(placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' }));
-}
-
 /** Uses each screen as a buyer would, until the purchase has ended. */
 async function buy(app: App, email: string, paysWith: 'saved card' | 'new card') {
   const { send, store, park } = app;
@@ -158,7 +143,7 @@ async function buy(app: App, email: string, paysWith: 'saved card' | 'new card')
     await advanceClock(3000);
     // The busy overlay blocks all taps.
     if (spinnerSelector.spinners(store.getState()).length > 0) continue;
-    if (purchaseSelectors.paymentUrl(store.getState())) await payOnPage(app);
+    if (purchaseSelectors.paymentUrl(store.getState())) await send(await payOnPage(app));
     else {
       const step = steps[getScreen().name];
       if (!step) break;
