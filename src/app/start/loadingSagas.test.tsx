@@ -4,7 +4,7 @@ import { settingsSelector } from '@/core/config/settingsSlice';
 import { englishTexts } from '@/core/language/englishTexts';
 import { changeLanguage } from '@/core/language/languageService';
 import { textSelector } from '@/core/language/textSlice';
-import { loadRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
+import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
@@ -13,6 +13,8 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { createPark } from '../../../park-server/createPark';
 import type { Mood } from '../../../park-server/moods';
 import { createAppStore } from '../store';
+
+import { LoadingScene } from './LoadingScene';
 
 holdClock();
 
@@ -102,4 +104,14 @@ test('the alert about missing data closes when a newer load cancels its load', a
   await advanceClock();
   expect(alert()).toBeUndefined();
   expect(mainSelector.loadedFinished(store.getState())).toBe(true);
+});
+
+test('the first loading screen of each run starts the app, a later one only loads the data', () => {
+  for (let run = 0; run < 2; run += 1) {
+    const { render, actions } = createTestApp();
+    render(<LoadingScene />).unmount();
+    render(<LoadingScene />);
+    const requests = actions.filter(({ type }) => /^(STARTUP|LOAD)_REQUEST$/.test(type));
+    expect(requests).toEqual([startupRequest(), loadRequest()]);
+  }
 });
