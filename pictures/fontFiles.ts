@@ -2,6 +2,7 @@
 // the app needs.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
+import { parse } from 'opentype.js';
 import subsetFont from 'subset-font';
 
 const source = join(__dirname, '../node_modules/@expo-google-fonts');
@@ -32,45 +33,20 @@ const characters = [...Array(0x17f - 0x20).keys()]
   .join('');
 
 /** What browsers and phones apply to every text, and `lining-nums`, which the app asks for. */
-const keepFeatures = [...['calt', 'ccmp', 'kern', 'liga', 'locl', 'mark', 'mkmk', 'rlig'], 'lnum'];
+const keepFeatures = ['calt', 'ccmp', 'kern', 'liga', 'locl', 'mark', 'mkmk', 'rlig', 'lnum'];
 
-function readTables(font: Buffer) {
-  const tables = new Map<string, number>();
-  for (let index = 0; index < font.readUInt16BE(4); index++) {
-    const row = 12 + index * 16;
-    tables.set(font.toString('latin1', row, row + 4), font.readUInt32BE(row + 8));
-  }
-  return (name: string) => {
-    const start = tables.get(name);
-    if (start === undefined) throw new Error(`The typeface has no table ${name}`);
-    return start;
-  };
-}
-
-/** The index of a character's glyph, read from the font's character map. */
-function glyphOf(font: Buffer, cmap: number, character: string) {
-  const code = character.charCodeAt(0);
-  for (let index = 0; index < font.readUInt16BE(cmap + 2); index++) {
-    const map = cmap + font.readUInt32BE(cmap + 8 + index * 8);
-    if (font.readUInt16BE(map) !== 4) continue;
-    const size = font.readUInt16BE(map + 6);
-    for (let end = map + 14; end < map + 14 + size; end += 2) {
-      if (font.readUInt16BE(end) < code) continue;
-      const offset = end + 2 + 3 * size;
-      const shift = font.readUInt16BE(end + 2 + 2 * size);
-      const range = font.readUInt16BE(offset);
-      if (range === 0) return (code + shift) & 0xffff;
-      const first = font.readUInt16BE(end + 2 + size);
-      return (font.readUInt16BE(offset + range + 2 * (code - first)) + shift) & 0xffff;
-    }
-  }
-  throw new Error(`The typeface has no ${character}`);
+/** Where the table with the widths of the letters starts. */
+function widthsStart(font: Buffer) {
+  for (let row = 12; row < 12 + 16 * font.readUInt16BE(4); row += 16)
+    if (font.toString('latin1', row, row + 4) === 'hmtx') return font.readUInt32BE(row + 8);
+  throw new Error('The font has no table of widths');
 }
 
 /** The condensed font leaves a gap after Ø, a common letter in Danish titles. */
 function closeGap(font: Buffer) {
-  const table = readTables(font);
-  const width = (character: string) => table('hmtx') + 4 * glyphOf(font, table('cmap'), character);
+  const letters = parse(new Uint8Array(font).buffer);
+  const start = widthsStart(font);
+  const width = (letter: string) => start + 4 * letters.charToGlyphIndex(letter);
   font.writeUInt16BE(font.readUInt16BE(width('O')), width('Ø'));
   return font;
 }
