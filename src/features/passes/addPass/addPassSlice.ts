@@ -48,9 +48,7 @@ export const addPassReducer = slice.reducer;
 export const {
   addPassResetFlow,
   addPassSetVisualId,
-  addPassSetKind,
   addPassSetFirstName,
-  addPassSetHasFirstName,
   addPassSetNoEmail,
 } = slice.actions;
 
