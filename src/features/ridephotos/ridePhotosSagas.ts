@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { requestCameraPermission } from '@/core/alerts/devicePermissions';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -133,7 +133,7 @@ export const ridePhotosSagas: SagaGroup = () => [
   ),
   takeLeading(
     'HANDLE_RIDE_PHOTOS_BUILD_BASKET',
-    showSpinner(catchErrorAndAlert(buyRidePhoto, 'Failed to build ride photo basket')),
+    showSpinnerAndErrors(buyRidePhoto, 'Failed to build ride photo basket'),
   ),
   takeLatest<ReturnType<typeof updateRidePhotoDataBackgroundRequest>>(
     'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST',

@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -116,18 +116,15 @@ export const passSagas: SagaGroup = () => [
   takeLatest(setProfile.type, preloadBarcodes),
   takeLatest(
     'ADD_PASS_VALIDATE_REQUEST',
-    showSpinner(catchErrorAndAlert(validatePass, 'Failed add pass validate')),
+    showSpinnerAndErrors(validatePass, 'Failed add pass validate'),
   ),
-  takeLatest(
-    'ADD_PASS_ACCEPT_REQUEST',
-    showSpinner(catchErrorAndAlert(acceptPass, 'Failed add pass accept')),
-  ),
+  takeLatest('ADD_PASS_ACCEPT_REQUEST', showSpinnerAndErrors(acceptPass, 'Failed add pass accept')),
   takeLatest(
     'REMOVE_PASS_REQUEST',
     catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),
   ),
   takeLatest(
     'SIMPLIFIED_ADD_PASS_REQUEST',
-    showSpinner(catchErrorAndAlert(simplifiedAddPass, 'Failed to add pass')),
+    showSpinnerAndErrors(simplifiedAddPass, 'Failed to add pass'),
   ),
 ];
