@@ -45,12 +45,8 @@ const slice = createSlice({
 });
 
 export const addPassReducer = slice.reducer;
-export const {
-  addPassResetFlow,
-  addPassSetVisualId,
-  addPassSetFirstName,
-  addPassSetNoEmail,
-} = slice.actions;
+export const { addPassResetFlow, addPassSetVisualId, addPassSetFirstName, addPassSetNoEmail } =
+  slice.actions;
 
 export const addPassSelector = {
   flow: ({ addPass }: AppState) => addPass,
