@@ -13,5 +13,8 @@ module.exports = {
   // Tests of whole screens can be slow on a busy machine.
   testTimeout: 20_000,
   setupFiles: ['./scripts/jestBrowser.js'],
+  // No test sees a function that an earlier one has replaced, or its calls.
+  restoreMocks: true,
+  clearMocks: true,
   testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
 };

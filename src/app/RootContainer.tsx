@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { setPageLanguage } from '@/platform/pageLanguage';
+import { perRun } from '@/platform/perRun';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 import { colors } from '@/ui/theme/colors';
 import { splashBackground } from '@/ui/theme/splashBackground';
@@ -18,11 +19,8 @@ import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
 import { KillSwitchScene } from './start/KillSwitchScene';
 import { LoadingScene } from './start/LoadingScene';
 
-/**
- * Whether the app has been shown since it was started. If the root is mounted again, it is shown at
- * once.
- */
-let appRevealed = false;
+/** If the root is mounted again after the app has been shown, it is shown at once. */
+const thisRun = perRun(() => ({ isRevealed: false }));
 
 const FADE_MS = 1000;
 
@@ -41,7 +39,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   const language = useLanguage();
   useEffect(() => setPageLanguage(language), [language]);
 
-  const [revealed, setRevealed] = useState(appRevealed);
+  const [revealed, setRevealed] = useState(() => thisRun().isRevealed);
   const [opacity] = useState(() => new Animated.Value(0));
   const [rest] = useState(() => Animated.subtract(1, opacity));
 
@@ -60,7 +58,7 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
   useEffect(() => {
     const ready = isReady && animationFinished && navigationReady && loadedFinished && contentReady;
     if (revealed || !ready) return;
-    appRevealed = true;
+    thisRun().isRevealed = true;
     setRevealed(true);
     opacity.setValue(1);
   }, [

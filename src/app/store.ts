@@ -3,8 +3,8 @@ import createSagaMiddleware from 'redux-saga';
 
 import { reportSagaError } from '@/core/sagas/reportSagaError';
 import { connectStore } from '@/core/store/storeAccess';
+import { beginRun } from '@/platform/perRun';
 import { dataGroups as connectedGroups } from '@/server/cache/dataGroup';
-import { beginRun } from '@/server/cache/thisRun';
 import { requestContext } from '@/server/requests/requestContext';
 
 import { dataGroups } from './dataTypes/dataGroups';
@@ -29,8 +29,8 @@ export function createAppStore() {
   connectStore(appStore);
   requestContext.connect(appRequestContext);
   connectedGroups.connect(dataGroups);
-  sagaMiddleware.run(rootSaga);
-  return Object.assign(appStore, { runSaga: sagaMiddleware.run });
+  const rootTask = sagaMiddleware.run(rootSaga);
+  return Object.assign(appStore, { runSaga: sagaMiddleware.run, rootTask });
 }
 
 // Before anything else reads the stored values.

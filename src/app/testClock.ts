@@ -1,15 +1,18 @@
 import { act } from '@testing-library/react';
 
+type LogKind = 'log' | 'warn' | 'error';
+
+/** Hides what the app logs during the tests of a file. */
+export const hideLogs = (...kinds: LogKind[]) =>
+  beforeEach(() => {
+    for (const kind of kinds) jest.spyOn(console, kind).mockImplementation();
+  });
+
 /** Lets the tests of a file control the clock, and hides what the app logs. */
 export function holdClock(options?: Parameters<typeof jest.useFakeTimers>[0]) {
-  beforeEach(() => {
-    jest.useFakeTimers(options);
-    for (const name of ['log', 'warn'] as const) jest.spyOn(console, name).mockImplementation();
-  });
-  afterEach(() => {
-    jest.useRealTimers();
-    jest.restoreAllMocks();
-  });
+  hideLogs('log', 'warn');
+  beforeEach(() => void jest.useFakeTimers(options));
+  afterEach(() => void jest.useRealTimers());
 }
 
 /** Moves the test clock forward and lets React render the result. */

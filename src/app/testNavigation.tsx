@@ -5,8 +5,7 @@ import { Provider } from 'react-redux';
 import { hideLoading, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
-import { navigationRef, navigationService } from '@/navigation/navigationService';
-import { dataSaga } from '@/server/cache/dataSaga';
+import { navigationRef } from '@/navigation/navigationService';
 
 import type { ParkOptions } from '../../park-server/createPark';
 
@@ -28,7 +27,6 @@ export async function openNavigation(options?: TestAppOptions) {
   await mount();
   await send(hideLoading());
   await send(setLoadingAnimationFinished());
-  await act(async () => navigationService.popToTop());
   return { ...app, send, mount };
 }
 
@@ -48,9 +46,7 @@ export async function openAs(member?: string, park?: ParkOptions) {
   const app = await openNavigation({ park });
   // Otherwise the account page first asks about push messages.
   persistentStorage.lastCheckPushMitVelora.set(Date.now());
-  const loaded = app.run(dataSaga);
-  await app.advance();
-  await loaded;
+  await app.loadData();
   if (!member) return app;
   await app.send(logInAs(member));
   await app.advance();

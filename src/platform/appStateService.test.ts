@@ -1,7 +1,8 @@
+import { holdClock } from '@/app/testClock';
+
 import { appStateService } from './appStateService';
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
+holdClock();
 
 test('listeners are called after a stay in the background, and some only after a long one', () => {
   const heard: string[] = [];

@@ -1,5 +1,7 @@
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
 
+import { perRun } from './perRun';
+
 type Listener = { host: string; callback: () => void };
 
 const MINUTE = 60_000;
@@ -9,26 +11,30 @@ const removeFirst = (listeners: Listener[], host: string) => {
   if (at >= 0) listeners.splice(at, 1);
 };
 
-let state: AppStateStatus = 'active';
-let lastBackground = Date.now();
+const thisRun = perRun(() => ({
+  state: 'active' as AppStateStatus,
+  lastBackground: Date.now(),
+  foregroundListeners: [] as (Listener & { minMinutes: number })[],
+  backgroundListeners: [] as Listener[],
+}));
+
 let subscription: NativeEventSubscription | undefined;
-const foregroundListeners: (Listener & { minMinutes: number })[] = [];
-const backgroundListeners: Listener[] = [];
 
 /** Ignores "inactive", which is a short interruption such as a system dialog. */
 function handleAppStateChange(next: AppStateStatus) {
   if (next === 'inactive') return;
-  const previous = state;
-  if (next !== 'unknown') state = next;
+  const run = thisRun();
+  const previous = run.state;
+  if (next !== 'unknown') run.state = next;
 
   if (previous === 'background' && next === 'active') {
-    const away = Date.now() - lastBackground;
-    const due = foregroundListeners.filter(({ minMinutes }) => minMinutes * MINUTE <= away);
+    const away = Date.now() - run.lastBackground;
+    const due = run.foregroundListeners.filter(({ minMinutes }) => minMinutes * MINUTE <= away);
     due.forEach(({ callback }) => callback());
   }
   if (previous === 'active' && next === 'background') {
-    lastBackground = Date.now();
-    [...backgroundListeners].forEach(({ callback }) => callback());
+    run.lastBackground = Date.now();
+    [...run.backgroundListeners].forEach(({ callback }) => callback());
   }
 }
 
@@ -43,10 +49,10 @@ export const appStateService = {
   },
   /** Runs the callback when the app returns after at least `minMinutes` in the background. */
   addToForegroundListener: (host: string, callback: () => void, minMinutes = 0) =>
-    void foregroundListeners.push({ host, callback, minMinutes }),
-  removeFromForegroundListener: (host: string) => removeFirst(foregroundListeners, host),
+    void thisRun().foregroundListeners.push({ host, callback, minMinutes }),
+  removeFromForegroundListener: (host: string) => removeFirst(thisRun().foregroundListeners, host),
   addToBackgroundListener: (host: string, callback: () => void) =>
-    void backgroundListeners.push({ host, callback }),
-  removeToBackgroundListener: (host: string) => removeFirst(backgroundListeners, host),
+    void thisRun().backgroundListeners.push({ host, callback }),
+  removeToBackgroundListener: (host: string) => removeFirst(thisRun().backgroundListeners, host),
   handleAppStateChange,
 };

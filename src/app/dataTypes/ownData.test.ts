@@ -1,13 +1,9 @@
 import { createTestApp } from '@/app/testApp';
+import { hideLogs } from '@/app/testClock';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
-
-type App = ReturnType<typeof createTestApp>;
-
-const callsTo = ({ park }: App, page: string) =>
-  park.log.filter(({ path }) => path.includes(page)).length;
+hideLogs('log');
 
 test('a new campaign is announced again, and a reply without slots changes nothing', async () => {
   const app = createTestApp();
@@ -32,7 +28,7 @@ test('each push token is sent to the server once, and again if the server refuse
   storage.pushNotificationToken.set('token');
   for (const calls of [1, 2, 2]) {
     await app.run(resetDataSagas, ['device']);
-    expect(callsTo(app, 'Device.ashx')).toBe(calls);
+    expect(app.requests('Device.ashx')).toBe(calls);
   }
 });
 

@@ -1,11 +1,11 @@
 import { createTestApp } from '@/app/testApp';
+import { hideLogs } from '@/app/testClock';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { dataSaga } from '@/server/cache/dataSaga';
 import { toPrice } from '@/server/records/readers';
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
-afterEach(() => jest.restoreAllMocks());
+hideLogs('log');
 
 test.each([
   [39, 39],

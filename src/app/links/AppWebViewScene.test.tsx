@@ -16,7 +16,6 @@ test.each([
   ['https://velora.example/a#c?d', 'https://velora.example/a?cookiesOff=true#c?d'],
 ])('a park link to %s loads %s and opens unchanged in the browser', (url, address) => {
   jest.spyOn(globalThis, 'open').mockImplementation();
-  recordedCalls.length = 0;
   const screen = show({ url, referer: 'app' });
   expect(screen.container.querySelector('iframe')?.src).toBe(address);
   fireEvent.click(screen.getByText('Åbn i browser'));

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
+import { hideLogs } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -15,11 +16,8 @@ import {
 import { scenes } from '@/navigation/scenes/scenes';
 import { recordedCalls } from '@/platform/recordedCalls';
 
-beforeEach(() => {
-  recordedCalls.length = 0;
-  jest.spyOn(console, 'error').mockImplementation();
-  jest.spyOn(globalThis, 'open').mockImplementation();
-});
+hideLogs('error');
+beforeEach(() => void jest.spyOn(globalThis, 'open').mockImplementation());
 
 /** The address that was opened in another app, or else the current screen. */
 function getResult() {
@@ -94,14 +92,14 @@ test('after two requests in the same turn, the second screen is in front', async
 });
 
 test('a store page opens when the visitor agrees', async () => {
-  const { send, store } = await openNavigation();
-  const answer = async (button: 0 | 1) => {
+  const { send, press } = await openNavigation();
+  const answer = async (button: string) => {
     await send(linkRequest(-1, 'https://store.example/velora', 'market'));
-    await act(async () => store.getState().main.errorModal.buttons?.[button]?.onPress?.());
+    await press(button);
   };
-  await answer(0);
+  await answer('Annuller');
   expect(getResult()).toEqual(home);
-  await answer(1);
+  await answer('Åbn');
   expect(getResult()).toEqual(outside('https://store.example/velora'));
 });
 

@@ -1,13 +1,14 @@
 import { acceptedOrigins } from '@/navigation/links/linkConfig';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { incomingUrls } from '@/platform/incomingUrls';
+import { perRun } from '@/platform/perRun';
 
 type OnLink = (url: string, relUrl: string) => void;
 
 const APP_SCHEME = 'vuruzaziv:/';
 
 let handle: (url: string) => boolean = () => false;
-let lastLaunchUrl: string | undefined;
+const thisRun = perRun(() => ({ launchUrl: '' }));
 
 /** The part of an address after its host; undefined if the app does not accept the address. */
 function getRelativeUrl(url: string): string | undefined {
@@ -21,8 +22,8 @@ function getRelativeUrl(url: string): string | undefined {
 export async function getInitialUrl(): Promise<string> {
   try {
     const url = await incomingUrls.getLaunchUrl();
-    if (!url || url === lastLaunchUrl) return '';
-    lastLaunchUrl = url;
+    if (!url || url === thisRun().launchUrl) return '';
+    thisRun().launchUrl = url;
     return url;
   } catch (error) {
     console.log('An error occurred', error);

@@ -22,8 +22,6 @@ type App = Awaited<ReturnType<typeof openAs>>;
 
 holdClock();
 
-const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
-
 async function open<Key extends SceneKey>(app: App, key: Key, params?: SceneParams[Key]) {
   await act(async () => navigationService.navigate(key, params));
   await app.advance(1000);
@@ -52,7 +50,7 @@ test.each<[SceneKey, object | undefined]>([
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
   await app.send(logInAs('signe'));
   await app.advance();
-  expect([getScreen().name, memberOf(app)]).toEqual([key, 'signe@velora.test']);
+  expect([getScreen().name, app.member()]).toEqual([key, 'signe@velora.test']);
 });
 
 test('what was typed is still there after the login', async () => {
@@ -85,7 +83,7 @@ test.each([
   if (other) await app.send(logInAs(other));
   await app.advance();
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
-  expect(memberOf(app)).toBe(other ? `${other}@velora.test` : null);
+  expect(app.member()).toBe(other ? `${other}@velora.test` : null);
   expect(find(app, ['signe@velora.test', 'Signe'])).toEqual([]);
 });
 
@@ -94,7 +92,7 @@ test('elsewhere an expired login ends without a word', async () => {
   await open(app, 'EDIT_PROFILE_SCENE');
   await open(app, 'HOME_SCENE');
   await expire(app);
-  expect([getScreen().name, memberOf(app), app.alert()]).toEqual(['HOME_SCENE', null, undefined]);
+  expect([getScreen().name, app.member(), app.alert()]).toEqual(['HOME_SCENE', null, undefined]);
   await act(async () => navigationService.navigate('MIT_VELORA_SCENE'));
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
 });

@@ -12,6 +12,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { ConsoleOverlay } from '@/features/dormant/console/ConsoleOverlay';
 import { navigationRef } from '@/navigation/navigationService';
+import { perRun } from '@/platform/perRun';
 import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
 
 import { MainStack } from './MainStack';
@@ -22,8 +23,8 @@ import { useAppListeners } from './useAppListeners';
 // Some screens get functions as parameters. That is safe, because the state is never saved.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-/** The last navigation state, which is restored after a closed version has been opened again. */
-let lastState: NavigationState | undefined;
+/** The navigation state is restored after a closed version has been opened again. */
+const thisRun = perRun<{ lastState?: NavigationState }>(() => ({}));
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 const rootOptions = { headerShown: false, animation: 'none' } as const;
@@ -37,7 +38,7 @@ function reportUnhandled(action: NavigationAction) {
 /** All screens, and what is shown above them. */
 export function MainNavigation() {
   const dispatch = useAppDispatch();
-  const [initialState] = useState(lastState);
+  const [initialState] = useState(() => thisRun().lastState);
   useAppListeners();
   return (
     <>
@@ -48,7 +49,7 @@ export function MainNavigation() {
         documentTitle={noTitle}
         initialState={initialState}
         onReady={() => dispatch(setNavigationReady())}
-        onStateChange={(state) => (lastState = state)}
+        onStateChange={(state) => (thisRun().lastState = state)}
         onUnhandledAction={reportUnhandled}
       >
         <Stack.Navigator screenOptions={rootOptions}>

@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 
 import { route, SceneStack } from './sceneStack';
 
@@ -10,9 +11,6 @@ const HomeScene = () => 'Home';
 const RideScene = () => 'A ride';
 const arrives = async () => ({ RideScene });
 const fails = () => Promise.reject(new Error('Loading failed'));
-
-const wait = (duration: number) =>
-  act(async () => void (await jest.advanceTimersByTimeAsync(duration)));
 
 async function open(load: () => Promise<{ RideScene: () => string }>, state?: InitialState) {
   const { store } = createTestApp();
@@ -28,21 +26,18 @@ async function open(load: () => Promise<{ RideScene: () => string }>, state?: In
   });
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
-afterEach(() => jest.useRealTimers());
+holdClock();
+hideLogs('error');
 
 test('screen code that fails to load is loaded again automatically', async () => {
   await open(jest.fn(arrives).mockImplementationOnce(fails));
-  await wait(1000);
+  await advanceClock(1000);
   screen.getByText('A ride');
 });
 
 test('if the code of a screen cannot be loaded, only that screen fails, and the user can try again', async () => {
   await open(jest.fn(arrives).mockImplementationOnce(fails).mockImplementationOnce(fails));
-  await wait(1000);
+  await advanceClock(1000);
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Prøv igen' })));
   screen.getByText('A ride');
 });
@@ -55,7 +50,7 @@ test('a screen that throws an error shows a message and a back button', async ()
   await open(async () => ({ RideScene: broken }), state);
   screen.getByText('Der gik noget galt hos os. Prøv igen om lidt.');
   await act(async () => void fireEvent.click(screen.getByRole('button', { name: 'Tilbage' })));
-  await wait(1000);
+  await advanceClock(1000);
   screen.getByText('Home');
   expect(screen.queryByRole('button')).toBeNull();
 });

@@ -1,10 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 
-import { createTestApp } from '@/app/testApp';
+import { hideLogs } from '@/app/testClock';
+import { openNavigation } from '@/app/testNavigation';
 import { languageOnStart } from '@/core/language/languageService';
-import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { appStateService } from '@/platform/appStateService';
@@ -13,27 +11,7 @@ import { recordedCalls } from '@/platform/recordedCalls';
 
 import { danishLabels } from '../../../park-server/texts/danishLabels';
 
-import { MainNavigation } from './MainNavigation';
-
 const { navigate, goBack } = navigationService;
-
-const phone = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 47, left: 0, right: 0, bottom: 34 },
-};
-
-const openApp = async (app = createTestApp({ labels: danishLabels })) => {
-  const view = await act(async () =>
-    render(
-      <SafeAreaProvider initialMetrics={phone}>
-        <Provider store={app.store}>
-          <MainNavigation />
-        </Provider>
-      </SafeAreaProvider>,
-    ),
-  );
-  return { ...app, ...view };
-};
 
 const run = (...steps: (() => unknown)[]) =>
   steps.reduce(
@@ -59,17 +37,10 @@ function openScreens() {
   return [names(nested(tab)), ...names(main).slice(1)].flat().join(' ');
 }
 
-beforeEach(() => {
-  recordedCalls.splice(0);
-  // About functions in the parameters.
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-// Without a reset, a new mount would restore the last navigation state.
-const openFresh = async () => {
-  const app = await openApp();
-  await run(navigationService.popToTop);
-  return app;
-};
+// Warns about functions in the parameters.
+hideLogs('warn');
+
+const openApp = () => openNavigation({ labels: danishLabels });
 
 const events = (name: string) =>
   recordedCalls.filter(({ args }) => args[0] === name).map(({ args }) => args[1]);
@@ -90,7 +61,7 @@ const inOneTurn =
 const select = () => navigate('UI_SELECT_SCENE', { options: [], onChange: () => {} });
 
 test('a full screen stays full screen above a modal screen', async () => {
-  await openFresh();
+  await openApp();
   const presentation = () => (navigationRef.getCurrentOptions() as Options)?.presentation;
   await run(select);
   expect(presentation()).toBeUndefined();
@@ -153,7 +124,7 @@ test.each([
     'MORE_TAB_SCENE SETTINGS_SCENE TERMS_SCENE',
   ],
 ])('opens %s', async (_, steps, expected) => {
-  await openFresh();
+  await openApp();
   await run(...steps);
   expect(openScreens()).toBe(expected);
 });
@@ -197,13 +168,13 @@ test.each([
     'SHOP_PRODUCTS_SCENE TERMS_SCENE',
   ],
 ])('closes %s', async (_, steps, expected) => {
-  await openFresh();
+  await openApp();
   await run(...steps);
   expect(openScreens()).toBe(expected);
 });
 
 test('the screens of a finished flow are also removed from an inner stack', async () => {
-  await openFresh();
+  await openApp();
   await run(card, removeCard, terms, remove('CARD_REMOVAL_CONFIRM_SCENE', 'TERMS_SCENE'));
   expect(navigationService.getCurrentRoute()).toMatchObject({
     name: 'VELORA_CARD_DETAILS_START_SCENE',
@@ -212,17 +183,16 @@ test('the screens of a finished flow are also removed from an inner stack', asyn
 });
 
 test('an unknown screen is reported and changes nothing', async () => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => {});
-  await openFresh();
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  await openApp();
   await run(settings, () => navigate('PROFILE_SCENE'));
   expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
   expect(log).toHaveBeenCalledWith('UNHANDLED', expect.stringContaining('PROFILE_SCENE'));
   expect(events('unhandled_navigation_action')).toHaveLength(1);
-  log.mockRestore();
 });
 
 test('the tab bar has labels, keeps the screens of each tab, and returns to its first screen', async () => {
-  await openFresh();
+  await openApp();
   expect(screen.getAllByRole('tab').map((tab) => tab.getAttribute('aria-label'))).toEqual([
     'Zul',
     'MitVelora',
@@ -245,11 +215,11 @@ test('a new mount restores the last screen, and receives each event once', async
     urls.add(listener);
     return { remove: () => urls.delete(listener) };
   });
-  const app = await openFresh();
+  const app = await openApp();
   languageOnStart();
-  await run(settings, terms, goBack, () => app.store.dispatch(setLoadingAnimationFinished()));
-  app.unmount();
-  await openApp(app);
+  await run(settings, terms, goBack);
+  cleanup();
+  await app.mount();
   expect(openScreens()).toBe('MORE_TAB_SCENE SETTINGS_SCENE');
 
   const before = app.actions.length;

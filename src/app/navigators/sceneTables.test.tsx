@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react';
 import isEqual from 'fast-deep-equal';
 
+import { hideLogs } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -25,8 +26,9 @@ const routes = {
   ...moreRoutes,
 };
 
+hideLogs('error');
+
 test('every page type opens its screen, also in a tab that was never opened', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
   const { send } = await openNavigation();
   /** Page types with their own saga. */
   const special = [650, 702];

@@ -1,13 +1,13 @@
 import { fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
 import { KillSwitchScene } from './KillSwitchScene';
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => void jest.useRealTimers());
+holdClock();
 
 const closed = (IsVersionClosed: boolean) => ({ KillSwitchSettings: { IsVersionClosed } });
 
@@ -17,13 +17,13 @@ test('a closed version keeps asking the server, and restarts when the park opens
   app.store.dispatch(setShowKillSwitch(true));
   const screen = app.render(<KillSwitchScene />);
   const restarts = async () => {
-    await jest.advanceTimersByTimeAsync(10_000);
+    await app.advance(10_000);
     return app.actions.filter(({ type }) => type === 'STARTUP_REQUEST').length;
   };
 
   expect(await restarts()).toBe(0);
   expect(await restarts()).toBe(0);
-  expect(app.park.log.filter(({ path }) => path.includes('GetData')).length).toBeGreaterThan(1);
+  expect(app.requests('GetData')).toBeGreaterThan(1);
   app.park.lists.changeSettings(closed(false));
   expect(await restarts()).toBe(0);
   expect(await restarts()).toBe(1);

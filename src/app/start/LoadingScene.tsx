@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { perRun } from '@/platform/perRun';
 import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
 import { images } from '@/ui/images/images';
@@ -12,7 +13,7 @@ import { lazyOptional } from '@/ui/layout/lazyOptional';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** The first loading screen starts the app; later ones only load the data again. */
-let firstLoadingMount = true;
+const thisRun = perRun(() => ({ isStarted: false }));
 
 const LoadingSceneAnimation = lazyOptional(async () => {
   const part = await import('./LoadingSceneAnimation');
@@ -25,8 +26,8 @@ export const LoadingScene = memo(function LoadingScene() {
   const loadedBefore = useAppSelector(mainSelector.loadedFinished);
 
   useEffect(() => {
-    dispatch(firstLoadingMount ? startupRequest() : loadRequest());
-    firstLoadingMount = false;
+    dispatch(thisRun().isStarted ? loadRequest() : startupRequest());
+    thisRun().isStarted = true;
   }, [dispatch]);
 
   // When the app is ready, it is shown at once, without waiting for the end of the animation.

@@ -18,7 +18,7 @@ test.each([
   ['not to a member', 1, 0, null, true, false],
 ])('the login is offered %s', async (_, starts, offeredAt, daysAgo, isMember, offered) => {
   const { run, store, render, opened } = createTestApp();
-  render(<></>);
+  render();
   store.dispatch(setNavigationReady());
   store.dispatch(setIsLoggedIn(isMember));
   persistentStorage.appStartedNumberOfTimes.set(starts);

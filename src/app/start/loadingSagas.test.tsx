@@ -1,9 +1,10 @@
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { englishTexts } from '@/core/language/englishTexts';
 import { changeLanguage } from '@/core/language/languageService';
 import { textSelector } from '@/core/language/textSlice';
-import { loadRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
+import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
@@ -13,25 +14,21 @@ import { createPark } from '../../../park-server/createPark';
 import type { Mood } from '../../../park-server/moods';
 import { createAppStore } from '../store';
 
-beforeEach(() => void jest.useFakeTimers());
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+import { LoadingScene } from './LoadingScene';
+
+holdClock();
 
 /** Starts the app with a home screen to navigate to. */
 function start(options?: TestAppOptions) {
   const app = createTestApp(options);
-  app.render(<></>);
+  app.render();
   return app;
 }
-
-const later = () => jest.advanceTimersByTimeAsync(5000);
 
 test('a new language loads its texts and lists', async () => {
   const { store, park } = start();
   changeLanguage('en', store.dispatch);
-  await later();
+  await advanceClock();
   expect(settingsSelector.getAppLanguage(store.getState())).toBe('en');
   expect(textSelector.text(store.getState(), 'Cancel')).toBe(englishTexts.Cancel);
   expect(persistentStorage.rides.getKey()).toBe('rides_en');
@@ -44,7 +41,7 @@ test('switching the server removes the login and the lists of the old one', asyn
   persistentStorage.loginToken.set('secret');
   persistentStorage.shopCarousel.set([{ id: 'old' }]);
   store.dispatch(switchEnvironmentRequest());
-  await later();
+  await advanceClock();
   expect(persistentStorage.loginToken.get()).toBeNull();
   expect(persistentStorage.shopCarousel.get()).toEqual([]);
   expect(mainSelector.showLoading(store.getState())).toBe(true);
@@ -63,7 +60,7 @@ test.each([
   });
   persistentStorage.targetAndroidApiVersion.set(stored);
   store.dispatch(loadRequest());
-  await later();
+  await advanceClock();
   expect(mainSelector.showAndroidKillSwitch(store.getState())).toBe(shows);
   expect(mainSelector.loadedFinished(store.getState())).toBe(!shows);
 });
@@ -72,7 +69,7 @@ test.each([
 async function startAgain(moods: Mood[]) {
   const { store } = start();
   store.dispatch(loadRequest());
-  await later();
+  await advanceClock();
   const old = Date.now() - 3 * DAY;
   for (const [name, entry] of Object.entries(persistentStorage)) {
     if (name.startsWith('lastUpdated') && entry.get()) entry.set(old as never, true);
@@ -87,25 +84,34 @@ async function startAgain(moods: Mood[]) {
 test('without an answer the app opens after a few seconds, and uses the late answer', async () => {
   const { store, park } = await startAgain([{ path: '*', delay: 20_000 }]);
   park.lists.changeSettings({ KillSwitchSettings: { IsVersionClosed: true } });
-  await jest.advanceTimersByTimeAsync(4000);
+  await advanceClock(4000);
   expect(mainSelector.loadedFinished(store.getState())).toBe(false);
-  await jest.advanceTimersByTimeAsync(3000);
+  await advanceClock(3000);
   expect(mainSelector.loadedFinished(store.getState())).toBe(true);
   expect(store.getState().ride.rides.length).toBeGreaterThan(0);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
-  await jest.advanceTimersByTimeAsync(20_000);
+  await advanceClock(20_000);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
 });
 
 test('the alert about missing data closes when a newer load cancels its load', async () => {
-  const { store, park } = start({ park: { moods: [{ path: '*', drop: true }] } });
-  const isShown = () => mainSelector.showErrorModal(store.getState()).show;
+  const { store, park, alert } = start({ park: { moods: [{ path: '*', drop: true }] } });
   store.dispatch(loadRequest());
-  await later();
-  expect(isShown()).toBe(true);
+  await advanceClock();
+  expect(alert()).toBeDefined();
   park.moods.clear();
   store.dispatch(loadRequest());
-  await later();
-  expect(isShown()).toBe(false);
+  await advanceClock();
+  expect(alert()).toBeUndefined();
   expect(mainSelector.loadedFinished(store.getState())).toBe(true);
+});
+
+test('the first loading screen of each run starts the app, a later one only loads the data', () => {
+  for (let run = 0; run < 2; run += 1) {
+    const { render, actions } = createTestApp();
+    render(<LoadingScene />).unmount();
+    render(<LoadingScene />);
+    const requests = actions.filter(({ type }) => /^(STARTUP|LOAD)_REQUEST$/.test(type));
+    expect(requests).toEqual([startupRequest(), loadRequest()]);
+  }
 });

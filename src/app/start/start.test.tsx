@@ -11,10 +11,7 @@ type Phone = {
 };
 
 let close = () => {};
-afterEach(() => {
-  close();
-  jest.restoreAllMocks();
-});
+afterEach(() => close());
 
 /** Starts the app in a new process, on a phone with these stored values. */
 async function startApp({ stored = {}, languages = ['da-DK'], park, before }: Phone = {}) {

@@ -1,7 +1,6 @@
 import { act, fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
 import { LottieErrorModal } from '@/ui/alerts/LottieErrorModal';
 
 import { ask, showAlert, showChoice } from './alerts';
@@ -54,13 +53,13 @@ test('when another alert replaces them, a question counts as refused and a messa
 });
 
 test('an alert that is opened by a button of another alert stays open', () => {
-  const { screen, press, store } = open();
+  const { screen, press, alert } = open();
   const onPress = () => void showAlert({ text: { raw: 'Og så dette' } });
   act(() => showChoice({ text: 'ErrorTextGeneric', choices: [{ text: 'Ok', onPress }] }));
   press('OK');
   expect(screen.getByText('Og så dette')).toBeTruthy();
   press('OK');
-  expect(mainSelector.showErrorModal(store.getState()).show).toBe(false);
+  expect(alert()).toBeUndefined();
 });
 
 test('only the two known error codes choose an animation', () => {

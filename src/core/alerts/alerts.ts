@@ -2,13 +2,16 @@ import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { hideErrorModal, showErrorModal, type ErrorModalButton } from '@/core/start/mainSlice';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { perRun } from '@/platform/perRun';
 
 import type { ErrorModalKind } from './errorModals';
 
 type Action = () => void;
 
-/** Resolves the promise of the alert on screen when another alert replaces it. */
-let release: Action | undefined;
+const thisRun = perRun<{
+  /** Resolves the promise of the alert on screen when another alert replaces it. */
+  release?: Action;
+}>(() => ({}));
 
 function show(
   title: string,
@@ -17,8 +20,8 @@ function show(
   errorModalToShow: ErrorModalKind,
   onReplaced?: Action,
 ) {
-  const releaseReplaced = release;
-  release = onReplaced;
+  const releaseReplaced = thisRun().release;
+  thisRun().release = onReplaced;
   dispatchToStore(showErrorModal({ show: true, title, text, buttons, errorModalToShow }));
   releaseReplaced?.();
 }
@@ -47,7 +50,7 @@ export function showAlert(alert: AlertTexts & { ok?: TextId; onOk?: Action }): P
   const { getText, title, text } = getTexts(alert);
   return new Promise((resolve) => {
     const close = () => {
-      release = undefined;
+      thisRun().release = undefined;
       alert.onOk?.();
       resolve();
     };
@@ -63,7 +66,7 @@ export function ask(
   const { getText, title, text } = getTexts(alert);
   return new Promise((resolve) => {
     const answer = (isOk: boolean) => () => {
-      release = undefined;
+      thisRun().release = undefined;
       resolve(isOk);
       hideAlert();
     };

@@ -1,6 +1,7 @@
 import { createGetText, type GetText } from '@/core/language/getText';
 import { permissions } from '@/platform/permissions';
 import type { Rationale } from '@/platform/permissions.types';
+import { perRun } from '@/platform/perRun';
 
 /** The explanations that are used until the app's texts are loaded. */
 const firstTexts = {
@@ -11,11 +12,11 @@ const firstTexts = {
   permission_write_disk_rationale_text: 'Dit fildrev skal bruges til at gemme billeder.',
 };
 
-let getText: GetText = createGetText(firstTexts);
+const thisRun = perRun(() => ({ getText: createGetText(firstTexts) }));
 
 /** Called when the app's texts are loaded, and again when the language changes. */
 export const setGetTextForPermissions = (installed: GetText) => {
-  getText = installed;
+  thisRun().getText = installed;
 };
 
 type Ask = (rationale: Rationale) => Promise<boolean>;
@@ -24,8 +25,8 @@ type Ask = (rationale: Rationale) => Promise<boolean>;
 const request =
   (ask: Ask, titleId: keyof typeof firstTexts, textId: keyof typeof firstTexts) => () =>
     ask({
-      title: getText(titleId),
-      message: getText(textId),
+      title: thisRun().getText(titleId),
+      message: thisRun().getText(textId),
       buttonPositive: 'OK',
     }).catch(() => false);
 

@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { createTestApp } from '@/app/testApp';
-import { mainSelector } from '@/core/start/mainSlice';
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { crashReporting } from '@/platform/crashReporting';
 
 import { takeEvery, takeLatest, takeLeading, type Watcher } from './sagaHelpers';
@@ -28,15 +28,8 @@ const watch = (watcher: Watcher) => {
   return { ...app, done, spinners: () => spinnerSelector.spinners(app.store.getState()) };
 };
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
+hideLogs('error');
 
 test.each([
   ['takeLatest', takeLatest, 1],
@@ -45,29 +38,26 @@ test.each([
 ])('%s continues after a worker that fails', async (_, take, doneOfTwo) => {
   const { store, done } = watch(take('WORK', worker));
   store.dispatch(work(true));
-  await jest.advanceTimersByTimeAsync(200);
+  await advanceClock(200);
   store.dispatch(work());
   store.dispatch(work());
-  await jest.advanceTimersByTimeAsync(200);
+  await advanceClock(200);
   expect(done()).toBe(doneOfTwo);
 });
 
 test('a failed worker shows an alert, is reported, and rejects the action', async () => {
   const recordError = jest.spyOn(crashReporting, 'recordError');
   const reject = jest.fn();
-  const { store, spinners, getText } = watch(
+  const { store, spinners, alert, getText } = watch(
     takeLatest('WORK', showSpinner(catchErrorAndAlert(worker, 'Failed to work'))),
   );
   store.dispatch(work(true, reject));
   expect(spinners()).toHaveLength(1);
-  await jest.advanceTimersByTimeAsync(200);
+  await advanceClock(200);
   expect(spinners()).toEqual([]);
   expect(reject).toHaveBeenCalledTimes(1);
   expect(recordError).toHaveBeenCalledWith(new Error('broken'), 'WORK');
-  expect(mainSelector.showErrorModal(store.getState())).toMatchObject({
-    show: true,
-    text: getText('ErrorTextGeneric'),
-  });
+  expect(alert()).toBe(getText('ErrorTextGeneric'));
 });
 
 test('the busy overlay closes when its worker is cancelled, and the worker’s result is returned', async () => {
@@ -75,12 +65,12 @@ test('the busy overlay closes when its worker is cancelled, and the worker’s r
   store.dispatch(work());
   store.dispatch(work());
   expect(spinners()).toHaveLength(1);
-  await jest.advanceTimersByTimeAsync(200);
+  await advanceClock(200);
   expect(spinners()).toEqual([]);
 
   const result = run(function* () {
     return yield* call(showSpinner(worker), work());
   });
-  await jest.advanceTimersByTimeAsync(200);
+  await advanceClock(200);
   expect(await result).toBe('result');
 });

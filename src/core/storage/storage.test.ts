@@ -1,3 +1,4 @@
+import { hideLogs } from '@/app/testClock';
 import type { KeyValueStore } from '@/platform/keyValueStore.types';
 
 import type { persistentStorage } from './persistentStorage';
@@ -17,8 +18,7 @@ async function startOn(stored: Record<string, string>) {
   return { store: keyValueStore, entries: persistentStorage, ...(await import('./startData')) };
 }
 
-const silenceLog = () => jest.spyOn(console, 'log').mockImplementation(() => {});
-afterEach(() => jest.restoreAllMocks());
+hideLogs('log');
 
 const signesCard = { visualId: '400700007112', token: 'card-1', kind: 'VC', isDeleted: false };
 
@@ -50,7 +50,6 @@ test.each<[key: string, text: string, member: keyof PersistentStorage, value: un
 ])(
   'a value stored by an earlier version under %s is still read',
   async (key, text, member, value) => {
-    silenceLog();
     const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
     await setupData();
     expect(entries[member].get()).toEqual(value);
@@ -89,7 +88,6 @@ test('a value that is set while the store is read stays', async () => {
 });
 
 test('a damaged text resets only its own entry', async () => {
-  silenceLog();
   const { entries, setupData } = await startOn({
     rides_en: '[{"id":',
     settings: 'garbage',

@@ -9,11 +9,7 @@ import { trackingConsentService } from './trackingConsentService';
 const { facebook, adobe } = consentServices;
 const given = (templateId: string, status = true) => ({ templateId, status });
 
-beforeEach(() => {
-  createTestApp();
-  recordedCalls.splice(0);
-});
-afterEach(() => jest.restoreAllMocks());
+beforeEach(() => void createTestApp());
 
 const sent = () => recordedCalls.splice(0).map(({ name, args }) => [name, ...args].join(' '));
 

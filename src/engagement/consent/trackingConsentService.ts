@@ -1,5 +1,6 @@
 import { consentPlatform } from '@/platform/consentPlatform';
 import { crashReporting } from '@/platform/crashReporting';
+import { perRun } from '@/platform/perRun';
 
 import { applyConsents } from './applyConsents';
 
@@ -23,16 +24,20 @@ async function showChoices() {
   else crashReporting.log('Error: Usercentrics is not ready');
 }
 
-/** Prevents a second dialog when the button is tapped twice. */
-let openChoices: Promise<void> | undefined;
+const thisRun = perRun<{
+  /** Prevents a second dialog when the button is tapped twice. */
+  openChoices?: Promise<void>;
+}>(() => ({}));
 
 /** The visitor's consent to tracking. These functions never reject. */
 export const trackingConsentService = {
   /** Asks for consent when the visitor has not answered yet; otherwise applies the saved answers. */
   shouldShowConsent: () => askOrApply().catch(record('Error determine should show consent')),
   /** Opens the dialog with one switch for each service. */
-  showConsentOverlay: () =>
-    (openChoices ??= showChoices()
+  showConsentOverlay: () => {
+    const run = thisRun();
+    return (run.openChoices ??= showChoices()
       .catch(record('Error showing Usercentrics modal'))
-      .finally(() => (openChoices = undefined))),
+      .finally(() => (run.openChoices = undefined)));
+  },
 };

@@ -1,6 +1,7 @@
 import { isIos } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore } from '@/core/store/storeAccess';
+import { perRun } from '@/platform/perRun';
 import { phoneNotifications } from '@/platform/phoneNotifications';
 import { pushMessages } from '@/platform/pushMessages';
 import type { PushListener, PushMessage, StopListening } from '@/platform/pushMessages.types';
@@ -24,17 +25,19 @@ function createDuplicateCheck() {
   };
 }
 
-const isNewTap = createDuplicateCheck();
-const isNewArrival = createDuplicateCheck();
+const thisRun = perRun(() => ({
+  isNewTap: createDuplicateCheck(),
+  isNewArrival: createDuplicateCheck(),
+}));
 
 function open(message: PushMessage) {
-  if (!isNewTap(message)) return;
+  if (!thisRun().isNewTap(message)) return;
   trackOpenedPush(message);
   dispatchToStore(handlePushNotificationRequest(message));
 }
 
 const receiveWith = (track: PushListener) => (message: PushMessage) => {
-  if (isNewArrival(message)) track(message);
+  if (thisRun().isNewArrival(message)) track(message);
 };
 
 /** Sends the phone's new push token to the marketing services. */

@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { buildValues } from '@/core/config/buildConfig';
 import { setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -18,12 +19,10 @@ const page = globalThis as unknown as {
 };
 
 const reply = (status: number) => ({ status, ok: status < 300 }) as Response;
-const waitForRequests = () => new Promise((resolve) => setTimeout(resolve, 20));
+const waitForRequests = () => advanceClock(20);
 
-afterEach(() => {
-  desetupNotificationListeners();
-  jest.restoreAllMocks();
-});
+holdClock();
+afterEach(desetupNotificationListeners);
 
 async function openApp() {
   const app = createTestApp();
@@ -66,7 +65,6 @@ test.each<[string, Data, link: string[], counted: string[]]>([
 });
 
 test('a message that starts the app is opened once, when the navigation is ready', async () => {
-  jest.useFakeTimers();
   const launching: PushMessage = {
     messageId: 'm1',
     data: { link: 'app:1' },
@@ -77,15 +75,14 @@ test('a message that starts the app is opened once, when the navigation is ready
     .spyOn(phoneNotifications, 'listen')
     .mockImplementation(({ onOpened }) => (onOpened(launching), () => {}));
   const { store, followed } = await openApp();
-  await jest.advanceTimersByTimeAsync(5000);
+  await advanceClock(5000);
   expect(followed()).toEqual([]);
   expect(store.getState().spinners).toHaveLength(1);
 
   store.dispatch(setNavigationReady());
-  await jest.advanceTimersByTimeAsync(1000);
+  await advanceClock(1000);
   expect(followed()).toEqual([appLink]);
   expect(store.getState().spinners).toEqual([]);
-  jest.useRealTimers();
 });
 
 test('a message that arrives while the app is open is only counted for campaigns', async () => {
@@ -116,7 +113,7 @@ test('the server gets the push token when the visitor allows messages, and not a
 
 test('the marketing service gets each token once for each member, and again after a failed request', async () => {
   await openApp();
-  buildValues.DYNAMICS_HOST = 'https://marketing.example';
+  jest.replaceProperty(buildValues, 'DYNAMICS_HOST', 'https://marketing.example');
   await keyValueStore.removeItem('hasBeenSentToDynamics');
   const replies = [400, 200, 200, 200].map(reply);
   const fetched = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => replies.shift()!);

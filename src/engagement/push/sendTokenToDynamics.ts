@@ -2,6 +2,7 @@ import { buildValues, isIos } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { firebaseLogEvent } from '@/engagement/tracking/firebaseAnalytics';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { perRun } from '@/platform/perRun';
 
 import { postToDynamics, runAndReport } from './dynamicsService';
 import { readDeviceToken } from './pushToken';
@@ -35,14 +36,19 @@ async function register(contactId: string) {
   await keyValueStore.setItem(SENT_CONTACT, contactId);
 }
 
-let last: Promise<void> = Promise.resolve();
+const thisRun = perRun(() => ({ lastCall: Promise.resolve() }));
 
 /**
  * Registers this phone for a member with the marketing service, once for each token and member.
  * Calls run one after the other and never reject.
  */
-export const sendTokenToDynamics = (contactId: string): Promise<void> =>
-  (last = last.then(() => runAndReport('push_token_to_dynamics_error', () => register(contactId))));
+export function sendTokenToDynamics(contactId: string): Promise<void> {
+  const run = thisRun();
+  run.lastCall = run.lastCall.then(() =>
+    runAndReport('push_token_to_dynamics_error', () => register(contactId)),
+  );
+  return run.lastCall;
+}
 
 /** Registers the phone for the logged-in member after the token has changed. */
 export async function sendTokenOfMember() {

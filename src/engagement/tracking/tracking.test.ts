@@ -10,10 +10,7 @@ import { trackingServices as tracking } from './trackingServices';
 
 const environment = 'development';
 
-beforeEach(() => {
-  createTestApp({ language: 'en' });
-  recordedCalls.splice(0);
-});
+beforeEach(() => void createTestApp({ language: 'en' }));
 
 /** The arguments of all calls since the last time. */
 const sent = () => recordedCalls.splice(0).map(({ args }) => args);

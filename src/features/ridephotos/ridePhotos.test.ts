@@ -1,11 +1,10 @@
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, HOUR } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 import type { Mood } from '../../../park-server/moods';
 import { danishLabels } from '../../../park-server/texts/danishLabels';
@@ -16,24 +15,13 @@ import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/r
 import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
 
-const advanceTimers = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+holdClock();
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  // Opening a screen logs an error, because this test has no navigator.
-  for (const name of ['log', 'error'] as const) jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-function openAs(name: string, ...moods: Mood[]) {
+async function openAs(name: string, ...moods: Mood[]) {
   const app = createTestApp({ labels: danishLabels, park: { moods } });
-  const { store, park } = app;
-  const member = park.accounts.find(`${name}@velora.test`)!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
-  store.dispatch(setIsLoggedIn(true));
+  const { store } = app;
+  app.render();
+  await app.logIn(name);
   const scan = (code: string) => {
     const settled: string[] = [];
     const note = (word: string) => () => void settled.push(word);
@@ -81,28 +69,22 @@ test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: strin
     { alert: danishTexts.GeneralNoInternetDescription, end: 'again' },
   ],
 ])('a scan with %s shows the error in the right place', async (_, code, mood, expected) => {
-  const { store, scan } = openAs('anna', ...(mood ? [mood] : []));
+  const { store, alert, scan } = await openAs('anna', ...(mood ? [mood] : []));
   const settled = scan(code);
-  await advanceTimers(2900);
-  const look = () => {
+  await advanceClock(2900);
+  const inScanner = () => {
     const state = store.getState();
-    const { show, text } = mainSelector.showErrorModal(state);
-    return {
-      inScanner: ridePhotosSelector.photoScanLegit(state)
-        ? undefined
-        : ridePhotosSelector.photoScanError(state),
-      alert: show ? text : undefined,
-    };
+    if (!ridePhotosSelector.photoScanLegit(state)) return ridePhotosSelector.photoScanError(state);
   };
-  expect(look()).toEqual({ inScanner: expected.inScanner, alert: expected.alert });
-  await advanceTimers(200);
-  expect(look().inScanner).toBeUndefined();
+  expect([inScanner(), alert()]).toEqual([expected.inScanner, expected.alert]);
+  await advanceClock(200);
+  expect(inScanner()).toBeUndefined();
   expect(settled).toEqual([expected.end]);
   expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 
 test('a new photo is shown first, and a second code during the request is rejected', async () => {
-  const { store, scan, photos, requests, run } = openAs('signe', {
+  const { store, scan, photos, requests, run } = await openAs('signe', {
     path: 'ScanRidePhoto',
     delay: 500,
   });
@@ -110,24 +92,24 @@ test('a new photo is shown first, and a second code during the request is reject
   expect(photos()).toEqual(['SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
   const first = scan(link('FALD-1'));
   const second = scan(link('FALK-1'));
-  await advanceTimers(600);
+  await advanceClock(600);
   expect([first, second]).toEqual([['done'], ['again']]);
   expect(requests('ScanRidePhoto')).toBe(1);
   const index = ridePhotosSelector.newRidePhotoIndex(store.getState());
   expect(photos()[index]).toBe('FALD-1');
   scan(link('FALD-1'));
-  await advanceTimers(600);
+  await advanceClock(600);
   expect(photos()).toHaveLength(4);
 });
 
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {
-  const { store, park, photos, requests, run } = openAs('signe');
+  const { store, park, photos, requests, run } = await openAs('signe');
   const calls = () => requests('GetRidePhotoData');
   await run(refreshRidePhotos);
-  await advanceTimers(14 * 60_000);
+  await advanceClock(14 * 60_000);
   await run(refreshRidePhotos);
   expect(calls()).toBe(1);
-  await advanceTimers(60_000);
+  await advanceClock(60_000);
   await run(refreshRidePhotos);
   expect(calls()).toBe(2);
 
@@ -138,7 +120,7 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
 
   persistentStorage.seenRidePhotoInstructions.set(true);
   store.dispatch(logOutRequest());
-  await advanceTimers(2000);
+  await advanceClock(2000);
   const { ridePhotos, lastUpdatedRidePhotos, seenRidePhotoInstructions } = persistentStorage;
   expect(photos()).toEqual([]);
   for (const language of ['da', 'en']) {
@@ -150,19 +132,19 @@ test('photos are reloaded every 15 minutes, and removed when they expire or at l
 });
 
 test('saved photos are shown before the server answers', async () => {
-  const { store, photos, run } = openAs('signe', {
+  const { store, photos, run } = await openAs('signe', {
     path: 'GetRidePhotoData',
     delay: 5000,
     times: 2,
   });
   const first = run(refreshRidePhotos);
-  await advanceTimers(5000);
+  await advanceClock(5000);
   await first;
   store.dispatch(resetRidePhotos());
   persistentStorage.lastUpdatedRidePhotos.set(null);
   void run(refreshRidePhotos);
   expect(photos()).toHaveLength(3);
-  await advanceTimers(5000);
+  await advanceClock(5000);
 });
 
 test('photos are sorted by day, ride and time, with or without a ride', () => {

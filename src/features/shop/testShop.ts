@@ -1,19 +1,29 @@
 import { createTestApp } from '@/app/testApp';
-import type { Language } from '@/core/config/languages';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../park-server/content/contentId';
-import type { ParkOptions } from '../../../park-server/createPark';
 
 import { addToBasketActionQueueRequest } from './basket/basketActions';
 import { newBasketItem } from './basket/basketItem';
+import { placeOrderRequest } from './payment/paymentActions';
+import { purchaseSelectors } from './purchase/purchaseSlice';
 
-type Options = { park?: ParkOptions; language?: Language };
+type App = ReturnType<typeof createTestApp>;
 
-/** The test app with the catalogue of the park loaded. */
-export async function createTestShop({ park, language }: Options = {}) {
-  const app = createTestApp({ park, language });
-  await app.run(dataSaga, { refresh: true });
+/** Pays on the open page of the bank. Returns the action with which the page's end is reported. */
+export async function payOnPage({ store, park }: Pick<App, 'store' | 'park'>) {
+  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
+  const transactionId = page.searchParams.get('id')!;
+  await park.handle({
+    method: 'GET',
+    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
+  });
+  return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
+}
+
+/** The test app with the catalogue of the park loaded. Needs `holdClock()`. */
+export async function createTestShop() {
+  const app = createTestApp();
+  await app.loadData();
   return {
     ...app,
     /** Adds a product to the basket. `product` is its name in the test park. */

@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { hideLogs } from '@/app/testClock';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 
@@ -7,8 +8,7 @@ import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga'
 
 const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
-afterEach(() => jest.restoreAllMocks());
+hideLogs('log');
 
 /** Starts with complete data on the phone, then receives this reply from the park. */
 async function receive(reply: Partial<Record<keyof AppDataWire, unknown>>) {

@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -7,19 +8,15 @@ import { reloadActions } from './reloadActions';
 
 const ticks = () => recordedCalls.filter(({ name }) => name === 'haptics.tick').length;
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  recordedCalls.length = 0;
-});
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 test('the busy overlay disappears when a reload without it cancels a reload with it', async () => {
   const { store, park } = createTestApp();
   store.dispatch(reloadActions.reloadRides());
   expect(store.getState().spinners).toHaveLength(1);
-  await jest.advanceTimersByTimeAsync(500);
+  await advanceClock(500);
   store.dispatch(reloadActions.reloadRides(false));
-  await jest.advanceTimersByTimeAsync(2000);
+  await advanceClock(2000);
 
   expect(store.getState().spinners).toEqual([]);
   expect(park.log).toHaveLength(1);
@@ -32,7 +29,7 @@ test('a reload that is cancelled by a newer one leaves no flags behind, and the 
   store.dispatch(reloadActions.reloadData());
   expect(persistentStorage.reloadOnStartup.get()).toBe(true);
   expect(store.getState().spinners).toHaveLength(1);
-  await jest.advanceTimersByTimeAsync(5000);
+  await advanceClock(5000);
 
   expect(persistentStorage.reloadOnStartup.get()).toBe(false);
   expect(store.getState().spinners).toEqual([]);
@@ -43,7 +40,7 @@ test('a closed version reloads without vibration', async () => {
   const { store, park } = createTestApp();
   store.dispatch(setShowKillSwitch(true));
   store.dispatch(reloadActions.reloadData(false));
-  await jest.advanceTimersByTimeAsync(5000);
+  await advanceClock(5000);
   expect(park.log.length).toBeGreaterThan(1);
   expect(ticks()).toBe(0);
 });

@@ -1,5 +1,7 @@
+import { perRun } from '@/platform/perRun';
+
 /** What the app remembers of its data requests until it is closed. */
-const createRun = () => ({
+export const thisRun = perRun(() => ({
   startedAt: Date.now(),
   /** Types that have been put into the store. */
   typesShown: new Set<string>(),
@@ -13,13 +15,4 @@ const createRun = () => ({
   listsUnread: new Set<string>(),
   /** When screens last reloaded an area of the data, in epoch milliseconds. */
   areaReloads: new Map<string, number>(),
-});
-
-let run = createRun();
-
-export const thisRun = () => run;
-
-/** Called when a store is created. */
-export const beginRun = () => {
-  run = createRun();
-};
+}));

@@ -1,10 +1,11 @@
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { limitEveryRequest } from './deadline';
 import { callServer, withDeviceParameters } from './serverApi';
 
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 test.each([
   ['the reason in a JSON body', { status: 400, text: '{"errorMessage":"Nej"}' }, 'Nej', 400, true],
@@ -17,19 +18,17 @@ test.each([
 });
 
 test('an answer whose body never ends also times out', async () => {
-  jest.useFakeTimers();
   globalThis.fetch = async () => ({ ok: true, text: () => new Promise(() => {}) }) as Response;
   const call = expect(callServer('/Call', 'get', { deadline: 5000 })).rejects.toThrow('Timeout');
-  await jest.advanceTimersByTimeAsync(5000);
+  await advanceClock(5000);
   await call;
 });
 
 test('every request of the app has a timeout, including those of packages', async () => {
-  jest.useFakeTimers();
   globalThis.fetch = () => new Promise(() => {});
   limitEveryRequest();
   const request = expect(fetch('https://elsewhere.example')).rejects.toThrow('Timeout');
-  await jest.advanceTimersByTimeAsync(60_000);
+  await advanceClock(60_000);
   await request;
 });
 

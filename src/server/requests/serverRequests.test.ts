@@ -1,9 +1,9 @@
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { showAlert } from '@/core/alerts/alerts';
 import { danishTexts } from '@/core/language/danishTexts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { showErrorModal } from '@/core/start/mainSlice';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 
 import { askController, askForm } from './serverRequests';
 
@@ -15,24 +15,12 @@ const alertsOf = ({ actions }: App) =>
     .filter(showErrorModal.match)
     .map(({ payload }) => [payload.errorModalToShow, payload.text]);
 
-const logIn = ({ store }: App) => {
-  store.dispatch(setIsLoggedIn(true));
-  store.dispatch(setLoginToken('the-token'));
-};
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
 
 /** Runs a saga with the busy overlay to its end, including all delays. */
 async function runToEnd(app: App, worker: () => Generator) {
   const result = app.run(showSpinner(worker));
-  await jest.advanceTimersByTimeAsync(200_000);
+  await advanceClock(200_000);
   expect(app.store.getState().spinners).toEqual([]);
   return result;
 }
@@ -81,7 +69,7 @@ describe.each([
 
 test('a refused login only logs the user out', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', status: 403 }] } });
-  logIn(app);
+  await app.logIn('anna');
   const answer = await runToEnd(app, () => askController('/Call', null, { retry: 2 }));
 
   const logouts = app.actions.filter(({ type }) => type === 'LOG_OUT_TOKEN_EXPIRED_REQUEST');

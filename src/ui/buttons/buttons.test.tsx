@@ -19,7 +19,6 @@ test.each([
   ['no values', <Button onPress={press} trackValues={{}} title="Gem" />, ['press']],
   ['a disabled one', <Button disabled onPress={press} trackValues={cta} title="Gem" />, []],
 ])('%s tracks a press before it handles it', async (_, button, expected) => {
-  recordedCalls.length = 0;
   createTestApp().render(button);
   await act(async () => void fireEvent.click(screen.getByText('Gem')));
   const order = recordedCalls.map(({ name, args }) => (name === 'press' ? name : args[0]));

@@ -2,10 +2,13 @@ import { render } from '@testing-library/react';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 
+import { holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
 import { getLocalizedImage, getProgram, images, localizedImages, programImages } from './images';
 import { Img } from './Img';
+
+holdClock();
 
 const sizeOf = (props: ComponentProps<typeof Img>) => {
   const { container } = render(<Img {...props} />);
@@ -49,12 +52,10 @@ test('gold overrides another tint', () => {
 });
 
 test('the calendar page and the language are read at every call', async () => {
-  jest.useFakeTimers();
   jest.setSystemTime(new Date(2026, 6, 31, 23, 59));
   expect(getProgram()).toBe(programImages[30]);
   jest.setSystemTime(new Date(2026, 7, 1, 0, 1));
   expect(getProgram()).toBe(programImages[0]);
-  jest.useRealTimers();
 
   for (const language of ['en', 'da'] as const) {
     persistentStorage.language.set(language);

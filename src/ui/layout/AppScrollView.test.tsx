@@ -2,9 +2,12 @@ import { act, fireEvent } from '@testing-library/react';
 import { StatusBar } from 'react-native';
 
 import { createTestApp } from '@/app/testApp';
+import { holdClock } from '@/app/testClock';
 import { TextPlain } from '@/ui/text/TextPlain';
 
 import { AppScrollView } from './AppScrollView';
+
+holdClock();
 
 // The sheet starts 300 points from the top. The status bar changes shortly before the sheet reaches
 // it.
@@ -13,7 +16,6 @@ test.each([
   [{ shop: true }, [300, 301, 300], ['light', 'dark', 'light']],
   [{ darkStatusBar: true }, [400, 0], ['dark']],
 ])('the status bar of a page with %j follows its sheet', (props, way, expected) => {
-  jest.useFakeTimers();
   const setStyle = jest.spyOn(StatusBar, 'setBarStyle').mockReset();
   const screen = createTestApp().render(
     <AppScrollView topContentHeight={300} {...props}>
@@ -32,5 +34,4 @@ test.each([
   expect(setStyle.mock.calls.map(([style]) => style)).toEqual(
     expected.map((signs) => `${signs}-content`),
   );
-  jest.useRealTimers();
 });

@@ -4,6 +4,7 @@ import type { ComponentProps } from 'react';
 
 import { mainRoutes } from '@/app/navigators/mainRoutes';
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { openNavigation } from '@/app/testNavigation';
 import { MINUTE } from '@/core/time/durations';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
@@ -33,23 +34,19 @@ jest.mock('@/platform/codeCamera', () => {
 const calls = (name: string) =>
   recordedCalls.filter((call) => call.name.startsWith(name)).map((call) => call.name.split('.')[1]);
 
-beforeEach(() => {
-  recordedCalls.splice(0);
-  mockPhone.state = 'ready';
-});
-afterEach(() => jest.useRealTimers());
+holdClock();
+beforeEach(() => void (mockPhone.state = 'ready'));
 
 async function openScanner(props: Partial<ComponentProps<typeof QrScanner>> = {}) {
   const onQr = jest.fn();
   const app = createTestApp();
-  await act(async () => void app.render(<QrScanner qrLegit onQr={onQr} {...props} />));
-  return { ...app, codes: () => onQr.mock.calls.flat() };
+  const open = () => act(async () => app.render(<QrScanner qrLegit onQr={onQr} {...props} />));
+  const { unmount } = await open();
+  return { ...app, open, unmount, codes: () => onQr.mock.calls.flat() };
 }
 
 test('each code is reported once a minute, if no other code is in view, and then the camera pauses', async () => {
-  jest.useFakeTimers();
-  const { codes } = await openScanner();
-  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const { codes, open, unmount } = await openScanner();
   const see = (...seen: string[]) => act(async () => mockPhone.camera?.onCodes(seen));
 
   await see('a', 'b');
@@ -57,21 +54,23 @@ test('each code is reported once a minute, if no other code is in view, and then
   await see('a');
   expect(codes()).toEqual(['a']);
   expect(mockPhone.camera).toBeUndefined();
-  await wait(10_000);
+  await advanceClock(10_000);
   await see('a');
   await see('b');
   expect(codes()).toEqual(['a', 'b']);
-  await wait(MINUTE);
+  await advanceClock(MINUTE);
   await see('b');
   expect(codes()).toEqual(['a', 'b']);
-  await wait(1);
+  await advanceClock(1);
   await see('b');
   expect(codes()).toEqual(['a', 'b', 'b']);
 
   // The next scanner remembers the code.
-  const next = await openScanner();
+  unmount();
+  await open();
+  expect(mockPhone.camera).toBeDefined();
   await see('b');
-  expect(next.codes()).toEqual([]);
+  expect(codes()).toEqual(['a', 'b', 'b']);
 });
 
 test('the camera starts when the user allows it in the settings and returns', async () => {

@@ -1,15 +1,18 @@
+import { perRun } from '@/platform/perRun';
+
 const REPEAT_AFTER_MS = 60_000;
 
 /** Shared by all scanners, so that the next screen does not take the same code again. */
-let last = { code: '', time: Date.now() };
+const thisRun = perRun(() => ({ last: { code: '', time: Date.now() } }));
 
 /** Returns the code in view, if there is only one and it has not just been taken. */
 export function takeCode(codes: readonly string[]): string | undefined {
   const [code] = codes;
   if (code === undefined || codes.length > 1) return undefined;
   const now = Date.now();
+  const { last } = thisRun();
   if (code === last.code && now - last.time <= REPEAT_AFTER_MS) return undefined;
-  last = { code, time: now };
+  thisRun().last = { code, time: now };
   return code;
 }
 
@@ -18,5 +21,5 @@ export function takeCode(codes: readonly string[]): string | undefined {
  * connection.
  */
 export const forgetCode = () => {
-  last = { code: '', time: 0 };
+  thisRun().last = { code: '', time: 0 };
 };

@@ -32,10 +32,10 @@ draw('VELORA_CARD_DETAILS_START_SCENE', () => <MitVeloraModal fullScreen />);
 draw('APP_SHOP_RECIEPT', () => null);
 
 /** A phone with a height of 800 points, which views without a fixed height fill. */
-jest.spyOn(HTMLElement.prototype, 'offsetHeight', 'get').mockImplementation(function (
-  this: HTMLElement,
-) {
-  return parseFloat(this.style.height) || 800;
+Object.defineProperty(HTMLElement.prototype, 'offsetHeight', {
+  get(this: HTMLElement) {
+    return parseFloat(this.style.height) || 800;
+  },
 });
 globalThis.ResizeObserver = class {
   constructor(private report: (entries: object[]) => void) {}

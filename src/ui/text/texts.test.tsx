@@ -55,7 +55,6 @@ test.each([
   [`javascript:alert(1)//${pdf}`, {}],
   ['app:kept', { linkPressed: 'app:kept' }],
 ])('a tap on a link to %s results in %j', async (href, expected) => {
-  recordedCalls.length = 0;
   jest.spyOn(globalThis, 'open').mockImplementation();
   const app = createTestApp();
   const linkPressed = jest.fn();

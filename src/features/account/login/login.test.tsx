@@ -1,10 +1,10 @@
 import { fireEvent } from '@testing-library/react';
+import type { ReactElement } from 'react';
 import { put, take } from 'typed-redux-saga';
 
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
-import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
@@ -14,7 +14,7 @@ import { onMitVeloraPurchaseFlowSuccess } from '@/features/shop/checkout/onMitVe
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
-import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
+import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import {
   loginEmailRequest,
@@ -34,15 +34,11 @@ type App = ReturnType<typeof createTestApp>;
 holdClock();
 
 /** An app with texts and forms loaded that shows one screen. */
-async function openApp(park?: TestAppOptions['park'], scene = <></>) {
+async function openApp(park?: TestAppOptions['park'], scene?: ReactElement) {
   const app = createTestApp({ park });
-  const loaded = app.run(dataSaga);
-  await advanceClock();
-  await loaded;
+  await app.loadData();
   return { ...app, screen: app.render(scene) };
 }
-
-const emailOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 async function logIn({ store }: App, name: string) {
   const values = { Email: `${name}@velora.test`, Password: 'lanterne1' };
@@ -57,14 +53,14 @@ test.each([
   ['that an answer without a member is an error', { data: {} }, danishTexts.ErrorTextGeneric],
 ])('a failed login says %s and keeps the input', async (_, mood, text) => {
   const moods = [{ path: 'LoginEmail', ...mood }];
-  const { screen, store } = await openApp({ moods }, <LoginScene />);
+  const { screen, store, alert } = await openApp({ moods }, <LoginScene />);
   const type = (label: string, value: string) =>
     fireEvent.change(screen.getByLabelText(label), { target: { value } });
   type('E-mail', 'anna@velora.test');
   type('Adgangskode', 'forkert1');
   fireEvent.click(screen.getByText('LOG IND'));
   await advanceClock(50_000);
-  expect(mainSelector.showErrorModal(store.getState())).toMatchObject({ show: true, text });
+  expect(alert()).toBe(text);
   expect(screen.getByLabelText('Adgangskode')).toHaveProperty('value', 'forkert1');
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
 });
@@ -178,5 +174,5 @@ test('a refused token of the first member does not log out the second', async ()
   app.store.dispatch(loginEmailRequest({ Email: 'anna@velora.test', Password: 'lanterne1' }));
   await advanceClock(10_000);
   await late;
-  expect(emailOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
 });

@@ -2,7 +2,6 @@ import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { createEmailRequest } from '@/features/account/signUp/signUpActions';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -12,8 +11,6 @@ import { confirmChangeEmailRequest, confirmEmailRequest } from './mailLinkAction
 type App = Awaited<ReturnType<typeof openAs>>;
 
 holdClock();
-
-const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 const ida = { FirstName: 'Ida', LastName: 'Bro', Email: 'ida@velora.test', Password: 'lanterne2' };
 
@@ -56,7 +53,7 @@ test.each<[string, number, Mood[]]>([
     await signUp(app);
     moods.forEach(app.park.moods.add);
     await follow(app, confirmEmailRequest, taps);
-    expect([memberOf(app), getScreen().name, app.alert()]).toEqual([
+    expect([app.member(), getScreen().name, app.alert()]).toEqual([
       ida.Email,
       'UPDATE_PERSONAL_DATA_SCENE',
       undefined,
@@ -80,11 +77,11 @@ test.each([
   expect(app.alert()).toBe('Log ind med adressen og din adgangskode.');
   await app.press();
   await app.advance();
-  expect([memberOf(app), getScreen().name]).toEqual([null, 'LOGIN_METHOD_SCENE']);
+  expect([app.member(), getScreen().name]).toEqual([null, 'LOGIN_METHOD_SCENE']);
   expect(persistentStorage.registeredPasses.get()).toEqual(cards);
   await app.send(logInAs('ida', ida.Password));
   await app.advance();
-  expect([memberOf(app), getScreen().name]).toEqual([ida.Email, 'UPDATE_PERSONAL_DATA_SCENE']);
+  expect([app.member(), getScreen().name]).toEqual([ida.Email, 'UPDATE_PERSONAL_DATA_SCENE']);
 });
 
 test('a logged-in member stays logged in, and the new account can be used later', async () => {
@@ -92,7 +89,7 @@ test('a logged-in member stays logged in, and the new account can be used later'
   await signUpElsewhere(app);
   await follow(app, confirmEmailRequest);
   expect(app.alert()).toMatch('Du er stadig logget ind');
-  expect(memberOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
   expect(app.park.accounts.find(ida.Email)).toBeDefined();
 });
 
@@ -133,5 +130,5 @@ test.each<[string, string | undefined, Mood[], string | null, string]>([
   expect(app.alert()).toMatch('Fra nu af logger du ind med din nye adresse');
   await app.press();
   await app.advance();
-  expect([memberOf(app), getScreen().name, app.alert()]).toEqual([address, screen, undefined]);
+  expect([app.member(), getScreen().name, app.alert()]).toEqual([address, screen, undefined]);
 });

@@ -4,7 +4,6 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 
 type App = Awaited<ReturnType<typeof openAs>>;
 
@@ -14,8 +13,6 @@ async function send(app: App, request: Parameters<App['send']>[0]) {
   await app.send(request);
   await app.advance();
 }
-
-const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
@@ -44,7 +41,7 @@ test('a refused password shows the reason and stays in the field; an accepted on
   expect(field()).toHaveProperty('value', 'kort');
   await app.press();
   await save('lanterne2');
-  expect(memberOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
   // Opening the link a second time.
   await send(app, startResetPasswordRequest(tokenOf(app)));
   expect([getScreen().name, app.alert()]).toEqual(['MIT_VELORA_SCENE', undefined]);
@@ -54,7 +51,7 @@ test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async
   const app = await followLink('anna', member);
   await save('lanterne2');
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');
-  expect(memberOf(app)).toBe(`${member}@velora.test`);
+  expect(app.member()).toBe(`${member}@velora.test`);
   expect(app.park.accounts.find('anna@velora.test')?.password).toBe('lanterne2');
 });
 
@@ -69,16 +66,16 @@ test('a password that was saved although the answer was lost can be used', async
   await app.advance();
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
   await send(app, logInAs('anna', 'lanterne2'));
-  expect(memberOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
 });
 
 test('a login that expires during the reset does not stop it', async () => {
   const app = await followLink('anna', 'anna');
   app.park.moods.add({ path: 'GetProfile', status: 403 });
   await send(app, { type: 'LOG_OUT_TOKEN_EXPIRED_REQUEST' });
-  expect(memberOf(app)).toBeNull();
+  expect(app.member()).toBeNull();
   await save('lanterne2');
-  expect(memberOf(app)).toBe('anna@velora.test');
+  expect(app.member()).toBe('anna@velora.test');
 });
 
 test('new terms after a new password are shown by the next login', async () => {
@@ -88,5 +85,5 @@ test('new terms after a new password are shown by the next login', async () => {
   await send(app, logInAs('tilde', 'lanterne2'));
   expect(getScreen().name).toBe('TERMS_SCENE');
   await send(app, loginTermsAcceptedRequest());
-  expect(memberOf(app)).toBe('tilde@velora.test');
+  expect(app.member()).toBe('tilde@velora.test');
 });

@@ -21,7 +21,7 @@ async function openCentre(
   const app = await openAs(member, { moods });
   await act(async () => navigationService.navigate(from));
   await act(async () => navigationService.navigate('PERMISSION_SCENE'));
-  const changes = () => app.park.log.filter(({ path }) => path.endsWith('ChangePermission')).length;
+  const changes = () => app.requests('ChangePermission');
   return { ...app, changes };
 }
 

@@ -5,7 +5,6 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { facebookLogin } from '@/platform/facebookLogin';
 
@@ -18,8 +17,6 @@ jest.mock('@/platform/facebookLogin');
 type App = Awaited<ReturnType<typeof openNavigation>>;
 
 holdClock();
-
-const memberOf = ({ store }: App) => mitVeloraSelector.primaryEmail(store.getState());
 
 /** Sends actions one after the other, like the buttons of the sign-up. */
 async function send(app: App, ...requests: Parameters<App['send']>[0][]) {
@@ -46,9 +43,9 @@ test.each<[string, () => Promise<typeof loggedInToFacebook>, Mood[]]>([
   const app = await openNavigation({ park: { moods } });
   await send(app, startCreateRequest('NORMAL'), withFacebook);
   expect(getScreen().name).toBe('CREATE_ACCOUNT_METHOD_SCENE');
-  expect(memberOf(app)).toBeNull();
+  expect(app.member()).toBeNull();
   await send(app, withFacebook);
-  expect(memberOf(app)).toBe('freja@velora.test');
+  expect(app.member()).toBe('freja@velora.test');
 });
 
 test('a sign-up with new terms logs in after they are accepted', async () => {
@@ -58,7 +55,7 @@ test('a sign-up with new terms logs in after they are accepted', async () => {
   await send(app, startCreateRequest('NORMAL'), withFacebook);
   expect(getScreen()).toEqual({ name: 'TERMS_SCENE', params: { isLogin: true } });
   await send(app, loginTermsAcceptedRequest());
-  expect(memberOf(app)).toBe('freja@velora.test');
+  expect(app.member()).toBe('freja@velora.test');
 });
 
 const account = {
@@ -90,6 +87,6 @@ test('the link in the welcome mail logs in and asks for the missing details, als
   await act(async () => navigationService.navigate('FORGOT_PASSWORD_SCENE'));
   const { link } = app.park.mails.all()[0]!;
   await send(app, confirmEmailRequest(link.split('=')[1]));
-  expect(memberOf(app)).toBe('ida@velora.test');
+  expect(app.member()).toBe('ida@velora.test');
   expect(getScreen().name).toBe('UPDATE_PERSONAL_DATA_SCENE');
 });

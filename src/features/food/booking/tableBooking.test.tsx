@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { assembleSettings } from '@/app/dataTypes/assembleSettings';
 import { createTestApp } from '@/app/testApp';
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import type { Language } from '@/core/config/languages';
 import { setAppSettings } from '@/core/config/settingsSlice';
 import { SECOND } from '@/core/time/durations';
@@ -30,8 +30,7 @@ import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
 
 const at = (time: string) => new Date(`2027-${time}+02:00`);
 
-beforeEach(() => jest.useFakeTimers({ now: at('06-12T14:00') }));
-afterEach(() => jest.useRealTimers());
+holdClock({ now: at('06-12T14:00') });
 
 /** An app with restaurants loaded that records its requests to the booking service. */
 function openApp(moods: Mood[] = []) {
@@ -115,8 +114,8 @@ test.each<[string, Partial<Mood>]>([
   ['answers nonsense', { data: {} }],
   ['cannot be reached', { drop: true }],
 ])('when the service %s an alert is shown and the previous results stay', async (_, mood) => {
-  const log = jest.spyOn(console, 'log').mockImplementation(() => {});
-  const { store, park, search } = openApp();
+  const log = jest.spyOn(console, 'log').mockImplementation();
+  const { store, park, search, alert } = openApp();
   const idle = store.getState().spinners;
   await search();
   const found = tableBookingSelector.places(store.getState());
@@ -124,10 +123,9 @@ test.each<[string, Partial<Mood>]>([
 
   park.moods.add({ path: '/tables/', ...mood });
   await search();
-  const { main, spinners } = store.getState();
-  expect(main.errorModal.show).toBe(true);
+  expect(alert()).toBeDefined();
   expect(tableBookingSelector.places(store.getState())).toEqual(found);
-  expect(spinners).toEqual(idle);
+  expect(store.getState().spinners).toEqual(idle);
   expect(JSON.stringify(log.mock.calls)).not.toContain(
     settings()[0]!.EasyTableBookingApiToken as string,
   );

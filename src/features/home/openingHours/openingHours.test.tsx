@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { holdClock } from '@/app/testClock';
 import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 
 import { assembleOpeningHours } from './assembleOpeningHours';
@@ -17,7 +18,7 @@ const day = (date: string, hours: Partial<OpeningHoursWire> = {}): OpeningHoursW
 
 const labels = { AppOpenTodayTitle: 'Åbent', AppDateNextOpenTitle: 'Vi åbner igen' };
 
-afterEach(() => jest.useRealTimers());
+holdClock({ now: Date.parse('2026-06-13T23:30+02:00') });
 
 test.each([
   ['open', 'da', [day('2026-06-13')], 'ÅBENT102230'],
@@ -38,7 +39,6 @@ test.each([
   ['out of season', 'da', [day('2026-06-12')], ''],
   ['not known yet', 'da', [], ''],
 ] as const)('a day that is %s (%s)', (_, language, days, text) => {
-  jest.useFakeTimers({ now: Date.parse('2026-06-13T23:30+02:00') });
   const app = createTestApp({ language, labels });
   app.store.dispatch(
     setOpeningHours(assembleOpeningHours({ Data: [...days], LastUpdatedUtc: '' })),

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 
 import { createTestApp } from '@/app/testApp';
+import { holdClock } from '@/app/testClock';
 
 import { assembleEvents, type EventRecord } from './assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
@@ -9,8 +10,7 @@ import { ShowTimesInfoRow } from './ShowTimesInfoRow';
 
 const server = (time: string) => `/Date(${Date.parse(`2026-${time}+02:00`)})/`;
 
-beforeEach(() => void jest.useFakeTimers({ now: Date.parse('2026-06-13T15:00+02:00') }));
-afterEach(() => jest.useRealTimers());
+holdClock({ now: Date.parse('2026-06-13T15:00+02:00') });
 
 function read(
   language: 'da' | 'en',

@@ -1,3 +1,5 @@
+import { holdClock } from '@/app/testClock';
+
 import { assembleEvents, type EventRecord } from './assembleEvents';
 import { getEventDataFromId } from './findEvent';
 import { getTodaysProgramme } from './getTodaysProgramme';
@@ -32,8 +34,7 @@ const assemble = (programme: Programme, stored: EventRecord[] = []) =>
     stored,
   );
 
-beforeEach(() => void jest.useFakeTimers({ now: at('13T15:00') }));
-afterEach(() => jest.useRealTimers());
+holdClock({ now: at('13T15:00') });
 
 test.each([
   ['13T10:00 - 15T18:00', ['13T10:00 - 14T00:00', '14T10:00 - 15T00:00', '15T10:00 - 15T18:00']],

@@ -1,6 +1,7 @@
 import { act, fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
@@ -10,7 +11,8 @@ import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPa
 import { Diamond } from './Diamond';
 import { usePushNudge } from './usePushNudge';
 
-afterEach(() => jest.useRealTimers());
+holdClock();
+hideLogs('error');
 
 const diamond: FrontpageDiamond = {
   id: '{A}',
@@ -31,7 +33,6 @@ test.each<[string, Partial<FrontpageDiamond>, object | undefined]>([
   ['the web', { link: 'https://velora.example' }, { type: 'RELOAD_DATA' }],
   ['a page, but has no icon', { icon: '' }, { type: 'RELOAD_DATA' }],
 ])('a tap on a tile that links to %s', async (_, changes, request) => {
-  jest.spyOn(console, 'error').mockImplementation();
   const app = createTestApp();
   const { container } = app.render(<Diamond diamond={{ ...diamond, ...changes }} />);
   const before = app.actions.length;
@@ -51,14 +52,13 @@ test.each([
   ['who chose "later" a month ago', 30, MitVeloraFlowContexts.NONE, 5000],
   ['who comes from the intro', null, MitVeloraFlowContexts.INTRO, 2000],
 ])('a visitor %s is asked about push messages', async (_, days, context, delay) => {
-  jest.useFakeTimers();
   const app = createTestApp();
   if (days) persistentStorage.lastCheckPushGeneral.set(Date.now() - days * DAY);
   app.store.dispatch(resetFlow({ asLogin: true, context }));
   await act(async () => void app.render(<Nudged />));
 
-  await act(() => jest.advanceTimersByTimeAsync((delay ?? 10_000) - 1));
+  await advanceClock((delay ?? 10_000) - 1);
   expect(app.opened).toEqual([]);
-  await act(() => jest.advanceTimersByTimeAsync(1));
+  await advanceClock(1);
   expect(app.opened.map(({ name }) => name)).toEqual(delay ? ['NOTIFICATION_POP_UP_SCENE'] : []);
 });

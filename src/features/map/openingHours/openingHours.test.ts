@@ -1,3 +1,4 @@
+import { holdClock } from '@/app/testClock';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
 import { getHoursToday, isRideOpen, isVeloraOpenNow } from './openingHours';
@@ -6,8 +7,8 @@ import { getWeek } from './week';
 /** A Friday. */
 const FRIDAY = '2027-06-11';
 
-const at = (time: string) => jest.useFakeTimers({ now: new Date(time) });
-afterEach(() => jest.useRealTimers());
+holdClock();
+const at = (time: string) => jest.setSystemTime(new Date(time));
 
 const names = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
 

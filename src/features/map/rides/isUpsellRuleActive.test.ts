@@ -1,3 +1,5 @@
+import { holdClock } from '@/app/testClock';
+
 import { isUpsellRuleActive } from './isUpsellRuleActive';
 
 const day = (date: string) => new Date(date).getTime();
@@ -14,7 +16,7 @@ const offer = (time: string, weekDay = 5) =>
     ],
   }) as Parameters<typeof isUpsellRuleActive>[0];
 
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 test.each([
   ['2027-06-11T10:00', offer('10.00-22.00'), false],
@@ -25,6 +27,6 @@ test.each([
   ['2027-07-02T12:00', offer('10.00-22.00'), false],
   ['2027-07-02T12:00', { periods: [] }, true],
 ])('at %s an offer %j holds: %s', (now, rule, holds) => {
-  jest.useFakeTimers({ now: new Date(now) });
+  jest.setSystemTime(new Date(now));
   expect(isUpsellRuleActive(rule)).toBe(holds);
 });

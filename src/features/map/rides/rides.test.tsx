@@ -1,9 +1,9 @@
 import { fireEvent, within } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { holdClock } from '@/app/testClock';
 import { setOpeningHours } from '@/features/home/openingHours/openingHoursSlice';
 import { recordedCalls } from '@/platform/recordedCalls';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
@@ -13,14 +13,11 @@ import { RideListScene } from './RideListScene';
 /** A Friday, several hours before the haunted inn opens. */
 const now = () => new Date('2027-06-11T12:00').getTime();
 
-beforeEach(() => void jest.useFakeTimers({ now: now(), doNotFake: ['setImmediate'] }));
-afterEach(() => jest.useRealTimers());
+holdClock({ now: now(), doNotFake: ['setImmediate'] });
 
 async function openPark() {
   const app = createTestApp({ park: { now } });
-  const running = app.run(dataSaga);
-  await jest.advanceTimersByTimeAsync(5000);
-  await running;
+  await app.loadData();
   return app;
 }
 
@@ -36,7 +33,7 @@ test('the list shows prices and closed rides, and can be filtered by type', asyn
 
   fireEvent.click(screen.getByRole('checkbox', { name: 'DE VILDE' }));
   app.store.dispatch(setOpeningHours([]));
-  await jest.advanceTimersByTimeAsync(100);
+  await app.advance(100);
   expect(cards()[0]).toBe('BALLONREJSEN45 kr.Parken er lukket');
 });
 
@@ -45,13 +42,12 @@ test.each([
   ['moon-carousel', 'RIDE_BUY_TICKET_SCENE', 1],
 ])('buying a ticket for %s opens %s', async (name, scene, addedToCart) => {
   const app = await openPark();
-  recordedCalls.length = 0;
   const id = contentId(name);
   const screen = app.render(
     <RideDetailsScene route={{ key: '1', name: 'RIDE_DETAILS_SCENE', params: { id } }} />,
   );
   fireEvent.click(screen.getByRole('button', { name: 'KØB BILLET' }));
-  await jest.advanceTimersByTimeAsync(100);
+  await app.advance(100);
   expect(app.opened.map((opened) => opened.name)).toEqual([scene]);
   const sales = recordedCalls.filter((call) => JSON.stringify(call).includes('add_to_cart'));
   expect(sales).toHaveLength(addedToCart);

@@ -1,22 +1,19 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
 import { SeasonCardBuy } from './SeasonCardBuy';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 test.each([
   ['without its own limit', undefined, true],
   ['that is not for sale', 0, false],
 ])('a season card %s', async (_, maxBuyCount, canBeBought) => {
-  const opening = createTestShop();
-  await advanceClock(100);
-  const { store, park, render } = await opening;
+  const { store, park, render } = await createTestShop();
   const [card] = productsSelector.membershipProducts(store.getState());
   render(<SeasonCardBuy product={{ ...card!, maxBuyCount }} price={39} />);
   store.dispatch(initMembershipShopRequest());

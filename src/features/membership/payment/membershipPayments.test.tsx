@@ -1,8 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
-import { advanceClock } from '@/app/testClock';
-import { showErrorModal } from '@/core/start/mainSlice';
-import { logIn } from '@/features/account/login/logIn';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { CancelVeloraCardScene } from '@/features/membership/subscriptions/CancelVeloraCardScene';
@@ -22,13 +20,10 @@ import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './memb
 const CARD = '400700006128';
 
 async function openAs(name: string) {
-  const opening = createTestShop();
-  await advanceClock(100);
-  const shop = await opening;
-  const { store, park, actions } = shop;
-  const member = park.accounts.find(`${name}@velora.test`)!;
-  void shop.run(logIn, park.accounts.logIn(member));
-  await advanceClock(500);
+  const shop = await createTestShop();
+  const { store, park } = shop;
+  shop.render();
+  await shop.logIn(name);
   store.dispatch(membershipPaymentVisualIdSet(CARD));
   store.dispatch(getSavedCreditCardsRequest(false));
   await advanceClock(100);
@@ -40,26 +35,14 @@ async function openAs(name: string) {
     second: () => read(membershipPaymentSelectors.cards)![1]!,
     /** The payment card that the park will charge next. */
     paidWith: () =>
-      member.profile.PrimaryContact?.Passes?.find(({ VisualId }) => VisualId === CARD)
+      park.accounts
+        .find(`${name}@velora.test`)
+        ?.profile.PrimaryContact?.Passes?.find(({ VisualId }) => VisualId === CARD)
         ?.PaymentMethodId,
-    alerts: () => actions.filter(showErrorModal.match).length,
-    opened: () =>
-      actions.flatMap((action) =>
-        'config' in action ? (action.config as { key: string }).key : [],
-      ),
   };
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  // Opening a screen logs an error, since this test has no navigator.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
 
 const RECEIPT = 'MEMBERSHIP_ADD_PAYMENT_SUCCESS_SCENE';
 
@@ -78,8 +61,8 @@ test.each<[string, Mood, boolean]>([
   app.store.dispatch(pay);
   await advanceClock(5000);
   expect(app.paidWith()).toBe(works ? app.second().id : before);
-  expect(app.opened().filter((key) => key === RECEIPT)).toHaveLength(works ? 1 : 0);
-  expect([app.alerts(), release.mock.calls.length]).toEqual(works ? [0, 0] : [1, 1]);
+  expect(app.opened.filter((screen) => screen.name === RECEIPT)).toHaveLength(works ? 1 : 0);
+  expect([app.alerts().length, release.mock.calls.length]).toEqual(works ? [0, 0] : [1, 1]);
 });
 
 test('a payment page that has no address opens nothing and says so', async () => {
@@ -88,11 +71,11 @@ test('a payment page that has no address opens nothing and says so', async () =>
   app.park.moods.add({ path: 'AddPaymentToMember', data });
   app.store.dispatch(startAddNewCreditCardRequest());
   await advanceClock(500);
-  expect([app.alerts(), app.opened()]).toEqual([1, []]);
+  expect([app.alerts().length, app.opened]).toEqual([1, []]);
   // No open payment may remain.
   app.store.dispatch(settlePaymentRequest());
   await advanceClock(500);
-  expect(app.opened()).toEqual([]);
+  expect(app.opened).toEqual([]);
 });
 
 test('after a logout none of the member’s payment cards is left', async () => {

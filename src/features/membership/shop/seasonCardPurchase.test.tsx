@@ -1,9 +1,7 @@
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
-import { hideLoading } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { logIn } from '@/features/account/login/logIn';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
@@ -11,8 +9,7 @@ import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
 } from '@/features/shop/purchase/purchaseFlowActions';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
-import { dataSaga } from '@/server/cache/dataSaga';
+import { payOnPage } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
@@ -37,13 +34,8 @@ test.each([
   const app = await openNavigation({ labels: danishLabels });
   const { send, store, park } = app;
   persistentStorage.purchasePermissionShown.set(true);
-  await send(hideLoading());
-  void app.run(dataSaga, { refresh: true });
-  const enter = async () => {
-    void app.run(logIn, park.accounts.logIn(park.accounts.find('viggo@velora.test')!));
-    await advanceClock(2000);
-  };
-  await enter();
+  await app.loadData();
+  await app.logIn('viggo');
   park.moods.add({ path, status: 403, times: 1 });
 
   await send(initMembershipShopRequest());
@@ -72,7 +64,7 @@ test.each([
   // A login that expires during the checkout opens the login screen directly.
   if (getScreen().name === 'INTRO_ASK_MIT_VELORA_SCENE') await send(startLoginRequest('PURCHASE'));
   expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
-  await enter();
+  await app.logIn('viggo');
   await send(LoginFinishedRequest());
   await advanceClock(2000);
 
@@ -80,10 +72,6 @@ test.each([
   await accept();
   await openPage();
   expect(purchaseTotal(store.getState())).toBe(258);
-  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
-  });
+  await payOnPage(app);
   expect(park.orders.charges()).toEqual([258]);
 });

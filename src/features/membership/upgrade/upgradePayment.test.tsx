@@ -2,15 +2,12 @@ import { screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
-import { hideLoading, mainSelector } from '@/core/start/mainSlice';
-import { logIn } from '@/features/account/login/logIn';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
@@ -41,13 +38,8 @@ test.each<[string, Mood, string | undefined]>([
 ])('an upgrade whose choice is %s costs what its page says', async (_, mood, interruption) => {
   const app = await openNavigation({ labels: danishLabels });
   const { send, store, park } = app;
-  const enter = async () => {
-    void app.run(logIn, park.accounts.logIn(park.accounts.find('vera@velora.test')!));
-    await advanceClock(3000);
-  };
-  await send(hideLoading());
-  void app.run(dataSaga, { refresh: true });
-  await enter();
+  await app.loadData();
+  await app.logIn('vera');
   const card = allCards(store.getState()).find(({ visualId }) => visualId === CARD)!;
   await send(appLinkRequest(revurozavaScenes.getMembershipUpgradeCardSelectScene(card)));
   await advanceClock(500);
@@ -62,9 +54,9 @@ test.each<[string, Mood, string | undefined]>([
   await advanceClock(10_000);
   if (interruption === LOGIN) {
     expect(getScreen().name).toBe(LOGIN);
-    await enter();
+    await app.logIn('vera');
   }
-  expect(mainSelector.showErrorModal(store.getState()).show).toBe(interruption === 'alert');
+  expect(app.alert() !== undefined).toBe(interruption === 'alert');
   if (interruption) await act();
   await advanceClock(500);
   if (!isPaying) await send(startUpgradePayment('VC', 'gold'));
@@ -76,10 +68,6 @@ test.each<[string, Mood, string | undefined]>([
   expect(shownPrices(price)).toBe(2);
   await send(startPaymentRequest('CreditCard'));
   await advanceClock(500);
-  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${page.searchParams.get('id')}`,
-  });
+  await payOnPage(app);
   expect(park.orders.charges()).toEqual([price]);
 });

@@ -1,8 +1,6 @@
-import { act } from '@testing-library/react';
-
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { logIn } from '@/features/account/login/logIn';
 
 import { useCheckForPassUpgrade } from './useCheckForPassUpgrade';
 
@@ -11,17 +9,9 @@ const Account = () => {
   return null;
 };
 
-const now = new Date('2027-06-12T12:00+02:00');
-
-beforeEach(() => {
-  jest.useFakeTimers({ now });
-  // Opening a screen logs an error, since this test has no navigator.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock({ now: Date.parse('2027-06-12T12:00+02:00') });
+// The navigator of the test is not ready when the account asks for the pop-up.
+hideLogs('error');
 
 test.each([
   ['a member who has never seen it', 'vera', undefined, 1],
@@ -31,14 +21,12 @@ test.each([
 ])('the upgrade is shown to %s', async (_, name, last, times) => {
   const app = createTestApp();
   if (last) persistentStorage.showUpgradePassPopUpDate.set(Date.parse(last));
-  const member = app.park.accounts.find(`${name}@velora.test`)!;
-  void app.run(logIn, app.park.accounts.logIn(member));
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await app.logIn(name);
   const first = app.render(<Account />);
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await advanceClock(500);
   first.unmount();
   app.render(<Account />);
-  await act(() => jest.advanceTimersByTimeAsync(500));
+  await advanceClock(500);
   const popUps = app.actions.filter(
     (action) => 'config' in action && (action.config as { key: string }).key.includes('POPUP'),
   );

@@ -6,8 +6,6 @@ import { pushPermission } from '@/platform/pushPermission';
 
 import { NotificationPopUpScene } from './NotificationPopUpScene';
 
-afterEach(() => jest.restoreAllMocks());
-
 const labels = { NotificationPopUpZulAccept: 'Ja', NotificationPopUpZulLater: 'Senere' };
 
 async function press(text: string) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, SECOND } from '@/core/time/durations';
 
@@ -9,12 +9,11 @@ import { scheduleReviewFlowRequest } from './reviewActions';
 import { ReviewPopUpScene } from './ReviewPopUpScene';
 import { noteReview, pushReviewFifteenDays } from './reviewRules';
 
-beforeEach(() => jest.useFakeTimers({ now: new Date('2027-03-01T12:00:00') }));
-afterEach(() => jest.useRealTimers());
+holdClock({ now: new Date('2027-03-01T12:00:00') });
 
 async function openApp() {
   const app = createTestApp();
-  await act(async () => void app.render(<></>));
+  await act(async () => void app.render());
   const ask = async () => {
     app.store.dispatch(scheduleReviewFlowRequest());
     await advanceClock(7 * SECOND);
@@ -69,7 +68,6 @@ test('a complaint that could not be sent stays in its field and can be sent agai
   const refusal = { path: 'AddAppReview', refuse: 'Prøv igen', times: 1 };
   const labels = { AppReviewSend: 'Send', AppReviewYourDescription: 'Skriv her' };
   const app = createTestApp({ labels, park: { moods: [refusal] } });
-  jest.spyOn(console, 'log').mockImplementation(() => {});
   await act(async () => void app.render(<ReviewPopUpScene />));
   const field = screen.getByLabelText<HTMLTextAreaElement>('Skriv her');
   const send = async () => {
@@ -79,7 +77,7 @@ test('a complaint that could not be sent stays in its field and can be sent agai
 
   await act(async () => void fireEvent.change(field, { target: { value: ' Kortet ' } }));
   await send();
-  expect(app.store.getState().main.errorModal.text).toBe('Prøv igen');
+  expect(app.alert()).toBe('Prøv igen');
   expect(field.value).toBe(' Kortet ');
   expect(app.actions).not.toContainEqual({ type: 'LINK_POP_REQUEST' });
 

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -12,13 +13,12 @@ import { Button } from '@/ui/buttons/Button';
 import { UIInput } from '@/ui/forms/UIInput';
 import { TextPlain } from '@/ui/text/TextPlain';
 
-const { pushTokenForRide } = persistentStorage;
-
 /** Tools for developers. Their texts are not translated. */
 export function DeveloperTools() {
   const dispatch = useAppDispatch();
   const [sceneKey, setSceneKey] = useState('');
   const [cloudId, setCloudId] = useState<string>();
+  const pushToken = useStored(persistentStorage.pushTokenForRide);
 
   useEffect(() => {
     adobe.getCloudId().then(setCloudId, () => {});
@@ -57,7 +57,7 @@ export function DeveloperTools() {
       {cloudId && (
         <View>
           <TextPlain selectable text={`CloudId: ${cloudId}`} />
-          <TextPlain selectable text={`Push: ${pushTokenForRide.get() ?? ''}`} />
+          <TextPlain selectable text={`Push: ${pushToken ?? ''}`} />
         </View>
       )}
     </View>

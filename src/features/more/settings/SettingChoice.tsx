@@ -1,4 +1,5 @@
 import { useGetText } from '@/core/language/useGetText';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch } from '@/core/store/hooks';
 import { UISelect } from '@/ui/forms/UISelect';
 import type { ImageKey } from '@/ui/images/images';
@@ -11,14 +12,13 @@ type Props = {
   icon?: ImageKey;
   /** Shows the current value instead of the setting's name. */
   showsValue?: boolean;
-  onChange?: () => void;
 };
 
 /** A row that opens a list of the setting's values. */
-export function SettingChoice({ setting, icon, showsValue, onChange }: Props) {
+export function SettingChoice({ setting, icon, showsValue }: Props) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
-  const value = setting.get();
+  const value = setting.toValue(useStored(setting.entry));
   const chosen = setting.options.find((option) => option.value === value);
   return (
     <UISelect
@@ -29,10 +29,7 @@ export function SettingChoice({ setting, icon, showsValue, onChange }: Props) {
         Value: value,
       }))}
       value={value}
-      onChange={(next) => {
-        setting.set(next, dispatch);
-        onChange?.();
-      }}
+      onChange={(next) => setting.set(next, dispatch)}
       selectRender={({ onNavigate }) => (
         <ListRowClear
           icon={icon}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { copyAndShow, showDeveloperMessage } from '@/core/alerts/copyAndShow';
 import { useGetText } from '@/core/language/useGetText';
+import { useStored } from '@/core/storage/useStored';
 import { Button } from '@/ui/buttons/Button';
 import { UISwitch } from '@/ui/controls/UISwitch';
 import { UIInput } from '@/ui/forms/UIInput';
@@ -13,27 +14,19 @@ import { SettingChoice } from './SettingChoice';
 import type { Setting } from './settingsItems';
 
 type Plain = Exclude<Setting, { kind: 'choice' }>;
-type Props<Row> = { setting: Row; onChange: () => void };
 
-function Control({ setting, onChange }: Props<Plain>) {
+function Control({ setting }: { setting: Plain }) {
   const title = useGetText()(setting.titleId);
+  const value = useStored<boolean | string | null>(setting.entry);
   if (setting.kind === 'switch') {
-    const change = (value: boolean) => {
-      setting.entry.set(value);
-      onChange();
-    };
-    return <UISwitch aria-label={title} value={setting.entry.get() ?? false} onChange={change} />;
+    const change = (next: boolean) => setting.entry.set(next);
+    return <UISwitch aria-label={title} value={Boolean(value)} onChange={change} />;
   }
   if (setting.kind === 'text') {
-    const change = (value: string) => setting.entry.set(value);
+    const change = (next: string) => setting.entry.set(next);
     return (
       <View style={styles.field}>
-        <UIInput
-          type="email"
-          placeHolder={title}
-          value={setting.entry.get() ?? ''}
-          onChange={change}
-        />
+        <UIInput type="email" placeHolder={title} value={String(value ?? '')} onChange={change} />
       </View>
     );
   }
@@ -46,12 +39,12 @@ function Control({ setting, onChange }: Props<Plain>) {
 }
 
 /** One setting with its control. */
-export function SettingRow({ setting, onChange }: Props<Setting>) {
+export function SettingRow({ setting }: { setting: Setting }) {
   if (setting.kind === 'choice') {
     return (
       <View>
         <ListSectionHeader titleId={setting.titleId} />
-        <SettingChoice showsValue icon="info" setting={setting} onChange={onChange} />
+        <SettingChoice showsValue icon="info" setting={setting} />
       </View>
     );
   }
@@ -61,7 +54,7 @@ export function SettingRow({ setting, onChange }: Props<Setting>) {
       <View aria-hidden={setting.kind !== 'copy'} style={styles.title}>
         <TextPlain size="large" textId={setting.titleId} />
       </View>
-      <Control setting={setting} onChange={onChange} />
+      <Control setting={setting} />
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isProduction } from '@/core/config/buildConfig';
@@ -14,13 +13,11 @@ import { shownSettings } from './settingsItems';
  * Settings for developers and testers. Visitors who open this page can only change the language.
  */
 export function SettingsScene() {
-  // Draws all rows again after a change, because the values are read directly from storage.
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <Page scrolling="form" style={styles.content}>
       <Heading center size="large" caps={false} titleId="HeaderTitleSettings" />
       {shownSettings().map((setting) => (
-        <SettingRow key={setting.titleId} setting={setting} onChange={redraw} />
+        <SettingRow key={setting.titleId} setting={setting} />
       ))}
       {!isProduction() && (
         <>

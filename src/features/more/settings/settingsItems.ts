@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 
 import { isDev, isProduction } from '@/core/config/buildConfig';
-import type { Language } from '@/core/config/languages';
-import { changeLanguage, getCurrentLanguage } from '@/core/language/languageService';
+import { languageInForce, type Language } from '@/core/config/languages';
+import { changeLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
@@ -20,7 +20,9 @@ export type Choice = Common & {
   kind: 'choice';
   headerTitleId: TextId;
   options: readonly { titleId: TextId; value: string }[];
-  get: () => string;
+  entry: StorageEntry<string | null>;
+  /** The value that applies, also if none is stored. */
+  toValue: (stored: string | null) => string;
   set: (value: string, dispatch: Dispatch) => void;
 };
 
@@ -37,7 +39,8 @@ const language: Choice = {
   headerTitleId: 'SettingsLangaugeSelectHeaderTitle',
   audience: 'visitors',
   options: [option('SettingDanish', 'da'), option('SettingEnglish', 'en')],
-  get: getCurrentLanguage,
+  entry: storage.language,
+  toValue: languageInForce,
   set: (value, dispatch) => changeLanguage(value as Language, dispatch),
 };
 
@@ -54,7 +57,8 @@ const environment: Choice = {
     option('SettingEnvironmentAdmin', 'admin'),
     option('SettingEnvironmentProd', 'prod'),
   ],
-  get: () => storage.environment.get() ?? '',
+  entry: storage.environment,
+  toValue: (stored) => stored ?? '',
   set: (value, dispatch) => {
     storage.environment.set(value);
     dispatch(switchEnvironmentRequest());

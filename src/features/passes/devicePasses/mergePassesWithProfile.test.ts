@@ -1,6 +1,6 @@
 import { createTestApp } from '@/app/testApp';
+import { hideLogs } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
 import { passSelector, setRegisteredPasses } from '@/features/passes/records/passSlice';
 
 import { mergePassesWithProfile } from './mergePassesWithProfile';
@@ -16,13 +16,12 @@ const card = (visualId: string, token?: string) => ({
 
 const cards = [card('1', 'card-1'), card('2'), card('3', 'card-3')];
 
+hideLogs('log');
+
 /** Runs the merge while the first two requests fail, and presses these buttons in the alerts. */
 async function merge(...presses: ('Prøv igen' | 'Fortsæt uden')[]) {
-  jest.spyOn(console, 'log').mockImplementation();
   const app = createTestApp({ park: { moods: [{ path: 'MergePasses', drop: true, times: 2 }] } });
-  const { LoginToken = '' } = app.park.accounts.logIn(app.park.accounts.find('anna@velora.test')!);
-  app.store.dispatch(setLoginToken(LoginToken));
-  app.store.dispatch(setIsLoggedIn(true));
+  await app.logIn('anna');
   persistentStorage.registeredPasses.set(cards);
   app.store.dispatch(setRegisteredPasses(cards));
 

@@ -7,16 +7,19 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { perRun } from '@/platform/perRun';
 import { pushPermission } from '@/platform/pushPermission';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
 
-/** Time of the last reload, in epoch milliseconds. Shared by all mounts of the hub. */
-let lastReload = 0;
+const thisRun = perRun(() => ({
+  /** In epoch milliseconds. Shared by all mounts of the hub. */
+  lastReload: 0,
+}));
 
 const isStale = (minutes: number) => {
-  const last = Math.max(lastReload, persistentStorage.lastTimeAppLoaded.get() ?? 0);
+  const last = Math.max(thisRun().lastReload, persistentStorage.lastTimeAppLoaded.get() ?? 0);
   return isTimeSinceTypeQuantity(last, 'minute', minutes);
 };
 
@@ -48,7 +51,7 @@ export function useHubRefresh(category: HubCategoryKey) {
     if (!isActive) return;
     void offerPushMessages();
     if (!isStale(minutes)) return;
-    lastReload = Date.now();
+    thisRun().lastReload = Date.now();
     reload();
   }, [isActive, minutes, reload]);
   return reload;

@@ -1,7 +1,8 @@
+import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { setProfile } from '@/features/account/mitVeloraSlice';
-import { openAsTicketHolder, advanceTimers } from '@/features/passes/tickets/testTickets';
 import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
@@ -15,18 +16,18 @@ import {
 } from './rideTicketActions';
 import { rideTicketSelector } from './rideTicketsSlice';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  // There is no navigator that could open the payment.
-  for (const name of ['log', 'error'] as const) jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
 
 const TICKET = '300700002226';
 const MARK = 'MarkRideticketUsed';
+
+/** Signe has a ticket of each kind. */
+async function openAsSigne(...moods: Mood[]) {
+  const app = createTestApp({ park: { moods } });
+  app.render();
+  await app.logIn('signe');
+  return app;
+}
 
 test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
   ['is used', undefined, 'resolve', true, undefined],
@@ -40,52 +41,52 @@ test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
   ],
   ['stays unused after a logout', { path: MARK, status: 403 }, 'reject', false, undefined],
 ])('a swiped ticket %s', async (_, mood, outcome, isUsed, alert) => {
-  const app = await openAsTicketHolder(...(mood ? [mood] : []));
+  const app = await openAsSigne(...(mood ? [mood] : []));
   const used = () => rideTicketSelector.isRideTicketUsed(app.store.getState(), TICKET);
   const callbacks: [string, boolean][] = [];
   const record = (name: string) => () => void callbacks.push([name, used()]);
   app.store.dispatch(rideTicketMarkUsageRequest(record('resolve'), record('reject'), TICKET));
-  await advanceTimers(1000);
+  await advanceClock(1000);
   expect(callbacks).toEqual([[outcome, outcome === 'resolve']]);
   expect(used()).toBe(isUsed);
   expect(app.alert()).toBe(alert);
 });
 
 test('a ticket is refreshed every 15 seconds at most, and the spinner hides after 2 seconds', async () => {
-  const { store, requests, park, alert } = await openAsTicketHolder({
+  const { store, requests, park, alert } = await openAsSigne({
     path: 'GetTicketDetails',
     delay: 5000,
   });
   const ask = () => store.dispatch(getRideTicketRequest(TICKET));
   const isBusy = () => spinnerSelector.spinners(store.getState()).length > 0;
   ask();
-  await advanceTimers(1000);
+  await advanceClock(1000);
   expect(isBusy()).toBe(true);
-  await advanceTimers(2000);
+  await advanceClock(2000);
   expect(isBusy()).toBe(false);
 
-  await advanceTimers(10_000);
+  await advanceClock(10_000);
   ask();
-  await advanceTimers(1000);
+  await advanceClock(1000);
   expect(requests('GetTicketDetails')).toBe(1);
 
-  await advanceTimers(10_000);
+  await advanceClock(10_000);
   park.moods.add({ path: 'GetTicketDetails', drop: true });
   ask();
-  await advanceTimers(1000);
+  await advanceClock(1000);
   expect(requests('GetTicketDetails')).toBe(2);
   // The ticket is on the screen, whatever the connection is like.
   expect([isBusy(), alert()]).toEqual([false, undefined]);
 });
 
 test('tickets for a ride are paid from their own basket; a failure leaves the old one', async () => {
-  const { store, park, alert, actions } = await openAsTicketHolder({
+  const { store, park, alert, opened } = await openAsSigne({
     path: 'CreateRideTicketBasket',
     drop: true,
   });
   const buy = async () => {
     store.dispatch(createRideTicketBasketForCheckout(contentId('ticket-swan-boats'), 2));
-    await advanceTimers(1000);
+    await advanceClock(1000);
   };
   const basket = () => basketSelectors.basket(store.getState());
   store.dispatch(setBasket({ id: 'filled' }));
@@ -99,9 +100,7 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
   expect(purchaseSelectors.creditCards(store.getState()).map(({ maskedPan }) => maskedPan)).toEqual(
     ['**** 4321', '**** 5588'],
   );
-  expect(actions.filter(({ type }) => type === 'APP_LINK_REQUEST')).toMatchObject([
-    { config: { key: 'APP_SHOP_PAYING_SCENE' } },
-  ]);
+  expect(opened.map(({ name }) => name)).toEqual(['APP_SHOP_PAYING_SCENE']);
 
   store.dispatch(setProfile(null));
   store.dispatch(setBasket({ id: 'filled' }));

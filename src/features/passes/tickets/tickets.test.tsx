@@ -1,25 +1,17 @@
-import { act, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 
+import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import { CategoryContentTicketsAndTourpass } from './CategoryContentTicketsAndTourpass';
-import { openAsTicketHolder, advanceTimers } from './testTickets';
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
 
 test('a link to an empty ticket group shows the first group with tickets', async () => {
-  const { store, run, render } = await openAsTicketHolder();
-  const loading = run(dataSaga);
-  await advanceTimers(3000);
-  await loading;
+  const { store, render, loadData, logIn } = createTestApp();
+  await loadData();
+  await logIn('signe');
   const profile = mitVeloraSelector.profile(store.getState())!;
   const tickets = profile.tickets.filter(({ displayGroup }) =>
     ['TourPass', 'PackageEntranceTourPass'].includes(displayGroup ?? ''),
@@ -29,7 +21,7 @@ test('a link to an empty ticket group shows the first group with tickets', async
   const onSectionShown = jest.fn();
   const props = { onSectionShown, sectionToShowId: 'singleRideTickets' as const };
   render(<CategoryContentTicketsAndTourpass {...props} />);
-  await act(() => advanceTimers(1000));
+  await advanceClock(1000);
   expect(screen.getAllByRole('radio').map((one) => one.getAttribute('aria-checked'))).toEqual([
     'true',
     'false',

@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { advanceClock, holdClock } from '@/app/testClock';
 
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
@@ -16,30 +16,24 @@ jest.mock('@/platform/codeCamera', () => ({
 const UPGRADABLE = '300700003113000018';
 const COMPLETE = '300700003113000026';
 
+holdClock();
 beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
   const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [] }) };
   Object.assign(navigator, { mediaDevices });
 });
-afterEach(() => jest.useRealTimers());
 
 test('a pass without upgrades, or without an answer, leaves the scanner ready for the next', async () => {
-  const { store, park, render, opened } = createTestApp({ labels: danishLabels });
-  const member = park.accounts.find('signe@velora.test')!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
-  store.dispatch(setIsLoggedIn(true));
-  const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const { park, logIn, render, opened, requests } = createTestApp({ labels: danishLabels });
+  await logIn('signe');
   render(<TourpassUpgradeScanScene />);
-  await wait(100);
+  await advanceClock(100);
   const type = async (code: string) => {
     const box = screen.getByLabelText('Test code');
     fireEvent.change(box, { target: { value: code } });
     fireEvent.keyDown(box, { key: 'Enter' });
-    await wait(5000);
+    await advanceClock();
   };
-  const asked = () =>
-    park.log.filter(({ path }) => path.endsWith('GetApplicableEntitlementOptions')).length;
+  const asked = () => requests('GetApplicableEntitlementOptions');
 
   await type(UPGRADABLE.slice(1));
   expect(asked()).toBe(0);

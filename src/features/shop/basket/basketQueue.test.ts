@@ -1,12 +1,11 @@
 import { createTestApp } from '@/app/testApp';
-import { showErrorModal } from '@/core/start/mainSlice';
-import { setIsLoggedIn, setLoginToken } from '@/features/account/mitVeloraSlice';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
-import { addToBasketActionQueueRequest, tryApplyMembershipDiscountRequest } from './basketActions';
+import { addToBasketActionQueueRequest } from './basketActions';
 import { createBasketItem, newBasketItem } from './basketItem';
 import { basketSelectors } from './basketSlice';
 
@@ -14,13 +13,12 @@ const dayTicket = 'tour-pass';
 const photoPass = 'tour-pass-photo';
 const cocoa = 'cocoa-and-waffle';
 
-const change = { path: 'ModifyBasket' };
+const change = { path: 'modifybasket' };
 
-/** The shop with functions that act like its buttons. `wait` advances the test clock. */
+/** The shop with functions that act like its buttons. */
 function visitShop(...moods: Mood[]) {
   const app = createTestApp({ park: { moods } });
-  const { store, park, actions } = app;
-  const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
+  const { store, park } = app;
   const lineOf = (product: string) => {
     const lines = basketSelectors.orderLines(store.getState());
     const line = lines.find(({ productId }) => productId === contentId(product));
@@ -29,7 +27,6 @@ function visitShop(...moods: Mood[]) {
   };
   return {
     ...app,
-    wait,
     buy: (product: string) => {
       const basketItem = newBasketItem({ productId: contentId(product), quantity: 1 });
       store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
@@ -44,7 +41,7 @@ function visitShop(...moods: Mood[]) {
     },
     /** Checks that the app and the park have the same basket, and returns its quantities. */
     async basket() {
-      await wait(200_000);
+      await advanceClock(200_000);
       const shown = basketSelectors.basket(store.getState());
       const [held, ...others] = park.baskets.all();
       expect(others).toEqual([]);
@@ -60,24 +57,15 @@ function visitShop(...moods: Mood[]) {
           .map(({ productId, quantity }) => [names.get(productId), quantity]),
       );
     },
-    requests: () => park.log.filter(({ path }) => /modifybasket/i.test(path)).length,
-    alerts: () => actions.filter(showErrorModal.match).map(({ payload }) => payload.text),
   };
 }
 
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock();
 
 test('two first tickets are in one basket, however slow the first answer is', async () => {
   const shop = visitShop({ ...change, delay: 5000, times: 1 });
   shop.buy(dayTicket);
-  await shop.wait(300);
+  await advanceClock(300);
   shop.buy(photoPass);
   expect(await shop.basket()).toEqual({ [dayTicket]: 1, [photoPass]: 1 });
 });
@@ -86,7 +74,7 @@ test('a second tap on a slow button buys nothing more', async () => {
   const shop = visitShop({ ...change, delay: 5000 });
   shop.buy(dayTicket);
   shop.buy(dayTicket);
-  await shop.wait(300);
+  await advanceClock(300);
   shop.buy(dayTicket);
   expect(await shop.basket()).toEqual({ [dayTicket]: 1 });
 });
@@ -95,16 +83,16 @@ test('changes of several lines within a second arrive together, each with its la
   const shop = visitShop();
   shop.buy(dayTicket);
   shop.buy(photoPass);
-  await shop.wait(100);
+  await advanceClock(100);
   shop.setCount(dayTicket, 2);
-  await shop.wait(400);
+  await advanceClock(400);
   shop.setCount(photoPass, 2);
   shop.setCount(dayTicket, 3);
-  await shop.wait(400);
+  await advanceClock(400);
   // Buying another product must not lose the quantities that wait to be sent.
   shop.buy(cocoa);
   expect(await shop.basket()).toEqual({ [dayTicket]: 3, [photoPass]: 2, [cocoa]: 1 });
-  expect(shop.requests()).toBe(2);
+  expect(shop.requests(change.path)).toBe(2);
 });
 
 test.each([
@@ -114,7 +102,7 @@ test.each([
 ])('when the park %s, the phone shows what the basket holds', async (_, mood, count, reason) => {
   const shop = visitShop();
   shop.buy(dayTicket);
-  await shop.wait(100);
+  await advanceClock(100);
   shop.park.moods.add({ ...change, ...mood, times: 1 });
   shop.setCount(dayTicket, 3);
   expect(await shop.basket()).toEqual({ [dayTicket]: count });
@@ -127,17 +115,12 @@ test.each([
 test('a login during a slow change loses neither the change nor the member’s discount', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);
-  await shop.wait(100);
+  await advanceClock(100);
   shop.park.moods.add({ ...change, delay: 3000 });
   shop.setCount(dayTicket, 2);
-  await shop.wait(1100);
-  const member = shop.park.accounts.find('viggo@velora.test');
-  shop.store.dispatch(
-    setLoginToken((member && shop.park.accounts.logIn(member).LoginToken) ?? null),
-  );
-  shop.store.dispatch(setIsLoggedIn(true));
+  await advanceClock(1100);
   shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
-  shop.store.dispatch(tryApplyMembershipDiscountRequest());
+  await shop.logIn('viggo');
   expect(await shop.basket()).toEqual({ [dayTicket]: 2 });
   expect(basketSelectors.hasDiscountOrderline(shop.store.getState())).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
@@ -9,9 +9,7 @@ import { AppShopBasketScene } from './AppShopBasketScene';
 import { FloatingBasket } from './FloatingBasket';
 
 async function openShop() {
-  const opening = createTestShop();
-  await advanceClock(100);
-  const shop = await opening;
+  const shop = await createTestShop();
   const put = (...types: string[]) =>
     shop.actions
       .filter(({ type }) => types.includes(type))
@@ -30,8 +28,7 @@ const seasonCards = { total: 129, quantities: [{ productId: '{A}', quantity: 1 }
 
 const button = (name: RegExp) => screen.getByRole<HTMLButtonElement>('button', { name });
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 describe('the basket', () => {
   test('goes to the payment with its terms accepted and every change arrived', async () => {

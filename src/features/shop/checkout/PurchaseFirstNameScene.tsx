@@ -1,4 +1,5 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
@@ -8,11 +9,12 @@ import { BuyerNameForm } from './BuyerNameForm';
 export function PurchaseFirstNameScene() {
   const dispatch = useAppDispatch();
   const known = useAppSelector(purchaseSelectors.firstName);
+  const lastUsed = useStored(persistentStorage.purchaseFirstName);
   return (
     <BuyerNameForm
       field="FirstName"
       titleId="MitVeloraChoosePrimaryContactFirstNameLabel"
-      startValue={known || persistentStorage.purchaseFirstName.get()}
+      startValue={known || lastUsed}
       onAnswer={(values) => dispatch(addPurchaseFirstNameRequest(values))}
     />
   );

@@ -1,4 +1,5 @@
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
@@ -8,11 +9,12 @@ import { BuyerNameForm } from './BuyerNameForm';
 export function PurchaseLastNameScene() {
   const dispatch = useAppDispatch();
   const known = useAppSelector(purchaseSelectors.lastName);
+  const lastUsed = useStored(persistentStorage.purchaseLastName);
   return (
     <BuyerNameForm
       field="LastName"
       titleId="MitVeloraChoosePrimaryContactLastNameLabel"
-      startValue={known || persistentStorage.purchaseLastName.get()}
+      startValue={known || lastUsed}
       onAnswer={(values) => dispatch(addPurchaseLastNameRequest(values))}
     />
   );

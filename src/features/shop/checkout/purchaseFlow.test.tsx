@@ -1,9 +1,7 @@
+import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
-import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
-import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mitVeloraSlice';
-import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
@@ -13,16 +11,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 
-type Navigation = Awaited<ReturnType<typeof openNavigation>>;
-
-beforeEach(() => void jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] }));
-
-async function logIn({ park, send }: Navigation, name: string) {
-  const member = park.accounts.find(`${name}@velora.test`)!;
-  await send(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
-  await send(setIsLoggedIn(true));
-  await send(setProfile(assembleProfile(member.profile)));
-}
+holdClock({ doNotFake: ['requestAnimationFrame'] });
 
 test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean }, string]>([
   ['a visitor is asked to log in', {}, 'INTRO_ASK_MIT_VELORA_SCENE'],
@@ -47,22 +36,22 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
   const app = await openNavigation();
   const { send, store, park } = app;
   persistentStorage.purchasePermissionShown.set(true);
-  if (buyer) await logIn(app, buyer);
+  if (buyer) await app.logIn(buyer);
   const basketItem = newBasketItem({
     productId: contentId('day-adult'),
     quantity: 1,
     selectedDate: Date.now() + day * DAY,
   });
   await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
-  await jest.advanceTimersByTimeAsync(100);
+  await advanceClock(100);
   if (mood) park.moods.add(mood);
   navigationService.navigate('APP_SHOP_BASKET_SCENE');
   // An earlier purchase has left another context, which must not matter.
   await send(setPurchaseContext('UPGRADE_CARD'));
   await send(startPurchaseFlowRequest());
-  await jest.advanceTimersByTimeAsync(1000);
+  await advanceClock(1000);
   expect(getScreen().name).toBe(screen);
-  expect(mainSelector.showErrorModal(store.getState()).show).toBe(alert);
+  expect(app.alert() !== undefined).toBe(alert);
   expect(purchaseSelectors.purchaseContext(store.getState())).toBe(
     day < 0 ? 'UPGRADE_CARD' : 'REGULAR',
   );

@@ -1,5 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 
+import { holdClock } from '@/app/testClock';
 import {
   ShopCategoryLinksLinkType,
   type ShopCategoryLink,
@@ -8,6 +9,8 @@ import { setShopCarousel, setShopCategoryLinks } from '@/features/shop/products/
 import { createTestShop } from '@/features/shop/testShop';
 
 import { ShopProductsScene } from './ShopProductsScene';
+
+holdClock();
 
 const { Memberships, SimpleLink } = ShopCategoryLinksLinkType;
 

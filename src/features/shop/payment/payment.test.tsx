@@ -1,17 +1,9 @@
-import { View } from 'react-native';
-
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
-import {
-  mitVeloraSelector,
-  setIsLoggedIn,
-  setLoginToken,
-  setProfile,
-} from '@/features/account/mitVeloraSlice';
-import { assembleProfile } from '@/features/account/profile/assembleProfile';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
@@ -19,8 +11,8 @@ import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
 } from '@/features/shop/mobilePay/mobilePayActions';
-import { purchaseSelectors, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
-import type { appLinkRequest } from '@/navigation/links/linkActions';
+import { setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { appStateService } from '@/platform/appStateService';
 import { paymentApp } from '@/platform/paymentApp';
 
@@ -28,31 +20,22 @@ import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
-import { placeOrderRequest, quickPurchaseRequest, startPaymentRequest } from './paymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from './paymentActions';
 
 type App = ReturnType<typeof createTestApp>;
 
 const CARD = contentId('payment-card-of-viggo');
 
-const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(console, 'error').mockImplementation();
-});
+holdClock();
 
 const thanks = ['PURCHASE_CONFIRMATION_SCENE', 'APP_SHOP_RECIEPT'];
 
 /** What the buyer sees and has paid. */
-const look = ({ store, actions, park }: App) => {
+const look = ({ store, opened, park }: App) => {
   const state = store.getState();
   const { show, title } = mainSelector.showErrorModal(state);
   return {
-    receipt: actions
-      .filter(({ type }) => type === 'APP_LINK_REQUEST')
-      .map((action) => (action as ReturnType<typeof appLinkRequest>).config.key)
-      .filter((key) => thanks.includes(key)),
+    receipt: opened.map(({ name }) => name).filter((name) => thanks.includes(name)),
     alert: show ? title : undefined,
     charged: park.orders.charges(),
     orders: park.orders.all().length,
@@ -76,15 +59,11 @@ const unpaid = { ...paid, receipt: [], charged: [], orders: 0, tickets: 1 };
 async function goToPayment(...moods: Mood[]) {
   const app = createTestApp({ labels: danishLabels });
   const { store, park } = app;
-  appStateService.handleAppStateChange('active');
-  app.render(<View />);
-  const member = park.accounts.find('viggo@velora.test')!;
-  store.dispatch(setLoginToken(park.accounts.logIn(member).LoginToken ?? null));
-  store.dispatch(setIsLoggedIn(true));
-  store.dispatch(setProfile(assembleProfile(member.profile)));
+  app.render();
+  await app.logIn('viggo');
   const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 1 });
   store.dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));
-  await wait(100);
+  await advanceClock(100);
   moods.forEach(park.moods.add);
   return app;
 }
@@ -104,12 +83,12 @@ test.each<[string, Mood, string | undefined]>([
   const swipe = () => void app.store.dispatch(quickPurchaseRequest(release, CARD));
   swipe();
   swipe();
-  await wait(110_000);
+  await advanceClock(110_000);
   expect(look(app)).toEqual(alert ? { ...unpaid, alert } : paid);
   expect(release).toHaveBeenCalledTimes(alert ? 1 : 0);
   if (!alert) return;
   swipe();
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], tickets: 0 });
 });
 
@@ -117,26 +96,19 @@ test('a new payment is blocked while the server may still be working on the last
   const app = await goToPayment({ path: quickly, delay: 130_000, times: 1 });
   const swipe = () => void app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
   swipe();
-  await wait(105_000);
+  await advanceClock(105_000);
   expect(look(app)).toMatchObject({ alert: unknown, tickets: 1 });
   swipe();
-  await wait(30_000);
+  await advanceClock(30_000);
   swipe();
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
 });
 
-/** The buyer pays on the bank's page. Returns the action that the app dispatches after that. */
-async function payOnPage(app: App) {
+async function payByCard(app: App) {
   app.store.dispatch(startPaymentRequest('CreditCard'));
-  await wait(100);
-  const url = new URL(purchaseSelectors.paymentUrl(app.store.getState())!);
-  const transactionId = url.searchParams.get('id')!;
-  await app.park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
-  });
-  return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
+  await advanceClock(100);
+  return payOnPage(app);
 }
 
 const status = 'GetBasketPlaceOrderStatus';
@@ -149,63 +121,56 @@ test.each<[string, Mood[]]>([
   ['cannot give the profile afterwards', [{ path: 'GetProfile', status: 500 }]],
 ])('an order that is paid on the page is placed when the server %s', async (_, moods) => {
   const app = await goToPayment();
-  const order = await payOnPage(app);
+  const order = await payByCard(app);
   moods.forEach(app.park.moods.add);
   app.store.dispatch(order);
   app.store.dispatch(order);
-  await wait(60_000);
+  await advanceClock(60_000);
   expect(look(app)).toEqual(paid);
 });
 
 test('a buyer who lost the connection after paying gets the tickets at the next try, without paying', async () => {
   const app = await goToPayment();
-  const order = await payOnPage(app);
+  const order = await payByCard(app);
   app.park.moods.add({ path: '*', drop: true });
   app.store.dispatch(order);
-  await wait(60_000);
+  await advanceClock(60_000);
   expect(look(app)).toEqual({ ...unpaid, alert: unknown, charged: [249] });
 
   app.store.dispatch(startPaymentRequest('CreditCard'));
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ charged: [249], orders: 0, tickets: 1 });
   app.park.moods.clear();
   app.store.dispatch(startPaymentRequest('CreditCard'));
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1, tickets: 0 });
 });
 
 /** The phone has closed the app, and the user opens it again. */
-async function restart({ park, store }: App) {
-  // The old app must not react to events any more.
-  appStateService.removeFromForegroundListener('MPAppPaymentsListener');
+async function restart({ park }: App) {
   const payment = persistentStorage.mobilePayPurchaseData.get();
-  const { loginToken, profile } = mitVeloraSelector;
-  const [token, member] = [loginToken(store.getState()), profile(store.getState())];
-  const app = { ...createTestApp(), park };
-  globalThis.fetch = park.fetch as unknown as typeof fetch;
+  const app = createTestApp({ park });
   persistentStorage.mobilePayPurchaseData.set(payment);
-  app.render(<View />);
-  app.store.dispatch(setLoginToken(token));
-  app.store.dispatch(setIsLoggedIn(true));
-  app.store.dispatch(setProfile(member));
+  app.render();
+  await app.logIn('viggo');
   app.store.dispatch(setNavigationReady());
   return app;
 }
 
 test('an app that was closed during a payment comes back with the tickets, or the basket', async () => {
   const first = await goToPayment();
-  const order = await payOnPage(first);
+  const order = await payByCard(first);
   const second = await restart(first);
   second.store.dispatch(setInitialLoadCompleted());
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(second)).toEqual({ ...unpaid, charged: [249] });
 
   second.park.moods.add({ path: 'PlaceOrderApp', lose: true });
   second.store.dispatch(order);
-  await wait(10);
+  await advanceClock(10);
   const third = await restart(second);
   third.store.dispatch(setInitialLoadCompleted());
-  await wait(30_000);
+  await advanceClock(30_000);
   expect(look(third)).toEqual(paid);
 });
 
@@ -213,9 +178,9 @@ test('an app that was closed during a payment comes back with the tickets, or th
 async function leaveForPaymentApp(app: App) {
   const open = jest.spyOn(paymentApp, 'open').mockResolvedValue();
   app.store.dispatch(startPaymentRequest('MobilePayAppPayments'));
-  await wait(100);
+  await advanceClock(100);
   appStateService.handleAppStateChange('background');
-  await wait(60_000);
+  await advanceClock(60_000);
   return open.mock.lastCall![0];
 }
 
@@ -251,7 +216,7 @@ test.each<[string, (app: App) => Promise<App>]>([
   const app = await goToPayment();
   await approve(app, await leaveForPaymentApp(app));
   const back = await comeBack(app);
-  await wait(15_000);
+  await advanceClock(15_000);
   expect(look(back)).toEqual(paid);
 });
 
@@ -259,15 +224,15 @@ test('a buyer who returns without having paid can cancel and pay in another way'
   const app = await goToPayment();
   await leaveForPaymentApp(app);
   appStateService.handleAppStateChange('active');
-  await wait(4000);
+  await advanceClock(4000);
   expect(look(app)).toMatchObject({ alert: undefined, isBusy: true });
-  await wait(4000);
+  await advanceClock(4000);
   expect(look(app)).toMatchObject({ alert: 'Er du færdig i MobilePay?' });
   app.store.dispatch(mobilePayPaymentCancel());
-  await wait(1000);
+  await advanceClock(1000);
   expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
   app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249] });
 });
 
@@ -275,13 +240,13 @@ test('a "rejected" that the payment app did not send cannot lead to a second cha
   const app = await goToPayment();
   const payment = await leaveForPaymentApp(app);
   app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('rejected'));
-  await wait(5000);
+  await advanceClock(5000);
   expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
   // The buyer is still in the payment app.
   await approve(app, payment);
   appStateService.handleAppStateChange('active');
   app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toMatchObject({ receipt: thanks, charged: [249], orders: 1 });
 });
 
@@ -289,7 +254,7 @@ test('a payment that was approved before a stray "rejected" is the only one', as
   const app = await goToPayment();
   await approve(app, await leaveForPaymentApp(app));
   app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('rejected'));
-  await wait(10_000);
+  await advanceClock(10_000);
   expect(look(app)).toEqual(paid);
 });
 
@@ -297,8 +262,8 @@ test('a logout removes the buyer’s details', async () => {
   const { store } = await goToPayment();
   const address = { email: 'viggo@velora.test', emailIsLoggedInProfile: true };
   store.dispatch(setPurchaseEmail(address));
-  await wait(100);
+  await advanceClock(100);
   store.dispatch(logOutRequest());
-  await wait(5000);
+  await advanceClock(5000);
   expect(JSON.stringify(store.getState().purchase)).not.toMatch(/viggo/);
 });

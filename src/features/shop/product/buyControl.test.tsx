@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
 import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
@@ -26,13 +26,10 @@ const press = async (button: HTMLElement, time = 100) => {
   await advanceClock(time);
 };
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 const openShop = async (limits: object = {}) => {
-  const opening = createTestShop();
-  await advanceClock(100);
-  const shop = await opening;
+  const shop = await createTestShop();
   const products = shop.store.getState().products.shopMenuProducts;
   shop.store.dispatch(setShopMenuProducts(products.map((one) => ({ ...one, ...limits }))));
   return shop;

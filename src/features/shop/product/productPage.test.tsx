@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 
-import { advanceClock } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -13,10 +13,8 @@ const saturday = Date.parse('2027-06-12T02:00+02:00');
 const sunday = Date.parse('2027-06-13T02:00+02:00');
 
 async function openPage(category: string, now: string, tickets?: string) {
-  jest.useFakeTimers({ now: Date.parse(now) });
-  const opening = createTestShop();
-  await advanceClock(100);
-  const shop = await opening;
+  jest.setSystemTime(Date.parse(now));
+  const shop = await createTestShop();
   if (tickets) shop.buy(tickets, 2, sunday);
   await advanceClock(100);
   const params = { id: contentId(category), disableCalendarReset: false };
@@ -33,7 +31,7 @@ async function openPage(category: string, now: string, tickets?: string) {
 
 const buttons = () => screen.queryAllByRole('button', { name: /Køb Dagsbillet/ }).length;
 
-afterEach(() => jest.useRealTimers());
+holdClock();
 
 test('tickets for a day are sold until the evening of that day', async () => {
   const { choose } = await openPage('day-ticket', '2027-06-12T21:01+02:00');

@@ -1,12 +1,13 @@
 import { createTestApp } from '@/app/testApp';
-import { showErrorModal } from '@/core/start/mainSlice';
+import { hideLogs } from '@/app/testClock';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
 
+hideLogs('log');
+
 test('an order status without an answer is "None" and shows no alert', async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => {});
   const moods = [{ path: 'GetBasketPlaceOrderStatus', drop: true }];
-  const { run, actions } = createTestApp({ park: { moods } });
+  const { run, alerts } = createTestApp({ park: { moods } });
   await expect(run(getBasketPlaceOrderStatus)).resolves.toMatchObject({ status: 'None' });
-  expect(actions.filter(showErrorModal.match)).toEqual([]);
+  expect(alerts()).toEqual([]);
 });

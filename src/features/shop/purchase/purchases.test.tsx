@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { hideErrorModal, hideLoading } from '@/core/start/mainSlice';
+import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { logIn } from '@/features/account/login/logIn';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
@@ -31,15 +31,11 @@ import {
   addPurchaseFirstNameRequest,
   addPurchaseLastNameRequest,
 } from '@/features/shop/checkout/buyerActions';
-import {
-  placeOrderRequest,
-  quickPurchaseRequest,
-  startPaymentRequest,
-} from '@/features/shop/payment/paymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
+import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
-import { dataSaga } from '@/server/cache/dataSaga';
 
 import { passesOf } from '../../../../park-server/accounts/changePass';
 import { contentId } from '../../../../park-server/content/contentId';
@@ -51,41 +47,23 @@ import { purchaseSelectors } from './purchaseSlice';
 
 type App = Awaited<ReturnType<typeof openNavigation>>;
 
-const wait = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
-
 // The first test compiles all screens.
 jest.setTimeout(60_000);
 
-beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['requestAnimationFrame'] });
-  for (const name of ['log', 'error', 'warn'] as const)
-    jest.spyOn(console, name).mockImplementation();
-});
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+hideLogs('error');
 
 async function openShop() {
   const app = await openNavigation({ labels: danishLabels });
   persistentStorage.purchasePermissionShown.set(true);
-  await app.send(hideLoading());
-  const loading = app.run(dataSaga, { refresh: true });
-  await wait(1000);
-  await loading;
+  await app.loadData();
   return app;
-}
-
-async function enter(app: App, name: string) {
-  const member = app.park.accounts.find(`${name}@velora.test`)!;
-  void app.run(logIn, app.park.accounts.logIn(member));
-  await wait(1000);
 }
 
 async function putInBasket({ send }: App, product: string) {
   const basketItem = newBasketItem({ productId: contentId(product), quantity: 1 });
   await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
-  await wait(500);
+  await advanceClock(500);
 }
 
 /** Each purchase up to its summary. All buyers have a saved card. */
@@ -122,10 +100,10 @@ const purchases = {
     buyer: 'viggo',
     async choose({ send, store }: App) {
       await send(initMembershipShopRequest());
-      await wait(1000);
+      await advanceClock(1000);
       const [card] = productsSelector.membershipProducts(store.getState());
       await send(modifyMembershipBasketQuantityRequest(card!, 1));
-      await wait(3000);
+      await advanceClock(3000);
       await send(startPurchaseFlowRequest('MEMBERSHIP'));
     },
   },
@@ -142,18 +120,6 @@ const purchases = {
 } satisfies Record<string, { buyer: string; choose: (app: App) => Promise<void> }>;
 
 type PurchaseName = keyof typeof purchases;
-
-/** Pays on the bank's page, which returns the buyer to the app. */
-async function payOnPage({ send, store, park }: App) {
-  const url = purchaseSelectors.paymentUrl(store.getState());
-  if (!url) return;
-  const transactionId = new URL(url).searchParams.get('id')!;
-  await park.handle({
-    method: 'GET',
-    url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
-  });
-  await send(placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' }));
-}
 
 /** Uses each screen as a buyer would, until the purchase has ended. */
 async function buy(app: App, email: string, paysWith: 'saved card' | 'new card') {
@@ -174,10 +140,10 @@ async function buy(app: App, email: string, paysWith: 'saved card' | 'new card')
     },
   };
   for (let taps = 0; taps < 20; taps += 1) {
-    await wait(3000);
+    await advanceClock(3000);
     // The busy overlay blocks all taps.
     if (spinnerSelector.spinners(store.getState()).length > 0) continue;
-    if (purchaseSelectors.paymentUrl(store.getState())) await payOnPage(app);
+    if (purchaseSelectors.paymentUrl(store.getState())) await send(await payOnPage(app));
     else {
       const step = steps[getScreen().name];
       if (!step) break;
@@ -207,9 +173,9 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
   async (name, paysWith) => {
     const app = await openShop();
     const { buyer, choose } = purchases[name];
-    await enter(app, buyer);
+    await app.logIn(buyer);
     await choose(app);
-    await wait(1000);
+    await advanceClock(1000);
     for (const path of checkout) app.park.moods.add({ path, status: 403, times: 1 });
     const email = `${buyer}@velora.test`;
     const { sheetSays, charges, buyers } = await buy(app, email, paysWith);
@@ -246,14 +212,14 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     const app = await openShop();
     const { store, park, send } = app;
     const { buyer, choose } = purchases[name];
-    await enter(app, buyer);
+    await app.logIn(buyer);
     await choose(app);
-    await wait(1000);
+    await advanceClock(1000);
     const known = purchaseTotal(store.getState());
     park.moods.add({ path: '*', drop: true });
     park.moods.add({ path: 'Basket', lose: true, times: 1 });
     await change(app);
-    await wait(20_000);
+    await advanceClock(20_000);
     expect(screen.queryByText(danishTexts.BasketUncertainText)).not.toBeNull();
     expect(isTotalCertain(store.getState())).toBe(false);
     // Found by its text, since a search by role takes half a minute with so many screens.
@@ -263,7 +229,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknow
     park.moods.clear();
     await send(hideErrorModal());
     fireEvent.click(screen.getByText(/tjek kurven/i));
-    await wait(1000);
+    await advanceClock(1000);
     expect(screen.queryByText(danishTexts.BasketUncertainText)).toBeNull();
     const { sheetSays, charges } = await buy(app, `${buyer}@velora.test`, 'saved card');
     expect(sheetSays).toBeGreaterThan(known);
@@ -277,22 +243,22 @@ test('a buyer who creates an account during the purchase and goes back finds the
   const { send, store, park } = app;
   await purchases.tickets.choose(app);
   await send(startPurchaseFlowRequest());
-  await wait(1000);
+  await advanceClock(1000);
   await send(startCreateRequest('PURCHASE'));
-  await wait(500);
+  await advanceClock(500);
   await send(startCreateAccountWithMethodRequest('email'));
-  await wait(500);
+  await advanceClock(500);
   const Email = 'ny@velora.test';
   await send(createEmailRequest({ FirstName: 'Ny', LastName: 'Bo', Email, Password: 'lanterne1' }));
-  await wait(1000);
+  await advanceClock(1000);
   expect(getScreen().name).toBe('PURCHASE_FIRST_NAME_SCENE');
   const requests = jest.spyOn(globalThis, 'fetch');
   navigationService.goBack();
-  await wait(500);
+  await advanceClock(500);
   await send(startPurchaseFlowRequest());
-  await wait(1000);
+  await advanceClock(1000);
   await send(addPurchaseFirstNameRequest({ FirstName: 'Ny' }));
-  await wait(500);
+  await advanceClock(500);
   await send(addPurchaseLastNameRequest({ LastName: 'Bo' }));
   const { sheetSays, charges, buyers } = await buy(app, Email, 'new card');
   expect([charges, buyers]).toEqual([[sheetSays], [Email]]);

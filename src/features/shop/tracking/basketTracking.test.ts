@@ -1,8 +1,11 @@
+import { advanceClock, holdClock } from '@/app/testClock';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, type BasketActionType } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+holdClock();
 
 const reports = () =>
   recordedCalls.flatMap(({ name, args }) => {
@@ -13,15 +16,14 @@ const reports = () =>
 
 test('added and removed products are reported with the difference in quantity', async () => {
   const { store, buy } = await createTestShop();
-  const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
   const change = async (type: BasketActionType, quantity: number) => {
     const [line] = basketSelectors.orderLines(store.getState());
     const basketItem = { ...createBasketItem(line!), quantity };
     store.dispatch(addToBasketActionQueueRequest({ type, basketItem }));
-    await settle();
+    await advanceClock(30);
   };
   buy('cocoa-and-waffle', 2);
-  await settle();
+  await advanceClock(30);
   await change('changequantity', 5);
   await change('changequantity', 1);
   await change('remove', 1);

@@ -1,4 +1,4 @@
-import { mainSelector } from '@/core/start/mainSlice';
+import { hideLogs } from '@/app/testClock';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
@@ -12,7 +12,7 @@ import { benefitOf, openAsMember } from './testMember';
 import { resetZulDataRequest } from './zulDataActions';
 import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+hideLogs('log');
 
 const unclear = 'Der gik noget galt hos os. Prøv igen om lidt.';
 const waitForSagas = () => new Promise((resolve) => setTimeout(resolve, 50));
@@ -29,11 +29,10 @@ test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   for (let tap = 0; tap < 3; tap += 1) app.store.dispatch(request);
   await waitForSagas();
 
-  expect(app.park.log.filter(({ path }) => path.includes('Activate'))).toHaveLength(1);
+  expect(app.requests('ActivateBenefitByApiId')).toBe(1);
   expect(goBack).toHaveBeenCalledTimes(goneBack);
   expect(fish().status).toBe(status);
-  const { show, text } = mainSelector.showErrorModal(app.store.getState());
-  expect(show ? text : undefined).toBe(alert);
+  expect(app.alert()).toBe(alert);
 });
 
 test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(

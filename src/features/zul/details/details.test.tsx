@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
+import { hideLogs } from '@/app/testClock';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
@@ -11,7 +12,7 @@ import { ZulHomeScene } from '@/features/zul/home/ZulHomeScene';
 
 import { ZulBenefitDetailsScene } from './ZulBenefitDetailsScene';
 
-beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
+hideLogs('log');
 
 type App = Awaited<ReturnType<typeof openAsMember>>;
 

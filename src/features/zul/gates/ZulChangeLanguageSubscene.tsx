@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import { useStored } from '@/core/storage/useStored';
 import { useAppDispatch } from '@/core/store/hooks';
 import { settingsItems } from '@/features/more/settings/settingsItems';
 import { Button } from '@/ui/buttons/Button';
@@ -18,6 +19,7 @@ const { shopGrey } = colors.identity;
 export function ZulChangeLanguageSubscene() {
   const dispatch = useAppDispatch();
   const getText = useGetText();
+  const current = language.toValue(useStored(language.entry));
   return (
     <Page header="floating">
       <HeadingDecor
@@ -41,7 +43,7 @@ export function ZulChangeLanguageSubscene() {
           Title: getText(titleId),
           Value: value,
         }))}
-        value={language.get()}
+        value={current}
         onChange={(next) => language.set(next, dispatch)}
         selectRender={({ onNavigate }) => (
           <Button

@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react';
 
+import { hideLogs } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -7,10 +8,7 @@ import { zulScenes } from '@/navigation/scenes/zulScenes';
 
 import { zulNextIntroScene, zulShowIntroScenes } from './introActions';
 
-beforeEach(() => {
-  jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(console, 'warn').mockImplementation();
-});
+hideLogs('log', 'warn');
 
 const settled = () => act(() => new Promise((resolve) => setTimeout(resolve, 50)));
 

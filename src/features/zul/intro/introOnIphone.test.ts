@@ -1,5 +1,6 @@
 import { act } from '@testing-library/react';
 
+import { hideLogs } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -12,12 +13,12 @@ jest.mock('@/core/config/buildConfig', () => ({
   isIos: () => true,
 }));
 
+hideLogs('log', 'warn');
+
 test.each([
   [false, ['ZUL_ONBOARDING_ACCEPT_PUSH_SCENE', 'ZUL_HOME_SCENE']],
   [true, ['ZUL_HOME_SCENE']],
 ])('with messages allowed: %s, the third page leads to %j', async (isGiven, names) => {
-  jest.spyOn(console, 'log').mockImplementation();
-  jest.spyOn(console, 'warn').mockImplementation();
   const { send } = await openNavigation();
   persistentStorage.pushNotificationPermissionGiven.set(isGiven);
   const goOn = async (action = zulNextIntroScene() as { type: string }) => {

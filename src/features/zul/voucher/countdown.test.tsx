@@ -1,12 +1,12 @@
-import { act, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { DAY, HOUR, SECOND } from '@/core/time/durations';
 
 import { ZulCountdown } from './ZulCountdown';
 
-beforeEach(() => void jest.useFakeTimers({ now: 1_800_000_000_000 }));
-afterEach(() => void jest.useRealTimers());
+holdClock({ now: 1_800_000_000_000 });
 
 const labels = { ZulBenefitDaysLeftCountdown: '{placeholder.days} dage' };
 
@@ -21,6 +21,6 @@ test.each([
 ])('%i ms before the end, after waiting %j, it shows "%s"', async (left, waits, text) => {
   const app = createTestApp({ labels });
   app.render(<ZulCountdown date={Date.now() + left} />);
-  for (const wait of waits) await act(() => jest.advanceTimersByTimeAsync(wait));
+  for (const wait of waits) await advanceClock(wait);
   expect(screen.queryByText(/\d/)?.textContent ?? '').toBe(text);
 });
