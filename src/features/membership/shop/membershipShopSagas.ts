@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import {
   membershipBasketSelectors,
