@@ -8,7 +8,7 @@ module.exports = {
   transform: { '\\.(woff2|wasm)$': 'jest-expo/src/preset/assetFileTransformer.js' },
   // These packages must be transformed too.
   transformIgnorePatterns: transformIgnorePatterns.map((pattern) =>
-    pattern.replace('(.pnpm|', '(.pnpm|@fontsource|@shopify|'),
+    pattern.replace('(.pnpm|', '(.pnpm|@shopify|'),
   ),
   // Tests of whole screens can be slow on a busy machine.
   testTimeout: 20_000,

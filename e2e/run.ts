@@ -19,7 +19,7 @@ import { builtApp, runningApp } from './runningApp';
 const TESTS_AT_ONCE = 4;
 const TEST_TIMEOUT_MS = 180_000;
 /** More failures than this are not caused by a busy machine. */
-const MOST_REPEATED = 5;
+const MAX_REPEATED = 5;
 const pictures = join(__dirname, '..', '.cache', 'e2e');
 
 const timeout = (milliseconds: number) =>
@@ -78,7 +78,7 @@ async function main() {
 
   // On a busy machine a test can run out of time. It has to pass when it runs alone.
   let failures = failed.length;
-  for (const test of failures > MOST_REPEATED ? [] : failed) {
+  for (const test of failures > MAX_REPEATED ? [] : failed) {
     if (!(await runTest(browser, app.address, test))) continue;
     console.log(`  ↻ ${test.name}: failed at first, passed alone`);
     failures -= 1;

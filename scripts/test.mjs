@@ -107,6 +107,7 @@ const steps = {
   'web bundle': { cores: 3, run: () => bundle('web') },
   lint: { cores: 1, run: () => check('eslint/bin/eslint.js', '.') },
   formatting: { cores: 1, run: () => check('prettier/bin/prettier.cjs', '--check', '.') },
+  'unused code': { cores: 1, run: () => check('knip/bin/knip.js') },
   'unit tests': { cores: 4, run: unitTests },
   'browser tests': {
     cores: 3,
@@ -124,7 +125,7 @@ const steps = {
 };
 
 const asked = process.argv.slice(2).map((word) => word.toLowerCase());
-if (asked.includes('lint')) asked.push('formatting');
+if (asked.includes('lint')) asked.push('formatting', 'unused code');
 const waiting = Object.keys(steps).filter(
   (name) => asked.length === 0 || asked.some((word) => name.toLowerCase().includes(word)),
 );

@@ -26,6 +26,7 @@ const { home, lake, lanternStreet, restaurantEvening, ...inThePark } = landscape
 const { cups, candyFloss, sweets, popcorn, photoShop, ...shopFronts } = shops;
 const { logFlume, ...onLand } = coasters;
 const { parade, ...concerts } = music;
+const { carousel, ferrisWheel, ...spinning } = roundRides;
 const { swanBoat, hauntedHouse, ...gentle } = gentleRides;
 const { swans, acrobats, lanternsOnLake, fireworks, nightWalk, disco, ...onStage } = shows;
 
@@ -57,7 +58,10 @@ const photographs: Drawings = {
     { ...gentle, ...stallGames, ...shopFronts, ...inThePark, ...onStage, parade },
     onLawn('day'),
   ),
-  ...framed({ ...onLand, ...roundRides, ...tallRides, ...buildings }, onLawn('dusk')),
+  ...framed(
+    { ...onLand, carousel, ferrisWheel, ...spinning, ...tallRides, ...buildings },
+    onLawn('dusk'),
+  ),
   ...framed(
     {
       ...concerts,
@@ -82,8 +86,8 @@ const photographs: Drawings = {
     {
       coasterNight: coasters.coaster,
       woodenCoasterNight: coasters.woodenCoaster,
-      carouselNight: roundRides.carousel,
-      ferrisWheelNight: roundRides.ferrisWheel,
+      carouselNight: carousel,
+      ferrisWheelNight: ferrisWheel,
     },
     acrossTheLake,
   ),

@@ -50,44 +50,41 @@ import { logoutSagas } from './logout/logoutSagas';
 import { introSagas } from './start/introSagas';
 import { loadingSagas } from './start/loadingSagas';
 
-/** Combines the sagas of several files into one group. */
-const combineSagas =
-  (...parts: SagaGroup[]): SagaGroup =>
-  () =>
-    parts.flatMap((part) => part());
-
 /** All sagas of the app, in the order in which they start to listen. */
-export const sagaGroups = {
-  // The data cache is called directly and listens to no action.
-  dataSagas: combineSagas(),
+const sagaGroups: SagaGroup[] = [
   introSagas,
   linkSagas,
   deepLinkSagas,
   loadingSagas,
   oldPassSagas,
-  passSagas: combineSagas(passSagas, addPassStepSagas),
+  passSagas,
+  addPassStepSagas,
   flowSagas,
-  loginSagas: combineSagas(loginSagas, logoutSagas),
-  createAccountSagas: combineSagas(createAccountSagas, confirmEmailSagas, newMemberSagas),
-  profileSagas: combineSagas(
-    profileSagas,
-    changeEmailSagas,
-    interestSagas,
-    permissionSagas,
-    deletionSagas,
-  ),
+  loginSagas,
+  logoutSagas,
+  createAccountSagas,
+  confirmEmailSagas,
+  newMemberSagas,
+  profileSagas,
+  changeEmailSagas,
+  interestSagas,
+  permissionSagas,
+  deletionSagas,
   addPassFlowSagas,
   passOverlaySagas,
-  basketSaga: basketSagas,
+  basketSagas,
   purchaseSagas,
   purchaseFlowSagas,
   shopSagas,
   mobilePaySagas,
-  mitveloraEventSagas: accountEventSagas,
+  accountEventSagas,
   zulSagas,
   zulIntroSagas,
-  membershipShopSagas: combineSagas(membershipShopSagas, oldBasketSagas),
-  ridePhotosSaga: combineSagas(ridePhotosSagas, tourPassSagas, buyRidePhotoSagas),
+  membershipShopSagas,
+  oldBasketSagas,
+  ridePhotosSagas,
+  tourPassSagas,
+  buyRidePhotoSagas,
   membershipCheckoutSagas,
   assignCardSagas,
   recommendedActionSagas,
@@ -98,14 +95,14 @@ export const sagaGroups = {
   notificationsSagas,
   zulLinkingSagas,
   reloadDataSagas,
-  upgradeBasketSaga: upgradeBasketSagas,
+  upgradeBasketSagas,
   digitalPackageSagas,
-  RideticketSaga: rideTicketSagas,
-  RideTicketFlowSaga: rideTicketFlowSagas,
-  TourpassUpgradeSaga: tourpassUpgradeSagas,
+  rideTicketSagas,
+  rideTicketFlowSagas,
+  tourpassUpgradeSagas,
   tableBookingSagas,
-} satisfies Record<string, SagaGroup>;
+];
 
 export function* rootSaga() {
-  yield* all(Object.values(sagaGroups).flatMap((group: SagaGroup) => group()));
+  yield* all(sagaGroups.flatMap((group) => group()));
 }

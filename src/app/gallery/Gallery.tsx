@@ -24,7 +24,7 @@ const names = Object.keys(galleryPages) as GalleryPageName[];
 /** "?gallery=buttons" opens the page with the buttons. */
 const pageInAddress = names.find((name) => globalThis.location?.search.includes(name));
 
-function Rooms() {
+function Pages() {
   const [page, setPage] = useState<GalleryPageName>(pageInAddress ?? 'texts');
   return (
     <View style={styles.fill}>
@@ -74,7 +74,7 @@ export function Gallery() {
       <NavigationContainer ref={navigationRef}>
         <SceneStack routes={{ UI_SELECT_SCENE: mainRoutes.UI_SELECT_SCENE }}>
           <>
-            <Stack.Screen name="GALLERY" component={Rooms} options={{ headerShown: false }} />
+            <Stack.Screen name="GALLERY" component={Pages} options={{ headerShown: false }} />
             {Object.entries(screens).map(([name, { screen, options }]) => (
               <Stack.Screen key={name} name={name} component={screen} options={options} />
             ))}

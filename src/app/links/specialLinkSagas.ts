@@ -1,7 +1,7 @@
 import { put } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchError, catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchError, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
@@ -50,13 +50,13 @@ export const shopSagas: SagaGroup = () => [
 export const zombieSnapSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof handleZombieSnapLinkRequest>>(
     'HANDLE_ZOMBIE_SNAP_LINK_REQUEST',
-    showSpinner(catchErrorAndAlert(handleZombieSnapLink, 'Failed to load zombie snap')),
+    showSpinnerAndErrors(handleZombieSnapLink, 'Failed to load zombie snap'),
   ),
 ];
 
 export const zulLinkingSagas: SagaGroup = () => [
   takeEvery(
     'ZUL_BENEFIT_DEEPLINK_REQUEST',
-    showSpinner(catchErrorAndAlert(zulBenefitDeepLink, 'Failed to open the loyalty benefit')),
+    showSpinnerAndErrors(zulBenefitDeepLink, 'Failed to open the loyalty benefit'),
   ),
 ];

@@ -4,7 +4,7 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 import { forgetMember } from '@/core/member/forgetMember';
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { appSelect } from '@/core/store/select';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
@@ -78,7 +78,7 @@ function* closeMemberScreens(): Generator {
 export const logoutSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof logOutRequest>>(
     'LOG_OUT_REQUEST',
-    showSpinner(catchErrorAndAlert(logOut, 'Failed to log out')),
+    showSpinnerAndErrors(logOut, 'Failed to log out'),
   ),
   // Every request with an expired login puts this action, but one logout is enough.
   takeLeading<ReturnType<typeof logOutOnTokenExpiredRequest>>(

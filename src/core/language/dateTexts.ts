@@ -96,14 +96,12 @@ export function getTimeZoneFormattedDate(date: MaybeDate, zone: string, pattern:
 }
 
 /** "dec. 22., 2026" or "Dec 22nd, 2026". */
-const mediumDate = () => (getCurrentLanguage() === 'da' ? 'MMM. Do, YYYY' : 'MMM Do, YYYY');
+export const mediumDatePattern = () =>
+  getCurrentLanguage() === 'da' ? 'MMM. Do, YYYY' : 'MMM Do, YYYY';
 
 export const toMediumDate = (date: MaybeDate) =>
-  getTimeZoneFormattedDate(date, PARK_ZONE, mediumDate());
+  getTimeZoneFormattedDate(date, PARK_ZONE, mediumDatePattern());
 
 /** "22. december 2026" or "22nd December 2026". */
 export const toLongDate = (date: MaybeDate) =>
   getTimeZoneFormattedDate(date, PARK_ZONE, 'Do MMMM YYYY');
-
-export const toMediumDateTime = (date: MaybeDate) =>
-  getTimeZoneFormattedDate(date, PARK_ZONE, `${mediumDate()} hh:mm`);

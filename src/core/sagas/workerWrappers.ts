@@ -48,6 +48,12 @@ export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, lab
     }
   });
 
+/**
+ * For a worker that the user waits for. `label` is for the log; the user sees the generic alert.
+ */
+export const showSpinnerAndErrors = <Worker extends AnyWorker>(worker: Worker, label: string) =>
+  showSpinner(catchErrorAndAlert(worker, label));
+
 /** Ignores an error of the worker, except that `reject` is called. */
 export const catchError = <Worker extends AnyWorker>(worker: Worker) =>
   wrap(worker, function* (work, action) {

@@ -1,7 +1,7 @@
 import { byVisualId, scene, withId } from '@/navigation/scenes/sceneFactory';
 import type { DatePicker, SceneParams } from '@/navigation/scenes/sceneParams';
 
-/** Scene keys without a route. A request for one is reported, and the visitor stays where he is. */
+/** Scene keys without a route. A request for one is reported, and the current screen stays open. */
 export type ParamsWithoutScreen = {
   SUBSCRIPTION_OVERLAY_SCENE: undefined;
   ADD_PASS_VALIDATE_SCENE: undefined;

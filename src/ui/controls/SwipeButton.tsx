@@ -1,12 +1,12 @@
 import { memo, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Animated, PanResponder, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { getDeviceWidth } from '@/core/config/buildConfig';
-import { swipeByKey } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { colors } from '@/ui/theme/colors';
+
+import { SwipeThumb } from './SwipeThumb';
 
 export type SwipeButtonHandle = {
   /** Moves the thumb back to the start, after the action has failed. */
@@ -27,7 +27,6 @@ type SwipeButtonProps = {
   ref?: Ref<SwipeButtonHandle>;
 };
 
-const always = () => true;
 const move = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, { toValue, duration, useNativeDriver: nativeDriver });
 
@@ -67,43 +66,25 @@ export const SwipeButton = memo(function SwipeButton(props: SwipeButtonProps) {
     setSucceeded(true);
     onSuccess();
   };
-  const latest = useRef(complete);
-  useEffect(() => {
-    latest.current = complete;
-  });
-
-  const [{ panHandlers }] = useState(() =>
-    PanResponder.create({
-      onStartShouldSetPanResponder: always,
-      onStartShouldSetPanResponderCapture: always,
-      onMoveShouldSetPanResponder: always,
-      onMoveShouldSetPanResponderCapture: always,
-      onShouldBlockNativeResponder: always,
-      onPanResponderTerminationRequest: always,
-      onPanResponderGrant: () => {
-        hint.stop();
-        rotation.setValue(0);
-      },
-      onPanResponderMove: (_, { dx }) => {
-        if (startPosition < dx && dx < endPosition) posX.setValue(dx);
-      },
-      onPanResponderRelease: (_, { dx }) => {
-        if (startPosition + dx > endPosition) latest.current();
-        else move(posX, 0, 200).start();
-      },
-    }),
-  );
 
   const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
   return (
-    <Animated.View
-      {...panHandlers}
-      {...swipeByKey(complete)}
-      role="button"
+    <SwipeThumb
       aria-label={name}
+      onGrab={() => {
+        hint.stop();
+        rotation.setValue(0);
+      }}
+      onMove={(distance) => {
+        if (startPosition < distance && distance < endPosition) posX.setValue(distance);
+      }}
+      onRelease={(distance) => {
+        if (startPosition + distance > endPosition) complete();
+        else move(posX, 0, 200).start();
+      }}
+      onComplete={complete}
       style={[
         styles.thumb,
-        inBrowser,
         style,
         {
           left: succeeded ? getDeviceWidth() : startPosition,
@@ -112,22 +93,8 @@ export const SwipeButton = memo(function SwipeButton(props: SwipeButtonProps) {
       ]}
     >
       <Img gold imageConfig={images.newArrowRight} />
-    </Animated.View>
+    </SwipeThumb>
   );
 });
 
-/** Without this the browser scrolls the page when the thumb is dragged. */
-const inBrowser = { touchAction: 'none' } as ViewStyle;
-
-const styles = StyleSheet.create({
-  thumb: {
-    position: 'absolute',
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 40,
-    backgroundColor: colors.identity.white,
-    userSelect: 'none',
-  },
-});
+const styles = StyleSheet.create({ thumb: { width: 40, height: 40, borderRadius: 40 } });

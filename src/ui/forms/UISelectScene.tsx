@@ -7,8 +7,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Group } from '@/ui/layout/Group';
 import { Page } from '@/ui/layout/Page';
 import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 import { readMember } from './selectOptions';
 
@@ -36,12 +35,9 @@ export function UISelectScene({ route }: SceneProps<'UI_SELECT_SCENE'>) {
   return (
     <Page header="floating" background={{ theme }} style={styles.content}>
       <Group role="radiogroup">
-        <Heading
-          center
+        <PageTitle
           adjustsFontSizeToFit
           size="xl"
-          caps={false}
-          color={colors.identity.shopGrey}
           numberOfLines={2}
           title={title}
           titleId={titleId as TextId}

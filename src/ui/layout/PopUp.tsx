@@ -30,14 +30,14 @@ type PopUpProps = {
 export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
-  const room = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
+  const margins = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
   return (
     <View
       ref={useDialogFocus()}
       role="dialog"
       aria-modal
       tabIndex={-1}
-      style={[styles.screen, room]}
+      style={[styles.screen, margins]}
     >
       <Animated.View style={[styles.veil, { opacity: veil }]} />
       <View style={[styles.card, style]}>

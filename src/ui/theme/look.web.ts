@@ -6,14 +6,11 @@ import type { PrepareLook } from './look.types';
 
 const { DomaineDisplay, HeroicCondensed, Georgia, VeloraSpecial } = typefaces;
 
-const displayItalic = require('@fontsource/playfair-display/files/playfair-display-latin-900-italic.woff2');
+const displayItalic = require('../../../assets/fonts/PlayfairDisplay_900Black_Italic.woff2');
 
 /** Family, file, and the name of the same font if the computer has it installed. */
 const faces: [family: string | undefined, file: string, installed?: string][] = [
-  [
-    DomaineDisplay.Black,
-    require('@fontsource/playfair-display/files/playfair-display-latin-900-normal.woff2'),
-  ],
+  [DomaineDisplay.Black, require('../../../assets/fonts/PlayfairDisplay_900Black.woff2')],
   [DomaineDisplay.BlackItalic, displayItalic],
   [VeloraSpecial.Regular, displayItalic],
   [HeroicCondensed.Bold, require('../../../assets/fonts/BarlowCondensed_700Bold.woff2')],
@@ -33,24 +30,16 @@ const faces: [family: string | undefined, file: string, installed?: string][] = 
     HeroicCondensed.RegularOblique.fontFamily,
     require('../../../assets/fonts/BarlowCondensed_400Regular_Italic.woff2'),
   ],
-  [
-    Georgia.normal.fontFamily,
-    require('@fontsource/gelasio/files/gelasio-latin-400-normal.woff2'),
-    'Georgia',
-  ],
-  [
-    Georgia.bold.fontFamily,
-    require('@fontsource/gelasio/files/gelasio-latin-700-normal.woff2'),
-    'Georgia Bold',
-  ],
+  [Georgia.normal.fontFamily, require('../../../assets/fonts/Gelasio_400Regular.woff2'), 'Georgia'],
+  [Georgia.bold.fontFamily, require('../../../assets/fonts/Gelasio_700Bold.woff2'), 'Georgia Bold'],
   [
     Georgia.italic.fontFamily,
-    require('@fontsource/gelasio/files/gelasio-latin-400-italic.woff2'),
+    require('../../../assets/fonts/Gelasio_400Regular_Italic.woff2'),
     'Georgia Italic',
   ],
   [
     Georgia.boldItalic.fontFamily,
-    require('@fontsource/gelasio/files/gelasio-latin-700-italic.woff2'),
+    require('../../../assets/fonts/Gelasio_700Bold_Italic.woff2'),
     'Georgia Bold Italic',
   ],
 ];

@@ -2,7 +2,7 @@ import { put } from 'typed-redux-saga';
 
 import { forgetMember } from '@/core/member/forgetMember';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { accountController } from '@/features/account/profile/accountController';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
@@ -22,6 +22,6 @@ function* deleteProfile() {
 export const deletionSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof deleteProfileRequest>>(
     'DELETE_PROFILE_REQUEST',
-    showSpinner(catchErrorAndAlert(deleteProfile, 'Failed deleting profile')),
+    showSpinnerAndErrors(deleteProfile, 'Failed deleting profile'),
   ),
 ];

@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
@@ -59,11 +59,11 @@ function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequ
 export const changeEmailSagas: SagaGroup = () => [
   takeEvery(
     'EDIT_PROFILE_EMAIL_REQUEST',
-    showSpinner(catchErrorAndAlert(requestChange, 'Failed editing profile email')),
+    showSpinnerAndErrors(requestChange, 'Failed editing profile email'),
   ),
   // The link works only once, so a second tap is ignored while the first is being handled.
   takeLeading(
     'CONFIRM_CHANGE_EMAIL_REQUEST',
-    showSpinner(catchErrorAndAlert(confirmChange, 'Failed on confirming email change')),
+    showSpinnerAndErrors(confirmChange, 'Failed on confirming email change'),
   ),
 ];

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -57,7 +57,7 @@ function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>
 }
 
 const watchEdit = (type: EditRequest['type'], afterSaving: () => Generator, label: string) =>
-  takeEvery(type, showSpinner(catchErrorAndAlert(editDetails(afterSaving), label)));
+  takeEvery(type, showSpinnerAndErrors(editDetails(afterSaving), label));
 
 export const profileSagas: SagaGroup = () => [
   watchEdit('EDIT_PROFILE_NAME_REQUEST', leaveEditor, 'Failed editing profile name'),
@@ -68,6 +68,6 @@ export const profileSagas: SagaGroup = () => [
   watchEdit('UPDATE_PROFILE_BULK', showAccount, 'Failed completing the new profile'),
   takeEvery(
     'EDIT_PROFILE_PASSWORD_REQUEST',
-    showSpinner(catchErrorAndAlert(editPassword, 'Failed editing profile password')),
+    showSpinnerAndErrors(editPassword, 'Failed editing profile password'),
   ),
 ];

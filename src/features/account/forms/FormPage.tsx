@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 type Props = {
   titleId: TextId;
@@ -19,14 +18,7 @@ type Props = {
 export const FormPage = ({ titleId, spaceAbove, children, overlay }: Props) => (
   <>
     <Page scrolling="form" style={{ paddingTop: spaceAbove }}>
-      <Heading
-        center
-        size="large"
-        caps={false}
-        titleId={titleId}
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId={titleId} style={styles.title} />
       <View style={styles.form}>{children}</View>
     </Page>
     {overlay}

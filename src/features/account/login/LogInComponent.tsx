@@ -9,7 +9,7 @@ import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -43,14 +43,7 @@ export const LogInComponent = memo(function LogInComponent({
     <View>
       {titleId && (
         <>
-          <Heading
-            center
-            caps={false}
-            size="large"
-            titleId={titleId}
-            color={shopGrey}
-            style={styles.title}
-          />
+          <PageTitle titleId={titleId} style={styles.title} />
           <View aria-hidden style={styles.pictures}>
             <Img imageConfig={images.mitVeloraVeloraCard} width={80} />
             <Img imageConfig={images.mitVeloraTurfoto} width={80} />

@@ -14,9 +14,8 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { startLoginWithMethodRequest } from './loginActions';
@@ -65,14 +64,7 @@ export function LoginMethodScene() {
         />
       }
     >
-      <Heading
-        center
-        size="large"
-        caps={false}
-        titleId="MitVeloraLoginMethodTitle"
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId="MitVeloraLoginMethodTitle" style={styles.title} />
       {context === MitVeloraFlowContexts.PURCHASE && (
         <TextPlain center gold textId="PurchaseLoginBody" style={styles.reason} />
       )}

@@ -2,7 +2,7 @@ import { call, delay, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { navigateForwardRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
@@ -171,26 +171,26 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
 export const loginSagas: SagaGroup = () => [
   takeLatest(
     'START_LOGIN_WITH_METHOD_REQUEST',
-    showSpinner(catchErrorAndAlert(startLoginWithMethod, 'Failed starting login with method')),
+    showSpinnerAndErrors(startLoginWithMethod, 'Failed starting login with method'),
   ),
   takeLatest(
     'LOGIN_EMAIL_REQUEST',
-    showSpinner(catchErrorAndAlert(logInWithEmail, 'Failed logging in with email')),
+    showSpinnerAndErrors(logInWithEmail, 'Failed logging in with email'),
   ),
   takeLatest<ReturnType<typeof loginTermsAcceptedRequest>>(
     'LOGIN_TERMS_ACCEPTED_REQUEST',
-    showSpinner(catchErrorAndAlert(acceptTerms, 'Failed to accept terms')),
+    showSpinnerAndErrors(acceptTerms, 'Failed to accept terms'),
   ),
   takeLatest(
     'FORGOT_PASSWORD_REQUEST',
-    showSpinner(catchErrorAndAlert(forgotPassword, 'Failed to handle forgot password')),
+    showSpinnerAndErrors(forgotPassword, 'Failed to handle forgot password'),
   ),
   takeLatest(
     'START_RESET_PASSWORD_REQUEST',
-    showSpinner(catchErrorAndAlert(startResetPassword, 'Failed to handle start reset password')),
+    showSpinnerAndErrors(startResetPassword, 'Failed to handle start reset password'),
   ),
   takeLatest(
     'RESET_PASSWORD_REQUEST',
-    showSpinner(catchErrorAndAlert(resetPassword, 'Failed to handle reset password')),
+    showSpinnerAndErrors(resetPassword, 'Failed to handle reset password'),
   ),
 ];

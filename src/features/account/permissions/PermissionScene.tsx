@@ -6,7 +6,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -30,14 +30,7 @@ export function PermissionScene() {
       {profile && (
         <>
           <View style={styles.intro}>
-            <Heading
-              center
-              size="xl"
-              caps={false}
-              titleId="PermissionCenterTitle"
-              color={shopGrey}
-              style={styles.title}
-            />
+            <PageTitle size="xl" titleId="PermissionCenterTitle" style={styles.title} />
             <ParsedTextHtml center textId="PermissionCenterBody" color={shopGrey} fontSize={16} />
           </View>
           {asked

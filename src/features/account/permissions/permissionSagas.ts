@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { accountController } from '@/features/account/profile/accountController';
 import { applyProfile } from '@/features/account/profile/applyProfile';
@@ -48,10 +48,10 @@ function* removeAllPermissions() {
 export const permissionSagas: SagaGroup = () => [
   takeEvery(
     'CHANGE_PROFILE_PERMISSION_REQUEST',
-    showSpinner(catchErrorAndAlert(changePermission, 'Failed changing profile permission')),
+    showSpinnerAndErrors(changePermission, 'Failed changing profile permission'),
   ),
   takeEvery<ReturnType<typeof removeAllProfilePermissionsRequest>>(
     'REMOVE_ALL_PROFILE_PERMISSIONS_REQUEST',
-    showSpinner(catchErrorAndAlert(removeAllPermissions, 'Failed removing profile permissions')),
+    showSpinnerAndErrors(removeAllPermissions, 'Failed removing profile permissions'),
   ),
 ];

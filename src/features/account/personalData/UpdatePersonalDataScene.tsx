@@ -13,8 +13,7 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { FormFields } from '@/ui/forms/FormFields';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 const fields = [
@@ -41,14 +40,11 @@ export function UpdatePersonalDataScene() {
 
   return (
     <Page header="floating" scrolling="form" style={styles.content}>
-      <Heading
-        center
+      <PageTitle
         adjustsFontSizeToFit
         size="xl"
-        caps={false}
         numberOfLines={2}
         titleId="CreateProfileAddInformationHeader"
-        color={colors.identity.shopGrey}
         style={styles.title}
       />
       <FormFields

@@ -11,9 +11,8 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 
 import { createGetTermsAndConditions, startCreateAccountWithMethodRequest } from './signUpActions';
 import { TermsBox } from './TermsBox';
@@ -38,14 +37,7 @@ export function CreateAccountMethodScene() {
 
   return (
     <Page header="floating" style={styles.content}>
-      <Heading
-        center
-        size="large"
-        caps={false}
-        titleId="MitVeloraCreateAccountMethodTitle"
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId="MitVeloraCreateAccountMethodTitle" style={styles.title} />
       <TermsBox ticked={termsTicked} onChange={setTermsTicked} />
       <View style={styles.body}>
         {context === MitVeloraFlowContexts.PURCHASE && (

@@ -10,7 +10,7 @@ import { useSubmit } from '@/ui/forms/useSubmit';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -47,13 +47,10 @@ export const EmailSentScene = memo(function EmailSentScene({
       }
     >
       <Img gold imageConfig={images.decorFleurDown} />
-      <Heading
-        center
+      <PageTitle
         noPadding
         size="xl"
-        caps={false}
         title={title}
-        color={colors.identity.shopGrey}
         style={styles.title}
         textStyle={styles.titleText}
       />

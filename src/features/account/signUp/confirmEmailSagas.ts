@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { ask, showAlert } from '@/core/alerts/alerts';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
@@ -125,11 +125,11 @@ function* checkForEmailConfirmed() {
 export const confirmEmailSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof checkForEmailConfirmedRequest>>(
     'CHECK_FOR_EMAIL_CONFIRMED_REQUEST',
-    showSpinner(catchErrorAndAlert(checkForEmailConfirmed, 'Failed to check for email confirmed')),
+    showSpinnerAndErrors(checkForEmailConfirmed, 'Failed to check for email confirmed'),
   ),
   // The link works only once, so a second tap is ignored while the first is being handled.
   takeLeading(
     'CONFIRM_EMAIL_REQUEST',
-    showSpinner(catchErrorAndAlert(confirmEmail, 'Failed to confirm email')),
+    showSpinnerAndErrors(confirmEmail, 'Failed to confirm email'),
   ),
 ];

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { postSignupHandling } from '@/features/account/events/accountEventActions';
@@ -115,18 +115,18 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
 export const createAccountSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof createGetTermsAndConditions>>(
     'CREATE_LOGIN_GET_TERMS_AND_CONDITIONS',
-    showSpinner(catchErrorAndAlert(loadTerms, 'Failed to get terms and conditions')),
+    showSpinnerAndErrors(loadTerms, 'Failed to get terms and conditions'),
   ),
   takeLatest(
     'START_CREATE_ACCOUNT_WITH_METHOD_REQUEST',
-    showSpinner(catchErrorAndAlert(startWithMethod, 'Failed create account with method')),
+    showSpinnerAndErrors(startWithMethod, 'Failed create account with method'),
   ),
   takeLatest<ReturnType<typeof createTermsAcceptedRequest>>(
     'CREATE_TERMS_ACCEPTED_REQUEST',
-    showSpinner(catchErrorAndAlert(acceptTerms, 'Failed to handle terms accepted')),
+    showSpinnerAndErrors(acceptTerms, 'Failed to handle terms accepted'),
   ),
   takeLatest(
     'CREATE_EMAIL_REQUEST',
-    showSpinner(catchErrorAndAlert(signUpWithEmail, 'Failed to create with email')),
+    showSpinnerAndErrors(signUpWithEmail, 'Failed to create with email'),
   ),
 ];

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -24,16 +24,7 @@ export function TermsPage({ titleId, textId, underHeader }: Props) {
   const text = getText(textId).replace(/<(\/?)strong/g, '<$1h4');
   return (
     <Page header={underHeader ? 'floating' : 'sheet'} style={styles.content}>
-      <Heading
-        center
-        adjustsFontSizeToFit
-        size="large"
-        caps={false}
-        numberOfLines={2}
-        titleId={titleId}
-        color={shopGrey}
-        style={styles.title}
-      />
+      <PageTitle adjustsFontSizeToFit numberOfLines={2} titleId={titleId} style={styles.title} />
       {isFocused && <ParsedTextHtml text={text} color={shopGrey} fontSize={15} />}
     </Page>
   );

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { setProfile } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
@@ -29,6 +29,6 @@ function* updateInterest({ id, selected }: ReturnType<typeof updateInterestReque
 export const interestSagas: SagaGroup = () => [
   takeEvery(
     'UPDATE_INTEREST_REQUEST',
-    showSpinner(catchErrorAndAlert(updateInterest, 'Failed updating interest')),
+    showSpinnerAndErrors(updateInterest, 'Failed updating interest'),
   ),
 ];

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { loginController } from '@/features/account/login/loginController';
 import { setMustChoosePass } from '@/features/account/mitVeloraSlice';
@@ -56,14 +56,14 @@ function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassReq
 export const newMemberSagas: SagaGroup = () => [
   takeLatest(
     'CHOOSE_EMAIL_PERMISSION_REQUEST',
-    showSpinner(catchErrorAndAlert(chooseEmailPermission, 'Failed to choose email permission')),
+    showSpinnerAndErrors(chooseEmailPermission, 'Failed to choose email permission'),
   ),
   takeLatest(
     'CHOOSE_PRIMARY_CONTACT_REQUEST',
-    showSpinner(catchErrorAndAlert(choosePrimaryContact, 'Failed to choose primary contact')),
+    showSpinnerAndErrors(choosePrimaryContact, 'Failed to choose primary contact'),
   ),
   takeLatest(
     'CHOOSE_PRIMART_PASS_REQUEST',
-    showSpinner(catchErrorAndAlert(choosePrimaryPass, 'Failed to choose primary pass')),
+    showSpinnerAndErrors(choosePrimaryPass, 'Failed to choose primary pass'),
   ),
 ];

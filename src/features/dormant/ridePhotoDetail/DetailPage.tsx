@@ -3,8 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 type Props = { titleId: TextId; children: ReactNode };
 
@@ -12,7 +11,7 @@ type Props = { titleId: TextId; children: ReactNode };
 export function DetailPage({ titleId, children }: Props) {
   return (
     <Page header="floating" style={styles.content}>
-      <Heading center size="xl" caps={false} titleId={titleId} color={colors.identity.shopGrey} />
+      <PageTitle size="xl" titleId={titleId} />
       {children}
     </Page>
   );

@@ -10,7 +10,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { DateTimeWheel } from '@/ui/forms/dateTimeWheel';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -59,14 +59,11 @@ export function FoodSelectTableBookingTimeScene({
   };
   return (
     <UISelectSlider contentContainerStyle={styles.panel}>
-      <Heading
-        center
+      <PageTitle
         style={styles.title}
         adjustsFontSizeToFit
-        caps={false}
         size="xl"
         numberOfLines={2}
-        color={colors.identity.shopGrey}
         titleId="TableBookingDateTimePickerTitle"
       />
       <TextPlain center size="medium" textId="TableBookingDateTimePickerDescription" />

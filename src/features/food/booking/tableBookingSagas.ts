@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { buildValues } from '@/core/config/buildConfig';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { callServer } from '@/server/requests/serverApi';
 
@@ -49,6 +49,6 @@ export const tableBookingSagas: SagaGroup = () => [
     ReturnType<typeof searchTables | typeof setTableBookingPersons | typeof setTableBookingTime>
   >(
     ['SEARCH_TABLES', setTableBookingPersons.type, setTableBookingTime.type],
-    showSpinner(catchErrorAndAlert(findTables, 'Failure: search for tables')),
+    showSpinnerAndErrors(findTables, 'Failure: search for tables'),
   ),
 ];

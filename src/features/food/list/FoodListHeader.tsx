@@ -7,7 +7,7 @@ import { searchTables } from '@/features/food/booking/tableBookingActions';
 import { TableBookingSearchButtons } from '@/features/food/booking/TableBookingSearchButtons';
 import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '@/features/food/places/foodSlice';
 import { SwitchSelector } from '@/ui/controls/SwitchSelector';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
@@ -31,13 +31,7 @@ export function FoodListHeader({ isBooking }: { isBooking: boolean }) {
   };
   return (
     <View style={styles.head}>
-      <Heading
-        center
-        caps={false}
-        size="large"
-        color={colors.identity.shopGrey}
-        titleId="HeaderTitleFoods"
-      />
+      <PageTitle titleId="HeaderTitleFoods" />
       <SwitchSelector<FoodTab>
         options={tabs.map(({ value, textId }) => ({ value, label: getText(textId).toUpperCase() }))}
         height={HEIGHT}

@@ -14,7 +14,7 @@ import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -67,7 +67,7 @@ function CampaignTexts({ campaign }: { campaign: FrontPageCampaign }) {
   return (
     <View style={styles.texts}>
       {Boolean(hint) && <TextPlain bold caps center gold text={hint} font={hintFont} />}
-      <Heading center caps={false} size="xl" color={colors.identity.shopGrey} title={title} />
+      <PageTitle size="xl" title={title} />
       {Boolean(location) && (
         <TextPlain
           center

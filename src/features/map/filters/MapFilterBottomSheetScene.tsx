@@ -18,7 +18,7 @@ import { BackButton } from '@/features/map/sheet/BackButton';
 import { CustomBackground, noControl } from '@/features/map/sheet/SheetFrame';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
 import { Button } from '@/ui/buttons/Button';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 
@@ -82,13 +82,7 @@ export function MapFilterBottomSheetScene() {
               <View style={styles.back}>
                 <BackButton />
               </View>
-              <Heading
-                center
-                caps={false}
-                size="xl"
-                color={colors.identity.shopGrey}
-                titleId="FilterBottomsheetTitle"
-              />
+              <PageTitle size="xl" titleId="FilterBottomsheetTitle" />
             </View>
             <Caption textId="FilterBottomsheetType" />
             <ChipRow chips={getChips(types[category], words)} {...{ selected }} onChange={change} />

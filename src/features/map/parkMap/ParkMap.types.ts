@@ -22,7 +22,7 @@ export type ParkMapHandle = {
   flyTo: (view: MapView, duration: number) => void;
 };
 
-export type ParkMapProps = {
+type ParkMapProps = {
   ref?: Ref<ParkMapHandle>;
   /** The part shown at first. The map cannot be rotated. */
   start: MapView;

@@ -13,9 +13,8 @@ import { useStaleReload } from '@/server/cache/useStaleReload';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
-import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { RideListItem } from './RideListItem';
@@ -65,13 +64,7 @@ export function RideListScene() {
         ListHeaderComponent={
           shown.length > 0 ? (
             <View style={styles.head}>
-              <Heading
-                center
-                caps={false}
-                size="large"
-                color={colors.identity.shopGrey}
-                titleId="RideQueueChooseRide"
-              />
+              <PageTitle titleId="RideQueueChooseRide" />
               <ChipRow chips={types} selected={selected} onChange={choose} />
             </View>
           ) : null

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Ride } from '@/features/map/places/assembleRides';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -9,13 +9,10 @@ import { colors } from '@/ui/theme/colors';
 /** The name of a ride and a short line about it. */
 export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride }) => (
   <View style={styles.column}>
-    <Heading
-      center
+    <PageTitle
       adjustsFontSizeToFit
-      caps={false}
       size="xl"
       numberOfLines={1}
-      color={colors.identity.shopGrey}
       title={pageTitle || title}
       style={styles.heading}
       textStyle={styles.title}

@@ -15,8 +15,8 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { Heading } from '@/ui/text/Heading';
 import { getLongWordWrapProps } from '@/ui/text/longWords';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -57,12 +57,9 @@ export function MembershipProductDescriptionScene({ route }: Props) {
       <SceneBackground />
       <ScrollView contentContainerStyle={productPage.content}>
         <ProductPicture url={product?.image} />
-        <Heading
-          center
-          caps={false}
+        <PageTitle
           size="xl"
           {...getLongWordWrapProps(product?.title)}
-          color={colors.identity.shopGrey}
           title={product?.title}
           style={styles.title}
         />

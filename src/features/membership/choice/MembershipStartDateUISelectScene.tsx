@@ -12,7 +12,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { Group } from '@/ui/layout/Group';
 import { ListRowCheckbox } from '@/ui/lists/ListRowCheckbox';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -55,16 +55,7 @@ export function MembershipStartDateUISelectScene({
   };
   return (
     <UISelectSlider contentContainerStyle={styles.panel}>
-      <Heading
-        center
-        adjustsFontSizeToFit
-        caps={false}
-        size="large"
-        numberOfLines={2}
-        title={title}
-        titleId={titleId as TextId}
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle adjustsFontSizeToFit numberOfLines={2} title={title} titleId={titleId as TextId} />
       <TextPlain
         center
         size="medium"

@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -202,31 +202,31 @@ const payWithMobilePay = startPayment({
 export const membershipPaymentsSagas: SagaGroup = () => [
   takeLatest(
     'GET_SAVED_CREDIT_CARDS',
-    showSpinner(catchErrorAndAlert(getSavedCreditCards, 'Failed to get saved credit cards')),
+    showSpinnerAndErrors(getSavedCreditCards, 'Failed to get saved credit cards'),
   ),
   // A second tap on any of these buttons does nothing.
   takeLeading(
     'REMOVE_CREDIT_CARD',
-    showSpinner(catchErrorAndAlert(removeCreditCard, 'Failed to remove card')),
+    showSpinnerAndErrors(removeCreditCard, 'Failed to remove card'),
   ),
   takeLeading(
     'CANCEL_VELORA_CARD',
-    showSpinner(catchErrorAndAlert(cancelVeloraCard, 'Failed to remove subscription')),
+    showSpinnerAndErrors(cancelVeloraCard, 'Failed to remove subscription'),
   ),
   takeLeading(
     'RESUME_VELORA_CARD',
-    showSpinner(catchErrorAndAlert(resumeSubscription, 'Failed to resume subscription')),
+    showSpinnerAndErrors(resumeSubscription, 'Failed to resume subscription'),
   ),
   takeLeading<ReturnType<typeof startAddNewCreditCardRequest>>(
     'START_ADD_NEW_CREDIT_CARD',
-    showSpinner(catchErrorAndAlert(payWithNewCard, 'Failed to start the card payment')),
+    showSpinnerAndErrors(payWithNewCard, 'Failed to start the card payment'),
   ),
   takeLeading<ReturnType<typeof startAddMobilePaySubscriptionRequest>>(
     'START_ADD_MOBILEPAY_SUBSCRIPTION',
-    showSpinner(catchErrorAndAlert(payWithMobilePay, 'Failed to start MobilePay')),
+    showSpinnerAndErrors(payWithMobilePay, 'Failed to start MobilePay'),
   ),
   takeLeading(
     'USE_EXISTING_CREDIT_CARD',
-    showSpinner(catchErrorAndAlert(useExistingCreditCard, 'Failed to pay with the saved card')),
+    showSpinnerAndErrors(useExistingCreditCard, 'Failed to pay with the saved card'),
   ),
 ];

@@ -1,7 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import {
   membershipBasketSelectors,
@@ -82,11 +82,11 @@ function* changeStartDate({ value }: ReturnType<typeof toggleMembershipStartDate
 export const membershipShopSagas: SagaGroup = () => [
   takeLatest(
     'INIT_MEMBERSHIP_SHOP_REQUEST',
-    showSpinner(catchErrorAndAlert(initMembershipShop, 'Failed initializing membership basket')),
+    showSpinnerAndErrors(initMembershipShop, 'Failed initializing membership basket'),
   ),
   takeLatest(
     'BUY_OFFERED_SEASON_CARD_REQUEST',
-    showSpinner(catchErrorAndAlert(buyOfferedCard, 'Failed to buy the offered season card')),
+    showSpinnerAndErrors(buyOfferedCard, 'Failed to buy the offered season card'),
   ),
   takeEvery('MODIFY_MEMBERSHIP_BASKET_QUANTITY_REQUEST', modifyQuantity),
   takeLatest('MODIFY_MEMBERSHIP_QUANTITY_MINI_BASKET_REQUEST_WITH_DELAY', modifyQuantityWithDelay),

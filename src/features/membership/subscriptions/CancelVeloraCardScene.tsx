@@ -13,7 +13,7 @@ import { Button } from '@/ui/buttons/Button';
 import { FieldLine } from '@/ui/forms/FieldLine';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -54,13 +54,7 @@ export function CancelVeloraCardScene({ route }: SceneProps<'CANCEL_VELORA_CARD_
   return (
     <MitVeloraModal fullScreen>
       <keyboard.ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-        <Heading
-          center
-          caps={false}
-          size="xl"
-          titleId="AppMySubscriptionsCancelCardTitle"
-          color={shopGrey}
-        />
+        <PageTitle size="xl" titleId="AppMySubscriptionsCancelCardTitle" />
         <TextPlain
           center
           size="medium"

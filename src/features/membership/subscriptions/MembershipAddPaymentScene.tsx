@@ -18,7 +18,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -85,13 +85,7 @@ function CardAndPrice({ item }: { item: CardCarouselItem }) {
           <ImgNetwork url={picture} />
         </View>
       )}
-      <Heading
-        center
-        caps={false}
-        size="large"
-        title={`${pass.firstName ?? ''} ${pass.lastName ?? ''}`.trim()}
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle title={`${pass.firstName ?? ''} ${pass.lastName ?? ''}`.trim()} />
       <TextPlain center text={visualId} color={colors.identity.shopButtonGrey} />
       <TextPlain gold center size="size36" text={price} style={styles.price} />
       <TextPlain

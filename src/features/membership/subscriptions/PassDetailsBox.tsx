@@ -7,7 +7,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -30,13 +30,7 @@ export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props
       <View style={styles.picture}>
         <ImgNetwork url={cardImageUrl} />
       </View>
-      <Heading
-        center
-        caps={false}
-        size="large"
-        title={pass.passType}
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle title={pass.passType} />
       <View style={styles.row}>
         <Fact labelId="AppMySubscriptionsHolderLabel" value={name} />
       </View>

@@ -5,7 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -24,7 +24,7 @@ export function SubscriptionPage({ titleId, textId, hasOrnaments, children }: Pr
       {hasOrnaments && (
         <Img gold aria-hidden imageConfig={images.decorFleurUp} style={styles.ornament} />
       )}
-      <Heading center caps={false} size="xl" titleId={titleId} color={colors.identity.shopGrey} />
+      <PageTitle size="xl" titleId={titleId} />
       {hasOrnaments && (
         <Img gold aria-hidden imageConfig={images.decorFleurDown} style={styles.ornament} />
       )}

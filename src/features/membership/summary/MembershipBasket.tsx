@@ -10,7 +10,7 @@ import { EditToggle } from '@/features/shop/basket/EditToggle';
 import { TermsAndConditions } from '@/features/shop/checkout/TermsAndConditions';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { getMembershipRows } from '@/features/shop/tracking/trackedProducts';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
@@ -31,14 +31,7 @@ export function MembershipBasket() {
   };
   return (
     <>
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="PurchaseSummarySceneNavTitle"
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId="PurchaseSummarySceneNavTitle" style={styles.title} />
       {rows.length === 0 ? (
         <TextPlain
           caps

@@ -10,7 +10,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { Page } from '@/ui/layout/Page';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
@@ -40,7 +40,7 @@ export function UpgradeBasketScene({ route }: SceneProps<'PASS_UPGRADE_BASKET_SC
       <View style={styles.picture}>
         <ImgNetwork url={entry?.Picture} />
       </View>
-      <Heading center caps={false} size="xl" title={entry?.ProductName} color={color} />
+      <PageTitle size="xl" title={entry?.ProductName} />
       {kvr && <TextPlain center textId="UpgradeWtihSubscription" color={color} />}
       <UpgradePrice
         labelId="UpgradePriceFirstYear"

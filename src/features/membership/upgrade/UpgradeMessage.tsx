@@ -5,7 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
@@ -32,7 +32,7 @@ export function UpgradeMessage({ titleId, accentId, isAccentLast, textId, ...oth
   );
   return (
     <Page header="floating" style={styles.content}>
-      <Heading center caps={false} size="xl" titleId={titleId} color={color} />
+      <PageTitle size="xl" titleId={titleId} />
       {!isAccentLast && accent}
       <Img
         aria-hidden

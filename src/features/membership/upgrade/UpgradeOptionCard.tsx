@@ -5,7 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -39,7 +39,7 @@ export const UpgradeOptionCard = ({
     <View style={styles.picture}>
       <ImgNetwork url={option.image} />
     </View>
-    <Heading center caps={false} size="large" title={option.productName} color={color} />
+    <PageTitle title={option.productName} />
     {subtitleId && <TextPlain center textId={subtitleId} color={color} />}
     <View style={styles.benefits}>
       {option.benefits.map((benefit) => (

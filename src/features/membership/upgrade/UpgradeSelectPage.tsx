@@ -13,7 +13,7 @@ import { Img } from '@/ui/images/Img';
 import { Layout } from '@/ui/layout/Layout';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
@@ -54,7 +54,7 @@ export function UpgradeSelectPage({ card, kvr, titleId, renderOption }: Props) {
             style={styles.face}
           />
           <TextPlain center textId={titleId} color={color} textStyle={Georgia.italic} />
-          <Heading center caps={false} size="xl" title={pass.passType} color={color} />
+          <PageTitle size="xl" title={pass.passType} />
         </View>
         <ShopHeader titleId="UpgradeChooseYourNewCard" />
         <View style={styles.options}>{options.map(renderOption)}</View>

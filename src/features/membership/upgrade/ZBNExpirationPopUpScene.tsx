@@ -9,7 +9,7 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { PopUp } from '@/ui/layout/PopUp';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -28,13 +28,7 @@ export function ZBNExpirationPopUpScene() {
   return (
     <PopUp>
       <Img aria-hidden imageConfig={images.pushInfo} width={100} />
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="ZBNExpirationPopUpTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="ZBNExpirationPopUpTitle" />
       <TextPlain
         center
         size="medium"

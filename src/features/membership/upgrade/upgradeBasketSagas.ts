@@ -2,7 +2,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -110,11 +110,11 @@ function* clearAfterLogout() {
 export const upgradeBasketSagas: SagaGroup = () => [
   takeLeading(
     'ADD_TO_UPGRADE_BASKET_ACTION_QUEUE_REQUEST',
-    showSpinner(catchErrorAndAlert(selectOption, 'Failed to select the upgrade')),
+    showSpinnerAndErrors(selectOption, 'Failed to select the upgrade'),
   ),
   takeLeading(
     'START_UPRGADE_PAYMENT',
-    showSpinner(catchErrorAndAlert(startPayment, 'Failed to start the upgrade payment')),
+    showSpinnerAndErrors(startPayment, 'Failed to start the upgrade payment'),
   ),
   takeLatest<MemberLeft>('MEMBER_LEFT', clearAfterLogout),
 ];

@@ -12,9 +12,8 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { PopUp } from '@/ui/layout/PopUp';
 import { useVeil } from '@/ui/sheets/useVeil';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 
 const { lastCheckPushGeneral, lastCheckPushZul, lastCheckPushMitVelora } = persistentStorage;
 
@@ -49,13 +48,7 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   return (
     <PopUp veil={veil} style={styles.raised}>
       <Img imageConfig={picture} width={smallDevice ? 80 : 100} />
-      <Heading
-        center
-        size="large"
-        caps={false}
-        color={colors.identity.shopGrey}
-        titleId={`NotificationPopUp${theme}Title`}
-      />
+      <PageTitle titleId={`NotificationPopUp${theme}Title`} />
       <TextPlain center size="medium" textId={`NotificationPopUp${theme}Description`} />
       <View style={styles.buttons}>
         <Button

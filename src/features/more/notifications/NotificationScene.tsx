@@ -5,9 +5,8 @@ import { askForPushPermission } from '@/engagement/push/pushPermission';
 import { pushPermission } from '@/platform/pushPermission';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 
 type State = 'loading' | 'active' | 'inactive';
 
@@ -35,14 +34,11 @@ export function NotificationScene() {
   return (
     <Page header="floating" scrolling="never">
       <View style={styles.onePart} />
-      <Heading
-        center
+      <PageTitle
         adjustsFontSizeToFit
         numberOfLines={2}
         size="xl"
-        caps={false}
         titleId="MitVeloraNotificationTitle"
-        color={colors.identity.shopGrey}
       />
       <View style={styles.onePart} />
       {state !== 'loading' && (

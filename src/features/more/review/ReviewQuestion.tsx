@@ -3,15 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { Button } from '@/ui/buttons/Button';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 type Props = { titleId: TextId; onNo: () => void; onYes: () => void; children?: ReactNode };
 
 /** A question with a "no" and a "yes" button. */
 export const ReviewQuestion = ({ titleId, onNo, onYes, children }: Props) => (
   <>
-    <Heading center size="large" caps={false} titleId={titleId} color={colors.identity.shopGrey} />
+    <PageTitle titleId={titleId} />
     <View style={styles.answers}>
       <Button
         round

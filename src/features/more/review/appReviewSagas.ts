@@ -2,7 +2,7 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -73,10 +73,10 @@ export const appReviewSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof commenceReviewFlow>>('COMMENCE_REVIEW_FLOW_REQUEST', commenceReview),
   takeLatest(
     'SUBMIT_APP_REVIEW_REQUEST',
-    showSpinner(catchErrorAndAlert(askForStars, 'App review submission failed')),
+    showSpinnerAndErrors(askForStars, 'App review submission failed'),
   ),
   takeLatest(
     'SEND_BAD_REVIEW_REQUEST',
-    showSpinner(catchErrorAndAlert(sendComplaint, 'Failed submission of bad review')),
+    showSpinnerAndErrors(sendComplaint, 'Failed submission of bad review'),
   ),
 ];

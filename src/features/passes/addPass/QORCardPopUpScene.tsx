@@ -6,7 +6,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { urlOpener } from '@/platform/urlOpener';
 import { Button } from '@/ui/buttons/Button';
 import { PopUp } from '@/ui/layout/PopUp';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -21,13 +21,7 @@ export function QORCardPopUpScene() {
       .then(navigation.goBack, () => {});
   return (
     <PopUp onClose={navigation.goBack}>
-      <Heading
-        center
-        size="large"
-        caps={false}
-        titleId="QorPassPopUpTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="QorPassPopUpTitle" />
       <TextPlain
         center
         size="medium"

@@ -45,14 +45,8 @@ const slice = createSlice({
 });
 
 export const addPassReducer = slice.reducer;
-export const {
-  addPassResetFlow,
-  addPassSetVisualId,
-  addPassSetKind,
-  addPassSetFirstName,
-  addPassSetHasFirstName,
-  addPassSetNoEmail,
-} = slice.actions;
+export const { addPassResetFlow, addPassSetVisualId, addPassSetFirstName, addPassSetNoEmail } =
+  slice.actions;
 
 export const addPassSelector = {
   flow: ({ addPass }: AppState) => addPass,

@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
@@ -83,6 +83,6 @@ export const passSagas: SagaGroup = () => [
   ),
   takeLatest(
     'SIMPLIFIED_ADD_PASS_REQUEST',
-    showSpinner(catchErrorAndAlert(simplifiedAddPass, 'Failed to add pass')),
+    showSpinnerAndErrors(simplifiedAddPass, 'Failed to add pass'),
   ),
 ];

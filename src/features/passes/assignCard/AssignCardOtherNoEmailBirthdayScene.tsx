@@ -13,7 +13,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
 import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -42,14 +42,11 @@ export function AssignCardOtherNoEmailBirthdayScene() {
     <MitVeloraModal fullScreen>
       <OverflowScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
         <View style={styles.head}>
-          <Heading
-            center
+          <PageTitle
             adjustsFontSizeToFit
             size="xl"
-            caps={false}
             numberOfLines={2}
             titleId="VeloraCardBirthday"
-            color={colors.identity.shopGrey}
           />
           <TextPlain
             center

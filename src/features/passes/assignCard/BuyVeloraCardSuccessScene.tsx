@@ -5,7 +5,7 @@ import { startRecommendedActionRequest } from '@/features/passes/recommendedActi
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextIconFont } from '@/ui/text/TextIconFont';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -30,14 +30,11 @@ export function BuyVeloraCardSuccessScene() {
   };
   return (
     <Page header="floating" scrolling="never" style={styles.content}>
-      <Heading
-        center
+      <PageTitle
         adjustsFontSizeToFit
         size="xl"
-        caps={false}
         numberOfLines={2}
         titleId="BuyVeloraCardSuccessSceneNavTitle"
-        color={colors.identity.shopGrey}
       />
       <TextIconFont
         caps

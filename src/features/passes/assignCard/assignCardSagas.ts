@@ -1,7 +1,7 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import {
   getUTCDateFromDateObjectWithoutTime,
@@ -209,34 +209,34 @@ function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>
 export const assignCardSagas: SagaGroup = () => [
   takeLatest(
     'ASSIGN_CARD_START_FLOW',
-    showSpinner(catchErrorAndAlert(startAssignCardFlow, 'Failed to start Assign Card flow')),
+    showSpinnerAndErrors(startAssignCardFlow, 'Failed to start Assign Card flow'),
   ),
   takeLatest(
     'ASSIGN_CARD_TO_NO_EMAIL',
-    showSpinner(catchErrorAndAlert(assignCardToNoEmail, 'Failed to assign card')),
+    showSpinnerAndErrors(assignCardToNoEmail, 'Failed to assign card'),
   ),
   takeLatest(
     'ASSIGN_CARD_TO_EMAIL',
-    showSpinner(catchErrorAndAlert(assignCardToEmail, 'Failed to send card')),
+    showSpinnerAndErrors(assignCardToEmail, 'Failed to send card'),
   ),
   takeLatest<ReturnType<typeof assignCardSelfRequest>>(
     'ASSIGN_CARD_SELF',
-    showSpinner(catchErrorAndAlert(assignCardSelf, 'Failed to assign card')),
+    showSpinnerAndErrors(assignCardSelf, 'Failed to assign card'),
   ),
   takeLatest(
     'ASSIGN_CARD_SELF_CONTINUE',
-    showSpinner(catchErrorAndAlert(assignCardSelfContinue, 'Failed to continue assign card')),
+    showSpinnerAndErrors(assignCardSelfContinue, 'Failed to continue assign card'),
   ),
   takeLatest(
     'RECEIVE_CARD_TOKEN_REQUEST',
-    showSpinner(catchErrorAndAlert(receiveCardToken, 'Failed to receive card')),
+    showSpinnerAndErrors(receiveCardToken, 'Failed to receive card'),
   ),
   takeLatest<ReturnType<typeof setCardPhotoOnlyRequest>>(
     'SET_CARD_PHOTO_ONLY',
-    showSpinner(catchErrorAndAlert(uploadPhoto, 'Failed to upload card photo')),
+    showSpinnerAndErrors(uploadPhoto, 'Failed to upload card photo'),
   ),
   takeLatest<ReturnType<typeof setCardBirthDayOnlyRequest>>(
     'SET_CARD_BIRTHDAY_ONLY',
-    showSpinner(catchErrorAndAlert(assignCardBirthDayToCard, 'Failed to update card birthday')),
+    showSpinnerAndErrors(assignCardBirthDayToCard, 'Failed to update card birthday'),
   ),
 ];

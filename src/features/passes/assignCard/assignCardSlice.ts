@@ -56,7 +56,6 @@ export const {
   setAssignCardPhotoPath,
   resetAssignCardPhotoPath,
   assignCardToggleTerms,
-  receiveCardTokenSet,
   setAssingCardJustPurchasedPass,
   setAssignCardContext,
   setAssignCardNoEmailBirthday,

@@ -3,7 +3,7 @@ import { put } from 'typed-redux-saga';
 import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
@@ -96,8 +96,6 @@ function* startRecommendedAction({
 export const recommendedActionSagas: SagaGroup = () => [
   takeLatest(
     'START_RECOMMENDED_ACTION',
-    showSpinner(
-      catchErrorAndAlert(startRecommendedAction, 'Failed to start Recommended Action flow'),
-    ),
+    showSpinnerAndErrors(startRecommendedAction, 'Failed to start Recommended Action flow'),
   ),
 ];

@@ -2,7 +2,7 @@ import { call, put, spawn } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -87,10 +87,10 @@ const askForProfile = () =>
 export const rideTicketSagas: SagaGroup = () => [
   takeEvery(
     'RIDE_TICKET_MARK_AS_USED',
-    showSpinner(catchErrorAndAlert(markUsage, 'Ride ticket mark usage failed')),
+    showSpinnerAndErrors(markUsage, 'Ride ticket mark usage failed'),
   ),
   takeLatest(
     'RIDE_TICKET_CREATE_BASKET',
-    showSpinner(catchErrorAndAlert(createBasket, 'Ride ticket basket failed')),
+    showSpinnerAndErrors(createBasket, 'Ride ticket basket failed'),
   ),
 ];

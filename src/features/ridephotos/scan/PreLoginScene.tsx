@@ -9,7 +9,7 @@ import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActi
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Page } from '@/ui/layout/Page';
 import { removeScreen } from '@/ui/sheets/removeScreen';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -26,13 +26,7 @@ export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE
   }, [dispatch, isLoggedIn, key]);
   return (
     <Page header="floating" style={styles.content}>
-      <Heading
-        center
-        size="xl"
-        caps={false}
-        titleId="AppRidePhotosPreLoginTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle size="xl" titleId="AppRidePhotosPreLoginTitle" />
       <TextPlain
         center
         size="intermediate"

@@ -13,8 +13,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
 import { useUpgradeOptions } from './useUpgradeOptions';
@@ -38,13 +37,7 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
   };
   return (
     <Page header="floating" style={styles.content}>
-      <Heading
-        center
-        size="large"
-        caps={false}
-        titleId="TourPassUpgradeSceneTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="TourPassUpgradeSceneTitle" />
       <Img gold aria-hidden imageConfig={images.decorFleurDown} />
       {options.map(({ product, price }) => (
         <ShopTile

@@ -7,7 +7,7 @@ import type { ButtonTheme } from '@/ui/buttons/buttonThemes';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -27,14 +27,7 @@ export function ShopAlert({ titleId, textHtmlId, buttons }: Props) {
   return (
     <Page header="floating" style={styles.content}>
       <Img aria-hidden imageConfig={images.exclamation} width={PICTURE_SIZE} />
-      <Heading
-        center
-        caps={false}
-        size="xl"
-        titleId={titleId}
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle size="xl" titleId={titleId} style={styles.title} />
       <ParsedTextHtml
         center
         italic

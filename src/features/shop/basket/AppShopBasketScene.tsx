@@ -10,7 +10,7 @@ import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
@@ -56,13 +56,7 @@ export function AppShopBasketScene() {
         )
       }
     >
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="AppShopBasketTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="AppShopBasketTitle" />
       <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
       {isEmpty ? (
         <TextPlain

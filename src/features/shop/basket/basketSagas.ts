@@ -9,7 +9,7 @@ import {
   takeLeading,
   type SagaGroup,
 } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
@@ -113,9 +113,7 @@ function* applyMemberDiscount() {
 }
 
 const basketWorkers = {
-  MODIFY_BASKET_REQUEST: showSpinner(
-    catchErrorAndAlert(modifyBasket, 'Failed to modify the basket'),
-  ),
+  MODIFY_BASKET_REQUEST: showSpinnerAndErrors(modifyBasket, 'Failed to modify the basket'),
   TRY_APPLY_MEMBERSHIP_DISCOUNT_REQUEST: applyMemberDiscount,
   *MEMBER_LEFT({ payload }: MemberLeft) {
     // After an expired login the user may be in the middle of a payment.
@@ -142,7 +140,7 @@ export const basketSagas: SagaGroup = () => [
   }),
   takeLeading(
     'CONFIRM_BASKET_REQUEST',
-    showSpinner(catchErrorAndAlert(confirmBasketOf, 'Failed to confirm the basket')),
+    showSpinnerAndErrors(confirmBasketOf, 'Failed to confirm the basket'),
   ),
   takeLatest('TRACK_VIEW_CART', trackViewCart),
   takeLatest('TRACK_BEGIN_CHECKOUT', trackBeginCheckout),

@@ -8,9 +8,8 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Layout } from '@/ui/layout/Layout';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 
 import { MonthSwitch } from './MonthSwitch';
 import { parkDay } from './parkDay';
@@ -69,13 +68,7 @@ export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SC
     <Layout>
       <SceneBackground />
       <View style={[styles.head, { paddingTop }]}>
-        <Heading
-          center
-          caps={false}
-          size="large"
-          titleId={title}
-          color={colors.identity.shopGrey}
-        />
+        <PageTitle titleId={title} />
         <MonthSwitch
           name={month ? nameOf(month) : ''}
           hasPrevious={shown > 0}

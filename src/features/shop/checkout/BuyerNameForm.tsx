@@ -11,8 +11,7 @@ import { InputError } from '@/ui/forms/InputError';
 import { Layout } from '@/ui/layout/Layout';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { Heading } from '@/ui/text/Heading';
-import { colors } from '@/ui/theme/colors';
+import { PageTitle } from '@/ui/text/PageTitle';
 
 type Props<Field extends string> = {
   field: Field;
@@ -53,14 +52,7 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
         style={[styles.content, { paddingTop }]}
         onPress={Keyboard.dismiss}
       >
-        <Heading
-          center
-          caps={false}
-          size="xl"
-          titleId={titleId}
-          color={colors.identity.shopGrey}
-          style={styles.title}
-        />
+        <PageTitle size="xl" titleId={titleId} style={styles.title} />
         {input && (
           <ControlledInput
             control={control}

@@ -9,6 +9,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -27,14 +28,7 @@ export function PurchasePermissionScene() {
   };
   return (
     <Page header="floating" style={styles.content}>
-      <Heading
-        center
-        caps={false}
-        size="xl"
-        titleId="EmailPermissionNavTitle"
-        color={shopGrey}
-        style={styles.title}
-      />
+      <PageTitle size="xl" titleId="EmailPermissionNavTitle" style={styles.title} />
       <Img aria-hidden imageConfig={images.phoneHalf} width={smallDevice ? 130 : 220} />
       <Heading center size="large" titleId="EmailPermissionTitle" color={gold} />
       <ParsedTextHtml center textId="EmailPermissionPromptBody" color={shopGrey} fontSize={16} />

@@ -12,7 +12,7 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
@@ -53,14 +53,7 @@ export function ShopSummary() {
   useOneTimeBasket();
   return (
     <>
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="PurchaseSummarySceneNavTitle"
-        color={colors.identity.shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId="PurchaseSummarySceneNavTitle" style={styles.title} />
       {lines.map((line) => (
         <SummaryRow key={line.orderLineId} {...line} />
       ))}

@@ -1,8 +1,7 @@
-import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -84,29 +83,25 @@ function* setPermission({ gotPermission }: ReturnType<typeof setPermissionInPurc
   yield* call(continuePurchaseFlow);
 }
 
-/** Each step may call the server, so it shows the busy overlay. */
-const step = <A extends Action<string>>(worker: (action: A) => Generator, label: string) =>
-  showSpinner(catchErrorAndAlert(worker, label));
-
 export const purchaseFlowSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof startPurchaseFlowRequest>>(
     'START_PURCHASE_FLOW_REQUEST',
-    step(startPurchaseFlow, 'Failed starting the purchase flow'),
+    showSpinnerAndErrors(startPurchaseFlow, 'Failed starting the purchase flow'),
   ),
   takeLatest<ReturnType<typeof continuePurchaseFlowRequest>>(
     'CONTINUE_PURCHASE_FLOW_REQUEST',
-    step(continuePurchaseFlow, 'Failed continuing the purchase flow'),
+    showSpinnerAndErrors(continuePurchaseFlow, 'Failed continuing the purchase flow'),
   ),
   takeLatest<ReturnType<typeof setPermissionInPurchaseFlowRequest>>(
     'SET_PERMISSION_IN_PURCHASE_FLOW_REQUEST',
-    step(setPermission, 'Failed to set permission in purchase flow'),
+    showSpinnerAndErrors(setPermission, 'Failed to set permission in purchase flow'),
   ),
   takeLatest<ReturnType<typeof addPurchaseFirstNameRequest>>(
     'ADD_PURCHASE_FIRST_NAME_REQUEST',
-    step(addFirstName, 'Failed adding first name'),
+    showSpinnerAndErrors(addFirstName, 'Failed adding first name'),
   ),
   takeLatest<ReturnType<typeof addPurchaseLastNameRequest>>(
     'ADD_PURCHASE_LAST_NAME_REQUEST',
-    step(addLastName, 'Failed adding last name'),
+    showSpinnerAndErrors(addLastName, 'Failed adding last name'),
   ),
 ];

@@ -3,7 +3,7 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 import { hideAlert, showAlert, showChoice } from '@/core/alerts/alerts';
 import type { TextId } from '@/core/language/textIds';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
@@ -138,16 +138,13 @@ function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeO
 }
 
 export const mobilePaySagas: SagaGroup = () => [
-  takeLatest(
-    'MOBILE_PAY_REQUEST_PAYMENT',
-    showSpinner(catchErrorAndAlert(payInApp, 'Mobile pay failed')),
-  ),
+  takeLatest('MOBILE_PAY_REQUEST_PAYMENT', showSpinnerAndErrors(payInApp, 'Mobile pay failed')),
   takeLatest(
     'MOBILE_PAY_APPSTART_FINALIZE_ORDER_REQUEST',
-    showSpinner(catchErrorAndAlert(finishPayment, 'Finalize order at startup failed')),
+    showSpinnerAndErrors(finishPayment, 'Finalize order at startup failed'),
   ),
   takeLatest<ReturnType<typeof mobilePayPaymentCancel>>(
     'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT',
-    showSpinner(catchErrorAndAlert(cancelPayment, 'Cancel MobilePay payment failed')),
+    showSpinnerAndErrors(cancelPayment, 'Cancel MobilePay payment failed'),
   ),
 ];

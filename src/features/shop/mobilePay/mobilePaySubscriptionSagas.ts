@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { getOpenPayment } from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
@@ -54,7 +54,7 @@ function* watchReturns() {
 export const mobilePaySubscriptionSagas: SagaGroup = () => [
   takeLatest(
     'MOBILE_PAY_SUBSCRPTION_FINALIZE_PURCHASE_REQUEST',
-    showSpinner(catchErrorAndAlert(finishAgreement, 'Finalize MobilePay subscription failed')),
+    showSpinnerAndErrors(finishAgreement, 'Finalize MobilePay subscription failed'),
   ),
   takeLatest<ReturnType<typeof mobilePaySubscriptionForegroundListenerRequest>>(
     'MOBILE_PAY_SUBSCRIPTION_FOREGROUND_LISTENER_REQUEST',

@@ -10,7 +10,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -117,15 +117,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
 
   return (
     <UISelectSlider showBackButton={!isPaying} contentContainerStyle={styles.panel}>
-      <Heading
-        center
-        adjustsFontSizeToFit
-        caps={false}
-        size="large"
-        numberOfLines={2}
-        titleId="PaymentPurchaseTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle adjustsFontSizeToFit numberOfLines={2} titleId="PaymentPurchaseTitle" />
       <TextPlain
         center
         numberOfLines={2}

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Animated, Easing, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { swipeByKey } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
+import { SwipeThumb } from '@/ui/controls/SwipeThumb';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
@@ -23,8 +23,6 @@ const MARGIN = 4;
 const SWIPE_LENGTH = TRACK_WIDTH - KNOB_SIZE - 2 * MARGIN;
 /** A shorter swipe does not pay. */
 const MIN_SWIPE = SWIPE_LENGTH * 0.75;
-
-const always = () => true;
 
 /** Pays after a swipe to the end, so that an accidental touch or a double tap does not pay. */
 export function Swiper({ label, onPay }: Props) {
@@ -47,30 +45,16 @@ export function Swiper({ label, onPay }: Props) {
       slide(0);
     });
   };
-  const payByKey = () => slide(SWIPE_LENGTH, pay);
+  const slideAndPay = () => slide(SWIPE_LENGTH, pay);
+  const follow = (distance: number) => {
+    if (!isPaying.current) x.setValue(Math.min(Math.max(distance, 0), SWIPE_LENGTH));
+  };
+  const release = (distance: number) => {
+    if (isPaying.current) return;
+    if (distance > MIN_SWIPE) slideAndPay();
+    else slide(0);
+  };
 
-  const latest = useRef({ pay, slide });
-  latest.current = { pay, slide };
-  const [{ panHandlers }] = useState(() =>
-    PanResponder.create({
-      onStartShouldSetPanResponder: always,
-      onMoveShouldSetPanResponder: always,
-      // Prevents the list from taking over the gesture.
-      onPanResponderTerminationRequest: () => false,
-      onShouldBlockNativeResponder: always,
-      onPanResponderMove: (_, { dx }) => {
-        if (!isPaying.current) x.setValue(Math.min(Math.max(dx, 0), SWIPE_LENGTH));
-      },
-      onPanResponderRelease: (_, { dx }) => {
-        if (isPaying.current) return;
-        if (dx > MIN_SWIPE) latest.current.slide(SWIPE_LENGTH, latest.current.pay);
-        else latest.current.slide(0);
-      },
-      onPanResponderTerminate: () => {
-        if (!isPaying.current) latest.current.slide(0);
-      },
-    }),
-  );
   return (
     <View style={styles.track}>
       <TextView
@@ -83,21 +67,19 @@ export function Swiper({ label, onPay }: Props) {
         font={font}
         style={styles.label}
       />
-      <Animated.View
-        {...panHandlers}
-        {...swipeByKey(payByKey)}
-        role="button"
+      <SwipeThumb
         aria-label={label}
-        style={[styles.knob, inBrowser, { transform: [{ translateX: x }] }]}
+        onMove={follow}
+        onRelease={release}
+        onLost={() => release(0)}
+        onComplete={slideAndPay}
+        style={[styles.knob, { transform: [{ translateX: x }] }]}
       >
         <Img imageConfig={images.chevronRight} tintColor={colors.identity.rideDiamondGreen} />
-      </Animated.View>
+      </SwipeThumb>
     </View>
   );
 }
-
-/** Prevents the browser from scrolling the page during the swipe. */
-const inBrowser = { touchAction: 'none' } as ViewStyle;
 
 const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
 
@@ -111,14 +93,9 @@ const styles = StyleSheet.create({
   },
   label: { paddingLeft: KNOB_SIZE + 2 * MARGIN, paddingRight: 20 },
   knob: {
-    position: 'absolute',
     left: MARGIN,
     width: KNOB_SIZE,
     height: KNOB_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
     borderRadius: KNOB_SIZE / 2,
-    backgroundColor: colors.identity.white,
-    userSelect: 'none',
   },
 });

@@ -8,7 +8,7 @@ import {
   takeLeading,
   type SagaGroup,
 } from '@/core/sagas/sagaHelpers';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
@@ -171,20 +171,18 @@ export const purchaseSagas: SagaGroup = () => [
   // A second tap must not start a second payment.
   takeLeading(
     'START_PAYMENT_REQUEST',
-    showSpinner(catchErrorAndAlert(startPayment, 'Failed starting the payment')),
+    showSpinnerAndErrors(startPayment, 'Failed starting the payment'),
   ),
   takeLeading(
     'QUICK_PURCHASE_REQUEST',
-    showSpinner(catchErrorAndAlert(quickPurchase, 'Failed making quick purchase')),
+    showSpinnerAndErrors(quickPurchase, 'Failed making quick purchase'),
   ),
   // One at a time: the result of a payment can arrive from several sources.
   takeInTurn(
     actionTypes(endings),
-    showSpinner(
-      catchErrorAndAlert(function* (ending: Ending) {
-        yield* call(endings[ending.type] as (ending: Ending) => Generator, ending);
-      }, 'Failed placing the order'),
-    ),
+    showSpinnerAndErrors(function* (ending: Ending) {
+      yield* call(endings[ending.type] as (ending: Ending) => Generator, ending);
+    }, 'Failed placing the order'),
   ),
   takeLatest(
     'SET_SAVE_CREDIT_CARD_REQUEST',

@@ -11,10 +11,9 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { usePageRoom } from '@/ui/layout/pageRoom';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { Heading } from '@/ui/text/Heading';
 import { getLongWordWrapProps } from '@/ui/text/longWords';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
-import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { productPage, productText } from './productLook';
@@ -48,12 +47,9 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
         ) : (
           <View style={{ height: paddingTop }} />
         )}
-        <Heading
-          center
-          caps={false}
+        <PageTitle
           size="xl"
           {...getLongWordWrapProps(page?.productTitle)}
-          color={colors.identity.shopGrey}
           title={page?.productTitle}
           style={styles.title}
         />

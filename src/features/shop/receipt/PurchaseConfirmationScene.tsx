@@ -17,7 +17,7 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
@@ -65,14 +65,7 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   return (
     <Page header="floating" style={styles.content}>
       <Img aria-hidden imageConfig={images.veloraMan} resizeMode="contain" style={styles.man} />
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="PurchaseReceiptLoggedInTitle"
-        color={shopGrey}
-        style={styles.title}
-      />
+      <PageTitle titleId="PurchaseReceiptLoggedInTitle" style={styles.title} />
       <ParsedTextHtml
         center
         fontSize={17}

@@ -17,9 +17,8 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
 import { Georgia } from '@/ui/theme/fonts';
 
 import { RideTicketBar } from './RideTicketBar';
@@ -65,15 +64,7 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
         textStyle={Georgia.italic}
         style={styles.lead}
       />
-      <Heading
-        center
-        adjustsFontSizeToFit
-        caps={false}
-        size="xl"
-        numberOfLines={1}
-        title={title}
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle adjustsFontSizeToFit size="xl" numberOfLines={1} title={title} />
       <View style={styles.stepper}>
         <QuantityStepper
           count={quantity}

@@ -6,7 +6,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images, localizedImages, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
@@ -77,13 +77,7 @@ function TileBody(tile: ShopTileProps) {
   const or = localizedImages[useLanguage()].iconOr;
   return (
     <View style={styles.body}>
-      <Heading
-        center
-        caps={false}
-        size="large"
-        color={colors.identity.shopGrey}
-        title={tile.tileTitle}
-      />
+      <PageTitle title={tile.tileTitle} />
       {tile.tileSubtitle && (
         <ParsedTextHtml
           center

@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
@@ -25,13 +25,7 @@ export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'
   return (
     <Page header="floating" style={styles.content}>
       <TextPlain gold center size="medium" textId="AppShopUpsellUpgradePreTitle" />
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="AppShopUpsellUpgradeTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="AppShopUpsellUpgradeTitle" />
       <Img gold imageConfig={images.decorFleurDown} />
       <ParsedTextHtml
         center

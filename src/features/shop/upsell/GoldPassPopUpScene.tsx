@@ -10,7 +10,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { PopUp } from '@/ui/layout/PopUp';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -33,13 +33,7 @@ export function GoldPassPopUpScene() {
   return (
     <PopUp veil={veil}>
       <Img aria-hidden imageConfig={images.passBackgroundGold} width={140} />
-      <Heading
-        center
-        caps={false}
-        size="large"
-        titleId="GoldPassPopUpTitle"
-        color={colors.identity.shopGrey}
-      />
+      <PageTitle titleId="GoldPassPopUpTitle" />
       <TextPlain
         center
         size="medium"

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -22,7 +22,7 @@ const { shopGrey } = colors.identity;
 export const ActivationFrame = ({ picture, heading, text, children }: Props) => (
   <Page header="floating" style={styles.question} foot={children}>
     <Img imageConfig={picture} />
-    <Heading center caps={false} size="large" title={heading} color={shopGrey} />
+    <PageTitle title={heading} />
     <TextPlain center size="medium" text={text} color={shopGrey} />
   </Page>
 );

@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
-import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
+import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
@@ -95,14 +95,14 @@ export const zulSagas: SagaGroup = () => [
   // Ignore a second tap: cancelling the first request would not undo it on the server.
   takeLeading(
     'ACTIVATE_BENEFIT_REQUEST',
-    showSpinner(catchErrorAndAlert(activateBenefit, 'Benefit could not be added')),
+    showSpinnerAndErrors(activateBenefit, 'Benefit could not be added'),
   ),
   takeEvery(
     'MARK_BENEFIT_USED_REQUEST',
-    showSpinner(catchErrorAndAlert(markBenefitUsed, 'Benefit could not be marked as used')),
+    showSpinnerAndErrors(markBenefitUsed, 'Benefit could not be marked as used'),
   ),
   takeLatest<ReturnType<typeof refreshZulDataRequest>>(
     'REFRESH_ZUL_DATA_REQUEST',
-    showSpinner(catchErrorAndAlert(refreshZulData, 'Could not get new data')),
+    showSpinnerAndErrors(refreshZulData, 'Could not get new data'),
   ),
 ];

@@ -11,7 +11,7 @@ import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Separator } from '@/ui/lists/Separator';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
@@ -44,7 +44,7 @@ export const ZulBenefitDetail = memo(function ZulBenefitDetail({ benefit }: Prop
       <View style={styles.sheet}>
         {theme === 'gold' && !activatedStatuses.includes(status) && <GoldExclusive />}
         <View style={styles.texts}>
-          <Heading center caps={false} size="large" title={title} color={shopGrey} />
+          <PageTitle title={title} />
           <ParsedTextHtml color={shopGrey} fontSize={15} lineHeight={23} text={description} />
           <View style={styles.facts}>
             <Fact icon={images.clock} text={timeoutText} />

@@ -7,7 +7,7 @@ import { Button } from '@/ui/buttons/Button';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -35,7 +35,7 @@ export function IntroPage({ picture, titleId, bodyId, index }: Props) {
         <View style={styles.circle}>
           <Img gold imageConfig={picture} resizeMode="contain" style={styles.picture} />
         </View>
-        <Heading center caps={false} size="xl" titleId={titleId} color={shopGrey} />
+        <PageTitle size="xl" titleId={titleId} />
         <TextPlain center size="intermediate" textId={bodyId} color={shopGrey} />
         <Button
           round
