@@ -97,7 +97,10 @@ export const text = kind(toText);
 export const number = kind(toNumber);
 /** Kroner. */
 export const price = kind(toPrice);
-/** A point in time, in epoch milliseconds. */
+/**
+ * A point in time, in epoch milliseconds. The server sends it as "/Date(1766426400000)/": a text
+ * such as "2025-12-22" is read as a moment in 1970.
+ */
 export const date = kind(toTime);
 
 export const flag = kind((value) => truths.get(value));

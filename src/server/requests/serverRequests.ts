@@ -150,7 +150,10 @@ function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
   }
 }
 
-type AskOptions = RequestOptions & { method?: 'get' | 'post' };
+type AskOptions = RequestOptions & {
+  /** `post` if not set. With `get`, the data is sent in the address. */
+  method?: 'get' | 'post';
+};
 
 /**
  * Calls the park's server and returns what happened. A success without data counts as a failure,
