@@ -36,7 +36,7 @@ export function MoreFooter() {
             role="link"
             aria-label={name}
             style={styles.icon}
-            onPress={() => dispatch(rawLinkRequest(url, 'external'))}
+            onPress={() => dispatch(rawLinkRequest(url))}
           >
             <Img imageConfig={imageConfig} />
           </ButtonWrapper>
