@@ -9,7 +9,8 @@
  *
  * Steps run in the given order:
  *   --out FILE.png       saves what is on the screen now (--full: the whole page of a long one)
- *   --click "TEXT"       taps the first control or text with this text; also "#testId" and "css=..."
+ *   --click "TEXT"       taps the first control or text with exactly this text, or else the first that
+ *                        contains it; also "#testId" and "css=..."
  *   --fill "LABEL=TEXT"  types into the field with that label or placeholder
  *   --press KEY          presses a key        --scroll N     scrolls N points down
  *   --wait MS            waits                --link app:3   opens another link in the running app
@@ -56,16 +57,18 @@ function readOptions(words: string[]) {
 const linkPath = (target: string) =>
   target.startsWith('/') ? target : `/?link=${encodeURIComponent(target)}`;
 
-function find(page: Page, text: string) {
+async function find(page: Page, text: string) {
   if (text.startsWith('#')) return page.getByTestId(text.slice(1)).first();
   if (text.startsWith('css=')) return page.locator(text).first();
-  const named = (['button', 'link', 'tab', 'checkbox', 'switch', 'radio'] as const).map((role) =>
-    page.getByRole(role, { name: text }),
-  );
-  return named
-    .reduce((all, one) => all.or(one), page.getByText(text).or(page.getByLabel(text)))
-    .filter({ visible: true })
-    .first();
+  const named = (name: string | RegExp) =>
+    (['button', 'link', 'tab', 'checkbox', 'switch', 'radio'] as const)
+      .map((role) => page.getByRole(role, { name }))
+      .reduce((all, one) => all.or(one), page.getByText(name).or(page.getByLabel(name)))
+      .filter({ visible: true })
+      .first();
+  await named(text).waitFor({ timeout: 15_000 });
+  const exact = named(new RegExp(`^\\s*${text.replace(/\W/g, '\\$&')}\\s*$`, 'i'));
+  return (await exact.count()) > 0 ? exact : named(text);
 }
 
 const NO_REQUESTS_MS = 700;
@@ -95,7 +98,7 @@ const steps: Record<string, (page: Page, value: string, full: boolean) => Promis
     console.log(path);
   },
   click: async (page, text) => {
-    await find(page, text).click({ timeout: 15_000 });
+    await (await find(page, text)).click({ timeout: 15_000 });
     await page.waitForTimeout(300);
   },
   fill: (page, pair) => {
