@@ -12,6 +12,7 @@ import {
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
+import { compileEarly } from './compileEarly.mjs';
 import { compressFiles } from './compressFiles.mjs';
 import { exportApp } from './exportApp.mjs';
 import { installMissing, root } from './install.mjs';
@@ -26,6 +27,7 @@ const sources = [
   'babel.config.js',
   'metro.config.js',
   'package-lock.json',
+  'scripts/compileEarly.mjs',
   'scripts/compressFiles.mjs',
   'scripts/exportApp.mjs',
   'scripts/sharedParts.mjs',
@@ -63,6 +65,7 @@ export async function build(platform) {
   const printed = await exportApp({ platform, output: fresh, usesSettingsFile });
   if (platform === 'web') {
     deferSharedParts(fresh);
+    compileEarly(fresh);
     await compressFiles(fresh);
   }
   const target = join(root, 'dist', platform);

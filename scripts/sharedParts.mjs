@@ -39,19 +39,6 @@ function readLateImports(text, shared) {
 }
 
 /**
- * Puts each module function in parentheses. Browsers then compile it while the script is loading, not
- * when it is called. That saves a fifth of the first script's run time.
- */
-const compileEarly = (text) =>
-  text
-    .split(/\n(?=__d\(|__r\()/)
-    .map((code) => {
-      const end = moduleEnd.exec(code);
-      return end ? `__d((${code.slice('__d('.length, end.index)})${code.slice(end.index)}` : code;
-    })
-    .join('\n');
-
-/**
  * The bundler puts all modules that several lazy parts share into one script, and the page waits for
  * it. This function divides that script, so that each part loads only what it needs, when it opens.
  * `sharedParts.web.ts` reads the list that is written into the page.
@@ -127,7 +114,6 @@ export function deferSharedParts(output) {
     }
     code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
   }
-  code = compileEarly(code);
   // The script has changed, so it needs a new name: browsers cache scripts by name.
   const renamed = `${FOLDER}index-${hashOf(code)}.js`;
   rmSync(join(output, first));

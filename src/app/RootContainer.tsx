@@ -14,7 +14,6 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { InitialTracking } from './InitialTracking';
 import { MainNavigation } from './navigators/MainNavigation';
-import { DrawScreens } from './navigators/screenLayout';
 import { AndroidKillSwitchScene } from './start/AndroidKillSwitchScene';
 import { KillSwitchScene } from './start/KillSwitchScene';
 import { LoadingScene } from './start/LoadingScene';
@@ -87,10 +86,8 @@ export const RootContainer = memo(function RootContainer({ isReady }: { isReady:
         aria-hidden={!open || alertShown}
         style={[StyleSheet.absoluteFill, { opacity }]}
       >
-        {/* Without data, draw no screens: loading their pictures would slow down the data. */}
-        <DrawScreens value={contentReady || loadedFinished}>
-          <MainNavigation />
-        </DrawScreens>
+        {/* Before the data is there, screens would only delay it: they load their pictures. */}
+        {(contentReady || loadedFinished) && <MainNavigation />}
       </Animated.View>
       {open ? (
         <InitialTracking />

@@ -1,5 +1,6 @@
 import { use, type ReactNode } from 'react';
 
+import { idle } from '@/platform/idle';
 import '@/platform/sharedParts';
 
 export type Screen<Props> = (props: Props) => ReactNode;
@@ -50,12 +51,6 @@ export function lazyScreen<Props extends object>(
     return <Screen {...props} />;
   };
 }
-
-const idle = () =>
-  new Promise((resolve) => {
-    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve);
-    else setTimeout(resolve, 200);
-  });
 
 /** Loads the code of all remaining screens, one after the other, so that they open faster. */
 export async function fetchRemainingScreens() {

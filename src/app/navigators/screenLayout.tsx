@@ -1,12 +1,4 @@
-import {
-  Component,
-  createContext,
-  Suspense,
-  useContext,
-  type ErrorInfo,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import { Component, Suspense, type ErrorInfo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { crashReporting } from '@/platform/crashReporting';
@@ -71,16 +63,6 @@ const loadingSpinner = (
   </View>
 );
 
-/**
- * False while the first loading screen waits for data, so that the screens behind it are not
- * rendered yet.
- */
-export const DrawScreens = createContext(true);
-
-function WhenWanted({ children }: { children: ReactElement }) {
-  return useContext(DrawScreens) && <Suspense fallback={loadingSpinner}>{children}</Suspense>;
-}
-
 type LayoutProps = {
   children: ReactElement;
   navigation: { canGoBack: () => boolean; goBack: () => void };
@@ -90,7 +72,7 @@ type LayoutProps = {
 export const screenLayout = ({ children, navigation }: LayoutProps) => (
   <InFront style={styles.fill}>
     <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>
-      <WhenWanted>{children}</WhenWanted>
+      <Suspense fallback={loadingSpinner}>{children}</Suspense>
     </ScreenBoundary>
   </InFront>
 );

@@ -5,6 +5,7 @@ import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { perRun } from '@/platform/perRun';
+import { idle } from '@/platform/idle';
 import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
 import { images } from '@/ui/images/images';
@@ -16,6 +17,7 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 const thisRun = perRun(() => ({ isStarted: false }));
 
 const LoadingSceneAnimation = lazyOptional(async () => {
+  if (!hasAllParts) await idle();
   const part = await import('./LoadingSceneAnimation');
   return part.LoadingSceneAnimation;
 });

@@ -12,15 +12,15 @@ type TableBookingState = {
   /** The results of the last successful search. */
   places: FreePlace[];
   persons: number;
-  /** The earliest time that the visitor wants. */
-  from: ParkMinute;
+  /** The earliest time that the visitor wants. Not set: now. */
+  from?: ParkMinute;
 };
 
 const fromNow = () => toBookable(getParkMinute());
 
 const slice = createSlice({
   name: 'tableBooking',
-  initialState: (): TableBookingState => ({ places: [], persons: 2, from: fromNow() }),
+  initialState: (): TableBookingState => ({ places: [], persons: 2 }),
   reducers: {
     setTableBookingPlaces: (state, { payload }: PayloadAction<FreePlace[]>) => ({
       ...state,
@@ -62,7 +62,7 @@ const noTimes: FreePlace['availableTimes'] = [];
 
 export const tableBookingSelector = {
   persons: (state: AppState) => state.tableBooking.persons,
-  from: (state: AppState) => state.tableBooking.from,
+  from: (state: AppState) => state.tableBooking.from ?? fromNow(),
   hasPlaces: (state: AppState) => found(state).length > 0,
   /** Results without restaurants that are missing in the park's data. */
   places: createAppSelector([foodSelector.foods, found], (foods, places): TableBookingPlace[] =>
