@@ -1,5 +1,8 @@
-import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+
+/** Into how many scripts the first one is divided. More than four gain nothing. */
+const PARTS = 4;
 
 /**
  * Chrome compiles all functions of a script with this first line in the background, while the script
@@ -8,7 +11,34 @@ import { join } from 'node:path';
  */
 const FIRST_LINE = '//# allFunctionsCalledOnLoad\n';
 
+/** Divides a script between its modules into parts of about the same length. */
+function divide(code) {
+  const parts = [];
+  let length = 0;
+  for (const module of code.split(/\n(?=__d\(|__r\()/)) {
+    if (length >= (code.length / PARTS) * parts.length) parts.push([]);
+    parts.at(-1).push(module);
+    length += module.length;
+  }
+  return parts.map((modules) => modules.join('\n'));
+}
+
+/** Makes browsers compile the app's scripts in the background, the parts of the first one side by side. */
 export function compileEarly(folder) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const [tag, first] = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/.exec(html);
+  const tags = divide(readFileSync(join(folder, first), 'utf8')).map((code, index) => {
+    const name = first.replace('/index-', `/index${index + 1}-`);
+    writeFileSync(join(folder, name), code);
+    return tag.replace(first, name);
+  });
+  rmSync(join(folder, first));
+  writeFileSync(
+    page,
+    html.replace(tag, () => tags.join('')),
+  );
+
   const names = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
   for (const file of names.map((name) => join(folder, name))) {
     writeFileSync(file, FIRST_LINE + readFileSync(file, 'utf8'));

@@ -52,7 +52,7 @@ async function bench() {
   const frames: Awaited<ReturnType<typeof measureHomeFrames>>[] = [];
   // Both apps take turns, so that other work on the machine slows both down equally.
   for (let round = 0; round < ROUNDS; round += 1) {
-    const wordIsShown = `document.body.textContent.includes('Hello')`;
+    const wordIsShown = `document.body?.textContent.includes('Hello')`;
     visits.blank.push(await measureVisits(browser, join(blank, 'web'), wordIsShown));
     visits.ours.push(await measureVisits(browser, join(ours, 'web'), tabsAreUsable));
     frames.push(await measureHomeFrames(browser, join(ours, 'web')));

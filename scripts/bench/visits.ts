@@ -55,6 +55,27 @@ async function recordFiles(devTools: CDPSession) {
   return files;
 }
 
+/**
+ * The time from the request of the page until `isReady` is true. Asks the browser directly, because
+ * the browser library would first compile thousands of lines of its own in the page.
+ */
+async function secondsUntil(devTools: CDPSession, isReady: string) {
+  const { result, exceptionDetails } = await devTools.send('Runtime.evaluate', {
+    expression: `new Promise((resolve, reject) => {
+      const check = () => {
+        if (${isReady}) resolve(performance.now() / 1000);
+        else if (performance.now() > 120_000) reject(new Error('The page was not ready in time'));
+        else setTimeout(check, 30);
+      };
+      check();
+    })`,
+    awaitPromise: true,
+    returnByValue: true,
+  });
+  if (exceptionDetails) throw new Error(exceptionDetails.exception?.description);
+  return Number(result.value);
+}
+
 async function visit(context: BrowserContext, address: string, isReady: string): Promise<Visit> {
   const page = await context.newPage();
   const devTools = await context.newCDPSession(page);
@@ -62,13 +83,9 @@ async function visit(context: BrowserContext, address: string, isReady: string):
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
   await devTools.send('Network.emulateNetworkConditions', network);
   await page.goto(address, { waitUntil: 'commit' });
-  const time = await page.waitForFunction<number | false>(
-    `${isReady} && performance.now()`,
-    undefined,
-    { polling: 30, timeout: 120_000 },
-  );
+  const seconds = await secondsUntil(devTools, isReady);
   const result = {
-    seconds: Number(await time.jsonValue()) / 1000,
+    seconds,
     files: [...files.values()].map((file) => ({ ...file })),
   };
   // Waits until the remaining files are loaded and cached for the next visit.

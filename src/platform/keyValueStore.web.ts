@@ -1,14 +1,28 @@
-import { createStore, del, get, set } from 'idb-keyval';
+import { createStore, del, entries, get, set } from 'idb-keyval';
 
 import type { KeyValueStore } from './keyValueStore.types';
 
 // IndexedDB, because the server's lists can exceed the 5 MB limit of localStorage.
 const createDatabase = (): KeyValueStore => {
   const database = createStore('velora', 'entries');
+  // One request for all entries instead of one for each of the hundred that the start needs.
+  const atStart = entries<string, string>(database).then((list) => new Map(list));
+  /** Keys that were read or written since the page was opened: for these, ask the database. */
+  const used = new Set<string>();
   return {
-    getItem: async (key) => (await get<string>(key, database)) ?? null,
-    setItem: (key, text) => set(key, text, database),
-    removeItem: (key) => del(key, database),
+    getItem: async (key) => {
+      if (used.has(key)) return (await get<string>(key, database)) ?? null;
+      used.add(key);
+      return (await atStart).get(key) ?? null;
+    },
+    setItem: (key, text) => {
+      used.add(key);
+      return set(key, text, database);
+    },
+    removeItem: (key) => {
+      used.add(key);
+      return del(key, database);
+    },
   };
 };
 

@@ -1,3 +1,5 @@
+import { createSelector } from '@reduxjs/toolkit';
+
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
 import { danishTexts } from './danishTexts';
@@ -10,16 +12,22 @@ import { getCurrentLanguage } from './languageService';
 export const getCurrentTexts = (): Texts =>
   getCurrentLanguage() === 'da' ? danishTexts : englishTexts;
 
-/** The built-in texts, replaced by the server's texts where those are not empty. */
-export function assembleTexts(items: readonly LabelItem[]): Texts {
-  const labels = items.flatMap((item) => Object.entries(item.labels));
-  const written = labels.filter(([, text]) => text);
-  return {
-    ...getCurrentTexts(),
-    // The park's editors write a line break as backslash and n.
-    ...Object.fromEntries(written.map(([id, text]) => [id, text.replaceAll('\\n', '\n')])),
-  };
-}
+/**
+ * The built-in texts, replaced by the server's texts where those are not empty. Returns the same object
+ * for the same items, so that the screens are not rendered again.
+ */
+export const assembleTexts = createSelector(
+  [getCurrentTexts, (items: readonly LabelItem[]) => items],
+  (builtIn, items): Texts => {
+    const labels = items.flatMap((item) => Object.entries(item.labels));
+    const written = labels.filter(([, text]) => text);
+    return {
+      ...builtIn,
+      // The park's editors write a line break as backslash and n.
+      ...Object.fromEntries(written.map(([id, text]) => [id, text.replaceAll('\\n', '\n')])),
+    };
+  },
+);
 
 /** All texts of the current language, with the server's texts that are stored on the phone. */
 export function textsFromStorage(): Texts {
