@@ -1,6 +1,8 @@
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { hashOf } from './sharedParts.mjs';
+
 /** Into how many scripts the first one is divided. More than four gain nothing. */
 const PARTS = 4;
 
@@ -28,16 +30,14 @@ export function compileEarly(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [tag, first] = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/.exec(html);
-  const tags = divide(readFileSync(join(folder, first), 'utf8')).map((code, index) => {
-    const name = first.replace('/index-', `/index${index + 1}-`);
+  const parts = divide(readFileSync(join(folder, first), 'utf8'));
+  rmSync(join(folder, first));
+  const tags = parts.map((code) => {
+    const name = first.replace(/index-.*/, `index-${hashOf(code)}.js`);
     writeFileSync(join(folder, name), code);
     return tag.replace(first, name);
   });
-  rmSync(join(folder, first));
-  writeFileSync(
-    page,
-    html.replace(tag, () => tags.join('')),
-  );
+  writeFileSync(page, html.replace(tag, tags.join('')));
 
   const names = readdirSync(folder, { recursive: true }).filter((name) => name.endsWith('.js'));
   for (const file of names.map((name) => join(folder, name))) {

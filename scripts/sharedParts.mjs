@@ -8,7 +8,8 @@ const FIRST_PARTS = /\/(HomeScene|LoadingSceneAnimation)-/;
 /** Modules that the same parts share get a separate script if they have more characters than this. */
 const OWN_SCRIPT = 40_000;
 
-const hashOf = (code) => createHash('sha256').update(code).digest('hex').slice(0, 32);
+/** For the names of scripts: browsers cache scripts by name. */
+export const hashOf = (code) => createHash('sha256').update(code).digest('hex').slice(0, 32);
 
 /** Each module ends with its id and the ids that it needs. `paths` has the scripts of lazy parts. */
 const moduleEnd = /,(\d+),(\[[\d,]*\]|\{[^{}]*"paths":\{[^{}]*\}\})\);?\s*$/;
@@ -114,7 +115,7 @@ export function deferSharedParts(output) {
     }
     code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
   }
-  // The script has changed, so it needs a new name: browsers cache scripts by name.
+  // The script has changed, so it needs a new name.
   const renamed = `${FOLDER}index-${hashOf(code)}.js`;
   rmSync(join(output, first));
   writeFileSync(join(output, renamed), code);

@@ -6,7 +6,10 @@ import type { KeyValueStore } from './keyValueStore.types';
 const createDatabase = (): KeyValueStore => {
   const database = createStore('velora', 'entries');
   // One request for all entries instead of one for each of the hundred that the start needs.
-  const atStart = entries<string, string>(database).then((list) => new Map(list));
+  const atStart = entries<string, string>(database).then(
+    (list) => new Map(list),
+    () => new Map<string, string>(),
+  );
   /** Keys that were read or written since the page was opened: for these, ask the database. */
   const used = new Set<string>();
   return {
