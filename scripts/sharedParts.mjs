@@ -46,7 +46,7 @@ function readLateImports(text, shared) {
  */
 export function deferSharedParts(output) {
   const page = join(output, 'index.html');
-  let html = readFileSync(page, 'utf8');
+  const html = readFileSync(page, 'utf8');
   const tag = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/.exec(html);
   if (!tag) return;
 
@@ -115,13 +115,11 @@ export function deferSharedParts(output) {
     }
     code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
   }
-  // The script has changed, so it needs a new name.
-  const renamed = `${FOLDER}index-${hashOf(code)}.js`;
-  rmSync(join(output, first));
-  writeFileSync(join(output, renamed), code);
+  writeFileSync(join(output, first), code);
 
-  html = html
-    .replace(tag[0], () => `<script>globalThis.sharedParts=${JSON.stringify(list)}</script>`)
-    .replace(first, renamed);
-  writeFileSync(page, html);
+  const listScript = `<script>globalThis.sharedParts=${JSON.stringify(list)}</script>`;
+  writeFileSync(
+    page,
+    html.replace(tag[0], () => listScript),
+  );
 }

@@ -17,6 +17,7 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 const thisRun = perRun(() => ({ isStarted: false }));
 
 const LoadingSceneAnimation = lazyOptional(async () => {
+  // A slow phone's browser draws the home screen first.
   if (!hasAllParts) await idle();
   const part = await import('./LoadingSceneAnimation');
   return part.LoadingSceneAnimation;
