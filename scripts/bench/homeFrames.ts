@@ -56,6 +56,10 @@ const countFrames = `(() => {
   };
 })()`;
 
+const farthestScroll = `Math.max(
+  ...[...document.querySelectorAll('div')].map((element) => element.scrollTop),
+)`;
+
 type Point = { x: number; y: number };
 
 const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -94,21 +98,24 @@ async function measureFlicks(page: Page, from: Point, to: Point): Promise<FrameF
 /** Scrolls through 500 shows and 100 campaigns, with a processor that is 4 times slower. */
 export async function measureHomeFrames(browser: Browser, web: string) {
   const { address, close } = await serveApp(0, web);
+  // The app starts only when the park is filled. Otherwise it may keep the first records it gets.
   const { page, park, context } = await openApp(browser, {
     address,
+    path: '/park/blank',
     stored: questionsAnswered,
   });
   try {
     fillPark(park);
-    await page.reload();
+    await page.goto(address);
     const shows = page.getByText('DAGENS PROGRAM');
     await shows.waitFor({ timeout: 60_000 });
     await page.waitForTimeout(5000);
     const { y = 0 } = (await shows.boundingBox()) ?? {};
-    return {
-      sideways: await measureFlicks(page, { x: 330, y: y + 120 }, { x: 50, y: y + 120 }),
-      down: await measureFlicks(page, { x: 200, y: 620 }, { x: 200, y: 200 }),
-    };
+    const sideways = await measureFlicks(page, { x: 330, y: y + 120 }, { x: 50, y: y + 120 });
+    const down = await measureFlicks(page, { x: 200, y: 620 }, { x: 200, y: 200 });
+    const scrolled = await page.evaluate<number>(farthestScroll);
+    if (scrolled < FLICKS * 1000) throw new Error(`The home tab scrolled only ${scrolled} points.`);
+    return { sideways, down };
   } finally {
     await context.close();
     close();

@@ -1,6 +1,5 @@
-import { Image, View } from 'react-native';
-
 import type { ClippedPictureType } from './ClippedPicture.types';
+import { ImgElement } from './ImgElement.web';
 
 /** Uses CSS: the SVG package would make the page much larger. */
 export const ClippedPicture: ClippedPictureType = ({
@@ -11,13 +10,12 @@ export const ClippedPicture: ClippedPictureType = ({
   pictureHeight,
   color,
 }) => (
-  <div style={{ width, height, overflow: 'hidden', clipPath: `path("${path}")` }}>
-    <View style={{ backgroundColor: color }}>
-      <Image
-        source={typeof source === 'string' ? { uri: source } : source}
-        resizeMode="cover"
-        style={{ width, height: pictureHeight }}
-      />
-    </View>
+  <div
+    style={{ position: 'relative', width, height, clipPath: `path("${path}")`, background: color }}
+  >
+    <ImgElement
+      src={typeof source === 'string' ? source : (source as { uri?: string }).uri}
+      style={{ height: pictureHeight, objectFit: 'cover' }}
+    />
   </div>
 );

@@ -10,7 +10,9 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { BundledPicture } from '@/platform/BundledPicture';
 import { colors } from '@/ui/theme/colors';
+import { isMoving } from '@/ui/theme/isMoving';
 
 import type { ImageConfig } from './images';
 
@@ -31,6 +33,8 @@ type Props = Omit<
   /** Drawn on top of the picture. */
   children?: ReactNode;
 };
+
+const MovingPicture = Animated.createAnimatedComponent(BundledPicture);
 
 /** Draws a picture from `images`. */
 export const Img = memo(function Img({
@@ -67,7 +71,14 @@ export const Img = memo(function Img({
       </ImageBackground>
     );
   }
-  return <Animated.Image {...rest} source={imageConfig.image} style={[size, style, tint]} />;
+  const Drawn = isMoving(style) ? MovingPicture : BundledPicture;
+  return (
+    <Drawn
+      {...rest}
+      source={imageConfig.image}
+      style={[size, style as StyleProp<ImageStyle>, tint]}
+    />
+  );
 }, deepEqual);
 
 /** A side of 0 is set by the caller's style, so there are no proportions to keep. */

@@ -1,16 +1,14 @@
-import { Image, ImageBackground, type ImageProps } from 'expo-image';
-import { memo, useState, type ReactNode } from 'react';
+import { memo, useState, type ComponentProps } from 'react';
 
+import { NetworkPicture } from '@/platform/NetworkPicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 
-type ImgNetworkProps = Omit<ImageProps, 'source'> & {
+type ImgNetworkProps = Omit<ComponentProps<typeof NetworkPicture>, 'address'> & {
   /** Without an address nothing is drawn; "/…" is a picture on the park's server. */
   url: string | null | undefined;
-  /** Shown when the picture cannot be loaded. */
-  fallbackSource?: ImageProps['source'];
+  /** The address of the picture that is shown when the first one cannot be loaded. */
+  fallbackSource?: string;
   hideSpinner?: boolean;
-  /** Drawn on top of the picture. */
-  children?: ReactNode;
 };
 
 const wholeBox = { width: '100%', height: '100%' } as const;
@@ -27,18 +25,16 @@ export const ImgNetwork = memo(function ImgNetwork({
 }: ImgNetworkProps) {
   const [failedUrl, setFailedUrl] = useState<string>();
   if (!url) return null;
-  const Drawn = others.children ? ImageBackground : Image;
   const source = url.startsWith('/') ? `${getServerUrl() || ''}${url}` : url;
   return (
-    <Drawn
+    <NetworkPicture
       {...others}
-      cachePolicy="memory-disk"
+      address={failedUrl === url && fallbackSource ? fallbackSource : source}
       contentFit={contentFit}
-      source={failedUrl === url && fallbackSource ? fallbackSource : source}
       style={style}
-      onError={(event) => {
+      onError={() => {
         setFailedUrl(url);
-        onError?.(event);
+        onError?.();
       }}
     />
   );

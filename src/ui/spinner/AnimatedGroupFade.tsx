@@ -29,6 +29,8 @@ export function AnimatedGroupFade({
   if (show && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
+    // In a browser, React renders each step of a fade, even if there is nothing to see.
+    if (!isDrawn) return;
     const fade = Animated.timing(opacity, {
       toValue: show ? 1 : 0,
       duration: show ? durationIn : durationOut,
@@ -38,7 +40,7 @@ export function AnimatedGroupFade({
       if (finished && !show) setIsDrawn(false);
     });
     return () => fade.stop();
-  }, [opacity, show, durationIn, durationOut]);
+  }, [opacity, show, isDrawn, durationIn, durationOut]);
 
   return (
     <Animated.View testID={name} style={[styles.group, style, { opacity }]}>

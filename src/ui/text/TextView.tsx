@@ -1,10 +1,11 @@
-import { Animated, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { Animated, type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { fitText } from '@/platform/fittingText';
 import { colors, type ColorName } from '@/ui/theme/colors';
 import { FontPresets, Georgia, type FontPreset } from '@/ui/theme/fonts';
+import { isMoving } from '@/ui/theme/isMoving';
 
 import { adjustFontValues } from './fontSpace';
 
@@ -58,14 +59,15 @@ export function TextView({
     textAlign: (right && 'right') || (left && 'left') || (center && 'center') || textAlign,
   };
   const styles = [baseStyle, ...[style as TextStyle].flat(9)];
+  const Drawn = isMoving(style) ? Animated.Text : Text;
   return (
-    <Animated.Text
+    <Drawn
       ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}
       allowFontScaling={false}
       {...others}
       style={noPadding ? styles : [...styles, adjustFontValues(styles)]}
     >
       {caps ? words.toUpperCase() : words}
-    </Animated.Text>
+    </Drawn>
   );
 }

@@ -61,7 +61,7 @@ export const layout: GalleryPage = {
       'does not load',
       <ImgNetwork
         url="/media/nothing.jpg"
-        fallbackSource={{ uri: '/media/carousel.jpg' }}
+        fallbackSource="/media/carousel.jpg"
         style={{ height: 120 }}
       />,
     ],

@@ -1,0 +1,5 @@
+import { Image } from 'react-native';
+
+import type { BundledPictureType } from './BundledPicture.types';
+
+export const BundledPicture: BundledPictureType = Image;

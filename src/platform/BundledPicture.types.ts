@@ -1,0 +1,5 @@
+import type { ComponentType } from 'react';
+import type { ImageProps } from 'react-native';
+
+/** A picture that is packaged with the app. Browsers know the modes "cover", "contain" and "stretch". */
+export type BundledPictureType = ComponentType<ImageProps>;

@@ -1,0 +1,32 @@
+import { type ImageResizeMode, StyleSheet, View } from 'react-native';
+
+import type { BundledPictureType } from './BundledPicture.types';
+import { ImgElement } from './ImgElement.web';
+
+const fits: Partial<Record<ImageResizeMode, 'contain' | 'fill'>> = {
+  contain: 'contain',
+  stretch: 'fill',
+};
+
+/** React Native's own component for browsers renders each picture three times. */
+export const BundledPicture: BundledPictureType = ({
+  source,
+  resizeMode = 'cover',
+  alt,
+  style,
+  ...others
+}) => {
+  const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
+  return (
+    <View {...others} style={[styles.frame, box]}>
+      <ImgElement
+        src={(source as { uri?: string }).uri}
+        alt={alt}
+        tintColor={tintColor as string}
+        style={{ objectFit: fits[resizeMode] ?? 'cover' }}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -1,0 +1,33 @@
+import { useId, type ComponentProps, type CSSProperties } from 'react';
+
+type ImgElementProps = ComponentProps<'img'> & {
+  /** Colours all parts that are not transparent. */
+  tintColor?: string;
+};
+
+/** An `<img>` that covers its container. */
+export function ImgElement({ tintColor, src, alt = '', style, ...others }: ImgElementProps) {
+  const tint = useId();
+  return (
+    <>
+      {tintColor && (
+        <svg aria-hidden width={0} height={0} style={{ position: 'absolute' }}>
+          <filter id={tint}>
+            <feFlood floodColor={tintColor} />
+            <feComposite in2="SourceAlpha" operator="in" />
+          </filter>
+        </svg>
+      )}
+      <img
+        {...others}
+        // After `loading`, or the browser fetches pictures that are far away.
+        src={src}
+        alt={alt}
+        draggable={false}
+        style={{ ...covering, ...(tintColor && { filter: `url(#${tint})` }), ...style }}
+      />
+    </>
+  );
+}
+
+const covering: CSSProperties = { position: 'absolute', inset: 0, width: '100%', height: '100%' };

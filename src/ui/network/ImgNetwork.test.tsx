@@ -1,0 +1,20 @@
+import { fireEvent, render } from '@testing-library/react';
+
+import { ImgNetwork } from './ImgNetwork';
+
+test('a list reuses a picture: the old one disappears at once, and a known one appears at once', () => {
+  const draw = (url: string) => <ImgNetwork url={url} transition={200} />;
+  const { container, rerender } = render(draw('https://velora.test/a.jpg'));
+  const picture = () => {
+    const { src, style } = container.querySelector('img') as HTMLImageElement;
+    return [src.slice(-5), style.opacity !== '0'];
+  };
+  const load = () => fireEvent.load(container.querySelector('img') as HTMLImageElement);
+  expect(picture()).toEqual(['a.jpg', false]);
+  load();
+  expect(picture()).toEqual(['a.jpg', true]);
+  rerender(draw('https://velora.test/b.jpg'));
+  expect(picture()).toEqual(['b.jpg', false]);
+  rerender(draw('https://velora.test/a.jpg'));
+  expect(picture()).toEqual(['a.jpg', true]);
+});
