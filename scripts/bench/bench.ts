@@ -39,7 +39,7 @@ function print({ name, unit, digits = 0, blank: theirs, ours: own, atMost, atLea
   const limit =
     atMost !== undefined ? `at most ${atMost}` : atLeast !== undefined ? `at least ${atLeast}` : '';
   const isKept = median(own) <= (atMost ?? Infinity) && median(own) >= (atLeast ?? -Infinity);
-  const cells = [name.padEnd(44), (theirs ? show(theirs) : '').padEnd(20), show(own).padEnd(22)];
+  const cells = [name.padEnd(52), (theirs ? show(theirs) : '').padEnd(20), show(own).padEnd(22)];
   console.log(`${cells.join('')}${limit && `${limit.padEnd(15)}${isKept ? 'kept' : 'NOT KEPT'}`}`);
 }
 
@@ -68,7 +68,7 @@ async function bench() {
   const fetched = (list: typeof visits.ours) =>
     list.map(({ first }) => first.files.reduce((sum, { kilobytes }) => sum + kilobytes, 0));
 
-  console.log(''.padEnd(44) + 'blank app'.padEnd(20) + 'ours');
+  console.log(''.padEnd(52) + 'blank app'.padEnd(20) + 'ours');
   const first = seconds('first');
   print({ name: 'first visit until the tabs can be used, slow', ...first, atMost: 4.8 });
   print({ name: 'second visit, slow', ...seconds('second'), atMost: 1.9 });
