@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { smallDevice } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { useDialogFocus } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -57,7 +58,7 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   );
 }
 
-const MARGIN = 80;
+const MARGIN = smallDevice ? 40 : 80;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 40 },
