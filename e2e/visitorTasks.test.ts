@@ -128,7 +128,11 @@ const tasks: Task[] = [
         await tap(page, 'Change language');
         await tap(page, 'Dansk');
         await sees(page, 'Dine fordele');
-        await page.waitForTimeout(3000);
+        let requests;
+        do {
+          requests = park.log.length;
+          await page.waitForTimeout(2000);
+        } while (park.log.length > requests);
       }
       await tapAll(page, language, [
         { da: 'Varm kakao', en: 'Varm kakao' },
