@@ -5,8 +5,18 @@ type ImgElementProps = ComponentProps<'img'> & {
   tintColor?: string;
 };
 
-/** An `<img>` that covers its container. */
-export function ImgElement({ tintColor, src, alt = '', style, ...others }: ImgElementProps) {
+/**
+ * An `<img>` that covers its container. It is new for each picture, so the old one disappears at
+ * once, and invisible if its picture cannot be loaded.
+ */
+export function ImgElement({
+  tintColor,
+  src,
+  alt = '',
+  style,
+  onError,
+  ...others
+}: ImgElementProps) {
   const tint = useId();
   return (
     <>
@@ -19,12 +29,18 @@ export function ImgElement({ tintColor, src, alt = '', style, ...others }: ImgEl
         </svg>
       )}
       <img
+        key={src}
         {...others}
         // After `loading`, or the browser fetches pictures that are far away.
         src={src}
         alt={alt}
         draggable={false}
         style={{ ...covering, ...(tintColor && { filter: `url(#${tint})` }), ...style }}
+        onError={(event) => {
+          // Otherwise the browser draws its own sign.
+          event.currentTarget.style.visibility = 'hidden';
+          onError?.(event);
+        }}
       />
     </>
   );

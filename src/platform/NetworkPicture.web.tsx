@@ -28,7 +28,6 @@ export const NetworkPicture: NetworkPictureType = ({
 }) => (
   <View {...others} style={[styles.frame, style]}>
     <ImgElement
-      key={address}
       loading="lazy"
       src={address}
       alt={alt}

@@ -18,3 +18,12 @@ test('a list reuses a picture: the old one disappears at once, and a known one a
   rerender(draw('https://velora.test/a.jpg'));
   expect(picture()).toEqual(['a.jpg', true]);
 });
+
+test('a picture that cannot be loaded is invisible, and the next one is not', () => {
+  const { container, rerender } = render(<ImgNetwork url="https://velora.test/gone.jpg" />);
+  const picture = () => container.querySelector('img') as HTMLImageElement;
+  fireEvent.error(picture());
+  expect(picture().style.visibility).toBe('hidden');
+  rerender(<ImgNetwork url="https://velora.test/a.jpg" />);
+  expect(picture().style.visibility).toBe('');
+});
