@@ -56,6 +56,7 @@ const countFrames = `(() => {
   };
 })()`;
 
+/** How far the list is scrolled that is scrolled the farthest, in points. */
 const farthestScroll = `Math.max(
   ...[...document.querySelectorAll('div')].map((element) => element.scrollTop),
 )`;

@@ -6,8 +6,8 @@ type ImgElementProps = ComponentProps<'img'> & {
 };
 
 /**
- * An `<img>` that covers its container. It is new for each picture, so the old one disappears at
- * once, and invisible if its picture cannot be loaded.
+ * An `<img>` that covers its container. When the address changes, the old picture disappears at once.
+ * A picture that cannot be loaded stays invisible.
  */
 export function ImgElement({
   tintColor,
