@@ -2,4 +2,4 @@ import { Image } from 'react-native';
 
 import type { BundledPictureType } from './BundledPicture.types';
 
-export const BundledPicture: BundledPictureType = Image;
+export const BundledPicture = Image as BundledPictureType;

@@ -14,6 +14,8 @@ export const BundledPicture: BundledPictureType = ({
   resizeMode = 'cover',
   alt,
   style,
+  onLoad,
+  onError,
   ...others
 }) => {
   const { tintColor, ...box } = StyleSheet.flatten(style) ?? {};
@@ -24,6 +26,8 @@ export const BundledPicture: BundledPictureType = ({
         alt={alt}
         tintColor={tintColor as string}
         style={{ objectFit: fits[resizeMode] ?? 'cover' }}
+        onLoad={onLoad}
+        onError={onError}
       />
     </View>
   );

@@ -4,20 +4,20 @@ import {
   Animated,
   type ColorValue,
   ImageBackground,
-  type ImageProps,
   type ImageStyle,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 
 import { BundledPicture } from '@/platform/BundledPicture';
+import type { BundledPictureProps } from '@/platform/BundledPicture.types';
 import { colors } from '@/ui/theme/colors';
 import { isMoving } from '@/ui/theme/isMoving';
 
 import type { ImageConfig } from './images';
 
 type Props = Omit<
-  ImageProps,
+  BundledPictureProps,
   'source' | 'width' | 'height' | 'tintColor' | 'style' | 'children'
 > & {
   imageConfig: ImageConfig | undefined;
