@@ -1,6 +1,9 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
+  DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu, men koden virker.',
+  LanguageNotLoaded:
+    'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',
   GeneralNoInternetDescription: 'Du er vist offline. Tjek din internetforbindelse, og prøv igen.',
   GeneralTimeoutDescription: 'Det tog for lang tid. Prøv igen om lidt.',
   ErrorTitleGeneric: 'Det gik ikke',

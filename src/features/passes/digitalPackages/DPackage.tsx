@@ -88,6 +88,9 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Pro
           ))}
         </View>
         <Img gold aria-hidden imageConfig={images.decorFleurDown} />
+        {!details && (
+          <TextPlain center size="large" textId="DigitalPackageNoContents" color={textColor} />
+        )}
         {parts.length > 0 && (
           <View style={styles.parts}>
             {parts.map((part, index) => (

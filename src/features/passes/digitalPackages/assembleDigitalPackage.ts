@@ -26,7 +26,7 @@ const readPackage = recordOf<PackageWire>()({
 });
 
 /** Reads a package and its parts. Keeps the order of the server. */
-export function assembleDigitalPackage(wire: PackageWire | null | undefined) {
+export function assembleDigitalPackage(wire: PackageWire) {
   const known = readPackage(wire);
   return {
     digitalPackage: {
@@ -35,7 +35,7 @@ export function assembleDigitalPackage(wire: PackageWire | null | undefined) {
       /** True while the package is refreshed from the server. */
       updating: false,
     },
-    packageDetails: readList(wire?.PackageDetails, (part: PackagePartWire) => ({
+    packageDetails: readList(wire.PackageDetails, (part: PackagePartWire) => ({
       /** The number of the package. */
       visualId: known.visualId,
       ...readPart(part),

@@ -17,11 +17,11 @@ import {
   setPersisentDigitalPackages,
   updatingDigitalPacakge,
 } from './digitalPackagesSlice';
-import type { PackageReplyWire } from './digitalPackageWire';
+import type { PackageReplyWire, PackageWire } from './digitalPackageWire';
 
 /** Also saves the package on the phone, to show it at once and without a connection. */
-function* keepPackage(reply: PackageReplyWire) {
-  const entry = assembleDigitalPackage(reply.Package);
+function* keepPackage(wire: PackageWire) {
+  const entry = assembleDigitalPackage(wire);
   const { visualId } = entry.digitalPackage;
   const stored = persistentStorage.digitalPackages.get() ?? [];
   const others = stored.filter(({ digitalPackage }) => digitalPackage.visualId !== visualId);
@@ -39,9 +39,9 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
       { VisualId: visualId },
       { silentErrors: true },
     );
-    if (answer.ok) yield* call(keepPackage, answer.data);
-    // A lost connection shows no alert if an earlier state of the package is already on the screen.
-    else if (!known || answer.why === 'refused') yield* call(explainFailure, answer);
+    if (answer.ok && answer.data.Package) yield* call(keepPackage, answer.data.Package);
+    // Without a connection there is no alert, because it would cover the code on the screen.
+    else if (!answer.ok && answer.why === 'refused') yield* call(explainFailure, answer);
   }
   try {
     if (known) yield* call(load);

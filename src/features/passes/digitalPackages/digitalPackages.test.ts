@@ -3,6 +3,8 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
+import type { Mood } from '../../../../park-server/moods';
+
 import { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
 import { digitalPackageSelector } from './digitalPackagesSlice';
 
@@ -38,6 +40,18 @@ test('a package keeps its last known parts when a refresh fails', async () => {
   await advanceClock(2000);
   expect(shown(ADULT)).toEqual({ updating: false, parts: 4 });
   expect(alert()).toBeUndefined();
+});
+
+test.each<[string, Mood]>([
+  ['without a connection', { path: PAGE, drop: true }],
+  ['after an answer without the package', { path: PAGE, data: {} }],
+])('%s nothing covers the code of a package that was never opened', async (_, mood) => {
+  const { store, alert, logIn } = createTestApp({ park: { moods: [mood] } });
+  await logIn('signe');
+  store.dispatch(getDigitalPackageDetails(ADULT));
+  await advanceClock(100);
+  expect([alert(), store.getState().spinners]).toEqual([undefined, []]);
+  expect(persistentStorage.digitalPackages.get()).toEqual([]);
 });
 
 test('packages are saved for the next start, until the member no longer has them', async () => {
