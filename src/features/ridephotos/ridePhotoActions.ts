@@ -1,8 +1,12 @@
 type Settle = () => void;
 
-/** Refreshes the ride photos after the app returns to the foreground. */
-export const onForegroundUpdateRidePhotosRequest = () => ({
+/**
+ * Refreshes the ride photos when the app returns to the foreground, or when the member opens them
+ * (`isAwaited`).
+ */
+export const onForegroundUpdateRidePhotosRequest = (isAwaited = false) => ({
   type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' as const,
+  isAwaited,
 });
 
 /** Opens the login, the photos or the scanner, depending on login, camera and earlier visits. */

@@ -7,6 +7,7 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { ridePhotoScenes } from '@/navigation/scenes/ridePhotoScenes';
@@ -25,8 +26,9 @@ import { scanRidePhoto } from './scan/scanRidePhoto';
 
 const refreshWithSpinner = showSpinner(() => refreshRidePhotos());
 
-/** On these screens the photos are refreshed without a spinner. */
-const scenesWithoutSpinner: readonly string[] = [
+/** The screens on which photos are refreshed. */
+const photoScenes: readonly string[] = [
+  'MIT_VELORA_SCENE',
   'BUY_TOUR_PASS_SCENE',
   'GALLERY_RIDE_PHOTOS_DETAIL_SCENE',
   'PRE_LOGIN_RIDE_PHOTOS_SCENE',
@@ -35,10 +37,13 @@ const scenesWithoutSpinner: readonly string[] = [
   'EXPIRED_TOUR_PASS_ALERT_SCENE',
 ] satisfies SceneKey[];
 
-function* refreshOnForeground(action: ReturnType<typeof onForegroundUpdateRidePhotosRequest>) {
-  const { name } = navigationService.getCurrentRoute();
-  if (name === 'MIT_VELORA_SCENE') yield* call(refreshWithSpinner, action);
-  else if (scenesWithoutSpinner.includes(name)) yield* call(refreshRidePhotos);
+function* refreshOnForeground({
+  isAwaited,
+}: ReturnType<typeof onForegroundUpdateRidePhotosRequest>) {
+  if (!photoScenes.includes(navigationService.getCurrentRoute().name)) return;
+  if (isAwaited) yield* call(showSpinnerBriefly, 'RidePhotos', refreshRidePhotos);
+  // A member who takes the phone out at the gate needs the cards and tickets on the same screen.
+  else yield* call(refreshRidePhotos, { silentErrors: true });
 }
 
 /** Opens the scanner if the user has already seen the photos tab, otherwise that tab. */

@@ -21,8 +21,9 @@ export const reloadActions = {
   reloadRides: reload('RELOAD_RIDE_DATA'),
   reloadShop: reload('RELOAD_SHOP_DATA'),
   reloadEvents: reload('RELOAD_EVENTS_DATA'),
-  /** Always shows the busy overlay. */
+  /** Shows the busy overlay. */
   reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
+  reloadProfileQuietly: { type: ReloadActionTypes.RELOAD_PROFILE_DATA, withSpinner: false },
 };
 
 export type ReloadAction = { type: keyof typeof ReloadActionTypes; withSpinner?: boolean };

@@ -7,7 +7,7 @@ import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { reloadActions } from './reloadActions';
 import { thisRun } from './thisRun';
 
-type Area = Exclude<keyof typeof reloadActions, 'reloadProfile'>;
+type Area = Exclude<keyof typeof reloadActions, `reloadProfile${string}`>;
 
 /**
  * Returns a function for when a screen opens: it reloads an area in the background if its data is

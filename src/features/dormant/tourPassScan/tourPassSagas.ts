@@ -15,7 +15,7 @@ import type {
 } from './tourPassActions';
 
 function* refreshInBackground() {
-  yield* call(refreshRidePhotos, true);
+  yield* call(refreshRidePhotos, { isForced: true });
 }
 
 function* goToScanPage() {

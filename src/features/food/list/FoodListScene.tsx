@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useId, useLayoutEffect } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useId, useLayoutEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -90,19 +90,26 @@ function useResetOnLeave() {
 
 const LONG_AWAY_MINUTES = 15;
 
-/** Resets the time and searches again when the user returns after at least 15 minutes. */
+/**
+ * Resets the time and searches again when the user returns after at least 15 minutes. If another
+ * tab is in front then, it waits until the user sees the tables: the search covers the screen.
+ */
 function useNewSearchOnReturn(isBooking: boolean) {
   const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const [isOld, setIsOld] = useState(false);
   const host = `table-booking-time${useId()}`;
   useEffect(() => {
     if (!isBooking) return;
-    const renew = () => {
-      dispatch(renewTableBookingTime());
-      dispatch(searchTables());
-    };
-    appStateService.addToForegroundListener(host, renew, LONG_AWAY_MINUTES);
+    appStateService.addToForegroundListener(host, () => setIsOld(true), LONG_AWAY_MINUTES);
     return () => appStateService.removeFromForegroundListener(host);
-  }, [dispatch, host, isBooking]);
+  }, [host, isBooking]);
+  useEffect(() => {
+    if (!isOld || !isFocused) return;
+    setIsOld(false);
+    dispatch(renewTableBookingTime());
+    dispatch(searchTables());
+  }, [dispatch, isFocused, isOld]);
 }
 
 const styles = StyleSheet.create({

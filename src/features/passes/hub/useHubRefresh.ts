@@ -18,10 +18,10 @@ const thisRun = perRun(() => ({
   lastReload: 0,
 }));
 
-const isStale = (minutes: number) => {
-  const last = Math.max(thisRun().lastReload, persistentStorage.lastTimeAppLoaded.get() ?? 0);
-  return isTimeSinceTypeQuantity(last, 'minute', minutes);
-};
+const isStale = (minutes: number) =>
+  [thisRun().lastReload, persistentStorage.lastTimeAppLoaded.get()].every((last) =>
+    isTimeSinceTypeQuantity(last, 'minute', minutes),
+  );
 
 /** Asks for permission to send push messages. Asks again after 30 days if the user said "later". */
 async function offerPushMessages() {
@@ -41,10 +41,13 @@ export function useHubRefresh(category: HubCategoryKey) {
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   const minutes = useAppSelector(settingsSelector.getRefreshMinutes);
 
-  const reload = useCallback(() => {
-    dispatch(reloadActions.reloadProfile);
-    if (category === 'TourPhotos') dispatch(reloadActions.reloadRides());
-  }, [category, dispatch]);
+  const reload = useCallback(
+    (isAsked: boolean) => {
+      dispatch(isAsked ? reloadActions.reloadProfile : reloadActions.reloadProfileQuietly);
+      if (category === 'TourPhotos') dispatch(reloadActions.reloadRides(isAsked));
+    },
+    [category, dispatch],
+  );
 
   const isActive = isFocused && isLoggedIn;
   useEffect(() => {
@@ -52,7 +55,8 @@ export function useHubRefresh(category: HubCategoryKey) {
     void offerPushMessages();
     if (!isStale(minutes)) return;
     thisRun().lastReload = Date.now();
-    reload();
+    // A member at the gate must see the cards, even if the server does not answer.
+    reload(false);
   }, [isActive, minutes, reload]);
-  return reload;
+  return useCallback(() => reload(true), [reload]);
 }

@@ -29,7 +29,7 @@ function* showStored() {
 }
 
 /** Shows the saved photos, then reloads them if they are older than 15 minutes or `isForced`. */
-export function* refreshRidePhotos(isForced = false) {
+export function* refreshRidePhotos({ isForced = false, silentErrors = false } = {}) {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   // Show them before the request, which may be slow or fail.
   yield* call(showStored);
@@ -39,7 +39,11 @@ export function* refreshRidePhotos(isForced = false) {
   ) {
     return;
   }
-  const answer = yield* askController<RidePhotoDataWire>('/AppShop/AppRidePhoto/GetRidePhotoData');
+  const answer = yield* askController<RidePhotoDataWire>(
+    '/AppShop/AppRidePhoto/GetRidePhotoData',
+    {},
+    { silentErrors },
+  );
   if (answer.ok) store(answer.data);
   // The member may have logged out during the request.
   if (yield* appSelect(mitVeloraSelector.isLoggedIn)) yield* call(showStored);

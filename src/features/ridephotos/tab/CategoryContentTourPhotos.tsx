@@ -14,7 +14,7 @@ export function CategoryContentTourPhotos(props: HubContentProps) {
   // This category has a single section, so a link needs no further step.
   useSectionJump(props, ['tourPhotos'], () => {});
   useEffect(() => {
-    dispatch(onForegroundUpdateRidePhotosRequest());
+    dispatch(onForegroundUpdateRidePhotosRequest(true));
     const { seenRidePhotoInstructions } = persistentStorage;
     if (!seenRidePhotoInstructions.get()) seenRidePhotoInstructions.set(true);
   }, [dispatch]);
