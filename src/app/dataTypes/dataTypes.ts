@@ -89,7 +89,6 @@ const lists = {
   keywords: list({
     entry: storage.keywords,
     lastUpdated: storage.lastUpdatedEvent,
-    requiredForShowingApp: false,
     assemble: assembleKeywords,
     publish: setKeywords,
     shown: rideSelector.getKeywords,
@@ -111,6 +110,7 @@ const lists = {
   frontpageCampaign: list({
     entry: storage.frontPageCampaigns,
     lastUpdated: storage.lastUpdatedFrontpage,
+    requiredForShowingApp: true,
     assemble: assembleFrontPageCampaigns,
     publish: setCampaigns,
     shown: (state) => state.home.campaigns,
@@ -125,6 +125,7 @@ const lists = {
   labels: list({
     entry: storage.labelItems,
     lastUpdated: storage.lastUpdatedLabels,
+    requiredForShowingApp: true,
     assemble: assembleLabelItems,
     publish: (items) => setAllTexts(assembleTexts(items)),
   }),
@@ -138,7 +139,6 @@ const lists = {
   zulMasterBenefits: list({
     entry: storage.zulMasterData,
     lastUpdated: storage.lastUpdatedZulMasterData,
-    requiredForShowingApp: false,
     loggedInOnly: true,
     assemble: assembleMasterZulBenefits,
     publish: setZulMasterBenefits,

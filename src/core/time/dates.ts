@@ -79,9 +79,12 @@ export function dateAdd(date: DateLike | string | null, unit: string, quantity: 
   return result;
 }
 
-/** Whether this number of units has passed since the date. */
+/**
+ * Whether this number of units has passed since the date. A date in the future counts as none: the
+ * phone's clock was wrong when it was stored.
+ */
 export const isTimeSinceTypeQuantity = (date: DateLike | null, unit: TimeUnit, quantity: number) =>
-  dateAdd(date, unit, quantity).getTime() <= Date.now();
+  Number(date) > Date.now() || dateAdd(date, unit, quantity).getTime() <= Date.now();
 
 export const isTimeSince = ({ type, quantity }: TimePeriod, date: DateLike | null) =>
   isTimeSinceTypeQuantity(date, type, quantity);

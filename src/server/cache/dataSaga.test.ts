@@ -25,7 +25,7 @@ test('a new phone needs data before the app opens, and one data run fetches all 
   expect(shouldShowLoadingScene()).toBe(true);
   expect(needsRequiredData()).toEqual({
     hasMissingData: true,
-    missingDataList: ['[foodCategories-res:false-dt:true]'],
+    missingDataList: ['[frontpageCampaign-res:false-dt:true]'],
   });
 
   await app.run(dataSaga);
@@ -35,6 +35,19 @@ test('a new phone needs data before the app opens, and one data run fetches all 
   const asked = app.park.log.length;
   await app.run(dataSaga);
   expect(app.park.log).toHaveLength(asked);
+});
+
+test('a new visitor gets in without the lists that the first screens do not need', async () => {
+  const app = createTestApp();
+  const text = JSON.stringify({
+    labels: list(),
+    frontpageCampaign: list(),
+    shopUpsellRules: list(),
+    shopPrices: null,
+  });
+  app.park.moods.add({ path: 'GetData', text });
+  await app.run(dataSaga);
+  expect(needsRequiredData().hasMissingData).toBe(false);
 });
 
 test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number | 'as before']>([

@@ -16,9 +16,6 @@ export type DataRunFlags = Partial<Record<DataName, boolean>> & {
   resetup?: boolean;
 };
 
-/** The app opens only when the required data of these groups is there. */
-const requiredGroups = ['main', 'registeredPasses', 'device', 'profile', 'loyalty'] as const;
-
 /** The time that a browser has to draw one frame. */
 const FRAME_MS = 16;
 
@@ -117,17 +114,16 @@ export function* resetDataSagas(names: DataGroupName[], flags: DataRunFlags = {}
   for (const name of names) yield* call(runGroup, name, flags);
 }
 
-/** Whether the app must wait for data before it can be shown. */
-export const shouldShowLoadingScene = () =>
-  requiredGroups.some((name) => dataGroups.get()[name].types.some(shouldLoadInForeground));
-
 /** Returns what is still missing before the app can open: one name for each incomplete group. */
 export function needsRequiredData() {
-  const missing = requiredGroups.flatMap(
-    (name) => dataGroups.get()[name].types.find(shouldLoadInForeground)?.name ?? [],
+  const missing = Object.values(dataGroups.get()).flatMap(
+    ({ types }) => types.find(shouldLoadInForeground)?.name ?? [],
   );
   return {
     hasMissingData: missing.length > 0,
     missingDataList: missing.map((name) => `[${name}-res:false-dt:true]`),
   };
 }
+
+/** Whether the app must wait for data before it can be shown. */
+export const shouldShowLoadingScene = () => needsRequiredData().hasMissingData;

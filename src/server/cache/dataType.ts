@@ -4,24 +4,18 @@ import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
-import { dateAdd, isTimeSince, type TimePeriod } from '@/core/time/dates';
+import { isTimeSince, isTimeSinceTypeQuantity, type TimePeriod } from '@/core/time/dates';
 
-import {
-  dataTypeReceivedAnyVersion,
-  dataTypeUpdatedForVersion,
-  isAtLeastVersion,
-} from './dataTypeVersionHistory';
+import { dataTypeUpdatedForVersion, isAtLeastVersion } from './dataTypeVersionHistory';
 import { thisRun } from './thisRun';
 
 /** Rules for when a type is fetched, and whether the app can open without it. */
 export type DataRules = {
   lastUpdated: Pick<StorageEntry<number | null>, 'get' | 'set'>;
-  /** The app opens only after this type has been received once. */
+  /** The first screens need this type, so the app opens only after it has been received once. */
   requiredForShowingApp: boolean;
-  /** Fetched again in the background when the last update is older than this. */
+  /** Fetched again when the last update is older than this. */
   timeToLoadInBackground: () => TimePeriod;
-  /** Fetched again behind the loading screen when the last update is older than this. */
-  timeToLoadInForeground: () => TimePeriod;
   /** Fetched again when the app has started or returned to the foreground since the last update. */
   reloadAfterToForeground: boolean;
   loggedInOnly: boolean;
@@ -33,10 +27,7 @@ export type DataRules = {
   reloadDataAfterAppVersion: string | null;
   /** Fetched again after every update of the app. */
   reloadDataAfterVersionUpdate: boolean;
-  /**
-   * Part of the bulk data: flags can force or forbid it, and old data never brings up the loading
-   * screen.
-   */
+  /** Part of the bulk data: flags can force or forbid it. */
   isList: boolean;
 };
 
@@ -56,7 +47,6 @@ export type DataFlags = Partial<Record<string, boolean>>;
 export const plainRules: Omit<DataRules, 'lastUpdated'> = {
   requiredForShowingApp: false,
   timeToLoadInBackground: () => ({ type: 'day', quantity: 1 }),
-  timeToLoadInForeground: () => ({ type: 'year', quantity: 100 }),
   reloadAfterToForeground: false,
   loggedInOnly: false,
   hasZulOnly: false,
@@ -83,7 +73,7 @@ function isOutdated({ name, ...rules }: DataType): boolean {
 /** A visitor who returns from a payment app must not wait for data. */
 function isBackFromPayment(): boolean {
   const left = storage.appPaymentsRequestSentTime.get();
-  return Boolean(left) && dateAdd(left, 'minute', 7).getTime() > Date.now();
+  return Boolean(left) && !isTimeSinceTypeQuantity(left, 'minute', 7);
 }
 
 function isDue(type: DataType): boolean {
@@ -105,10 +95,7 @@ function isDue(type: DataType): boolean {
     const seen = [storage.lastTimeAppLoaded.get(), storage.lastTimeAppForeground.get()];
     if (seen.some((time) => time && time > updated)) return true;
   }
-  return (
-    isTimeSince(type.timeToLoadInBackground(), updated) ||
-    isTimeSince(type.timeToLoadInForeground(), updated)
-  );
+  return isTimeSince(type.timeToLoadInBackground(), updated);
 }
 
 /** Whether the type is part of its group's next request. */
@@ -120,24 +107,6 @@ export function shouldFetchData(type: DataType, flags: DataFlags = {}): boolean 
   return flags[type.name] ?? due;
 }
 
-/** Away for less than an hour, and the type had been received before. */
-function wasJustHere({ name }: DataType): boolean {
-  const left = storage.lastTimeAppBackground.get();
-  const loaded = storage.lastTimeAppLoaded.get();
-  if (!left || !loaded || left <= loaded) return false;
-  return dateAdd(left, 'minute', 60).getTime() > Date.now() && dataTypeReceivedAnyVersion(name);
-}
-
-/** Whether the loading screen must wait for this type. */
-export function shouldLoadInForeground(type: DataType): boolean {
-  if (storage.disableDataSync.get()) return false;
-  if (type.loggedInOnly && isLoggedOut()) return false;
-  if (type.hasZulOnly && (speaksEnglish() || !isMember())) return false;
-  if (storage.reloadOnStartup.get()) return true;
-  if (wasJustHere(type)) return false;
-
-  const updated = type.lastUpdated.get();
-  if (type.isList) return updated ? isOutdated(type) : type.requiredForShowingApp;
-  if (!updated) return type.requiredForShowingApp || isOutdated(type);
-  return isOutdated(type) || isTimeSince(type.timeToLoadInForeground(), updated);
-}
+/** Whether the app cannot be shown, because the phone has never received this type. */
+export const shouldLoadInForeground = ({ requiredForShowingApp, lastUpdated }: DataType) =>
+  requiredForShowingApp && !lastUpdated.get() && !storage.disableDataSync.get();

@@ -26,8 +26,6 @@ export function handleAppVersionHistory() {
 
 const receivedVersion = (dataName: string) => appDataTypeVersionHistory.get()?.[dataName];
 
-export const dataTypeReceivedAnyVersion = (dataName: string) => Boolean(receivedVersion(dataName));
-
 export function dataTypeUpdatedForVersion(dataName: string, version: string): boolean {
   const received = receivedVersion(dataName);
   return Boolean(received) && getAppVersionValue(received ?? '') >= getAppVersionValue(version);

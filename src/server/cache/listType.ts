@@ -23,13 +23,9 @@ type ListRow<RecordWire, Item> = Partial<DataRules> & {
   emptiedByNull?: boolean;
 };
 
-const everyQuarter = () => ({ type: 'minute', quantity: 15 }) as const;
-
 const listRules = {
   ...plainRules,
-  requiredForShowingApp: true,
-  timeToLoadInBackground: everyQuarter,
-  timeToLoadInForeground: everyQuarter,
+  timeToLoadInBackground: () => ({ type: 'minute', quantity: 15 }) as const,
   reloadDataAfterVersionUpdate: true,
   isList: true,
 };
