@@ -41,6 +41,8 @@ function handleAppStateChange(next: AppStateStatus) {
 /** Calls listeners when the app goes to the background or returns. */
 export const appStateService = {
   setup: () => {
+    // A push message may have started the app while nobody looks at it.
+    if (AppState.currentState === 'background') thisRun().state = 'background';
     subscription = AppState.addEventListener('change', handleAppStateChange);
   },
   close: () => {
@@ -54,5 +56,15 @@ export const appStateService = {
   addToBackgroundListener: (host: string, callback: () => void) =>
     void thisRun().backgroundListeners.push({ host, callback }),
   removeToBackgroundListener: (host: string) => removeFirst(thisRun().backgroundListeners, host),
+  /** Resolves when the visitor sees the app. */
+  waitForFront: () =>
+    new Promise<void>((resolve) => {
+      if (AppState.currentState === 'active') return resolve();
+      const waiting = AppState.addEventListener('change', (state) => {
+        if (state !== 'active') return;
+        waiting.remove();
+        resolve();
+      });
+    }),
   handleAppStateChange,
 };

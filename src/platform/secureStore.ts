@@ -1,23 +1,51 @@
-import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import {
+  AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+  deleteItemAsync,
+  getItemAsync,
+  setItemAsync,
+} from 'expo-secure-store';
 
 import { keyValueStore } from './keyValueStore';
 import type { KeyValueStore } from './keyValueStore.types';
 
-/** The phone's keychain, for secrets. */
+/**
+ * A push message may start the app while the iPhone is locked, and the app needs its secrets then
+ * too. The keychain never changes how an existing secret is protected, so these have their own
+ * service.
+ */
+const readableWhileLocked = {
+  keychainService: 'velora',
+  keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
+};
+
+/**
+ * Earlier versions kept secrets in the open store, or where a locked iPhone cannot read them. Each
+ * is written to its new place before the old copy is deleted.
+ */
+async function move(key: string, secret: string) {
+  await setItemAsync(key, secret, readableWhileLocked);
+  await Promise.all([deleteItemAsync(key), keyValueStore.removeItem(key)]);
+}
+
+/** The phone's keychain, for secrets. `getItem` rejects while the phone does not give them. */
 export const secureStore: KeyValueStore = {
   getItem: async (key) => {
-    const secret = await getItemAsync(key);
+    // Read both places at the same time, because the start waits for this.
+    const older = getItemAsync(key);
+    older.catch(() => {});
+    const secret = await getItemAsync(key, readableWhileLocked);
     if (secret !== null) return secret;
-    // Earlier versions kept secrets in the open store. They are moved when they are first read.
-    const open = await keyValueStore.getItem(key);
-    if (open !== null) {
-      await setItemAsync(key, open);
-      await keyValueStore.removeItem(key);
-    }
-    return open;
+    const old = (await older) ?? (await keyValueStore.getItem(key));
+    // If it cannot be moved, it stays where it is until the next start.
+    if (old !== null) await move(key, old).catch(() => {});
+    return old;
   },
-  setItem: (key, text) => setItemAsync(key, text),
+  setItem: (key, text) => setItemAsync(key, text, readableWhileLocked),
   removeItem: async (key) => {
-    await Promise.all([deleteItemAsync(key), keyValueStore.removeItem(key)]);
+    await Promise.all([
+      deleteItemAsync(key, readableWhileLocked),
+      deleteItemAsync(key),
+      keyValueStore.removeItem(key),
+    ]);
   },
 };

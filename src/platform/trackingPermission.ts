@@ -1,22 +1,12 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
-import { AppState } from 'react-native';
 
+import { appStateService } from './appStateService';
 import type { TrackingPermission } from './trackingPermission.types';
-
-/** Waits until the app is active, because before that iOS refuses without asking. */
-const waitUntilActive = () =>
-  new Promise<void>((resolve) => {
-    if (AppState.currentState === 'active') return resolve();
-    const subscription = AppState.addEventListener('change', (state) => {
-      if (state !== 'active') return;
-      subscription.remove();
-      resolve();
-    });
-  });
 
 export const trackingPermission: TrackingPermission = {
   ask: async () => {
-    await waitUntilActive();
+    // Before that, iOS refuses without asking.
+    await appStateService.waitForFront();
     await requestTrackingPermissionsAsync();
   },
 };

@@ -23,7 +23,7 @@ function receive(answer: LoyaltyDataWire | null) {
 
 function* setup() {
   // If the app was closed during a logout, codes of the previous member may still be stored.
-  if (!loginToken.get() && zulData.get()) zulData.delete();
+  if (!loginToken.get() && !loginToken.isUnread() && zulData.get()) zulData.delete();
   yield* put(setupZulData(zulData.get() ?? {}));
 }
 

@@ -17,7 +17,8 @@ const {
 } = persistentStorage;
 
 function receive(answer: RegisteredPassWire[] | null) {
-  if (!answer) return undefined;
+  // The server answers without the cards whose tokens it was not sent.
+  if (!answer || passes.isUnread()) return undefined;
   passes.set(assembleRegisteredPasses(answer, clone(passes.get() ?? []), true, true));
   didMakeInitialCheckForRegisteredPasses.set(true);
   return Date.now() - MINUTE;

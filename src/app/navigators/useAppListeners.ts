@@ -5,9 +5,10 @@ import { addUrlListener } from '@/app/links/urlListener';
 import { setGetTextForPermissions } from '@/core/alerts/devicePermissions';
 import { languageOnForeground } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
-import { loadRequest } from '@/core/start/loadingActions';
+import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { hasUnreadData } from '@/core/storage/startData';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { androidBackRequest, urlSchemeLinkRequest } from '@/navigation/links/linkActions';
@@ -44,7 +45,7 @@ export function useAppListeners() {
     appStateService.addToForegroundListener(FOREGROUND, () => {
       persistentStorage.lastTimeAppForeground.set(Date.now());
       if (languageOnForeground(dispatch)) return;
-      dispatch(loadRequest());
+      dispatch(hasUnreadData() ? startupRequest() : loadRequest());
       dispatch({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' });
     });
     appStateService.addToBackgroundListener(BACKGROUND, () => {

@@ -30,7 +30,10 @@ function isOfferDue(): boolean {
  * From time to time offers the login to visitors who are not logged in. Returns true if it did.
  */
 function* offerLogin() {
-  if ((yield* appSelect(mitVeloraSelector.isLoggedIn)) || !isOfferDue()) return false;
+  // An unread token belongs to a member who is logged in.
+  const isMember =
+    (yield* appSelect(mitVeloraSelector.isLoggedIn)) || persistentStorage.loginToken.isUnread();
+  if (isMember || !isOfferDue()) return false;
   lastOfferTime.set(Date.now());
   lastOfferCount.set(appStartedNumberOfTimes.get());
   yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));

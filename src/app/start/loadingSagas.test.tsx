@@ -1,6 +1,7 @@
 import { createTestApp, type TestAppOptions } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { settingsSelector } from '@/core/config/settingsSlice';
+import { danishTexts } from '@/core/language/danishTexts';
 import { englishTexts } from '@/core/language/englishTexts';
 import { changeLanguage } from '@/core/language/languageService';
 import { textSelector } from '@/core/language/textSlice';
@@ -9,6 +10,7 @@ import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { keyValueStore } from '@/platform/keyValueStore';
 
 import { createPark } from '../../../park-server/createPark';
 import type { Mood } from '../../../park-server/moods';
@@ -34,6 +36,23 @@ test('a new language loads its texts and lists', async () => {
   expect(persistentStorage.rides.getKey()).toBe('rides_en');
   expect(persistentStorage.rides.get()?.length).toBeGreaterThan(0);
   expect(park.log.length).toBeGreaterThan(0);
+});
+
+test('without a connection the app returns to the old language and says why', async () => {
+  const { store, park, alert, advance } = start();
+  store.dispatch(loadRequest());
+  await advance();
+  park.moods.add({ path: '*', drop: true });
+  changeLanguage('en', store.dispatch);
+  // The visitor may close the app at any moment of the change.
+  expect(await keyValueStore.getItem('Language')).toBe('"da"');
+  await advance();
+  expect(alert()).toBe(danishTexts.LanguageNotLoaded);
+  expect(settingsSelector.getAppLanguage(store.getState())).toBe('da');
+  expect(textSelector.text(store.getState(), 'Cancel')).toBe(danishTexts.Cancel);
+  expect(store.getState().ride.rides.length).toBeGreaterThan(0);
+  expect(mainSelector.showLoading(store.getState())).toBe(false);
+  expect(await keyValueStore.getItem('Language')).toBe('"da"');
 });
 
 test('switching the server removes the login and the lists of the old one', async () => {

@@ -7,7 +7,7 @@ import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
-import { getCurrentLanguage } from '@/core/language/languageService';
+import { getCurrentLanguage, keepLanguage, restoreLanguage } from '@/core/language/languageService';
 import { setAllTexts } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
@@ -20,7 +20,12 @@ import {
 } from '@/core/start/loadingActions';
 import { mainSelector, setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { setupData, setupSwitchEnvironment, setupSwitchLanguage } from '@/core/storage/startData';
+import {
+  hasUnreadData,
+  setupData,
+  setupSwitchEnvironment,
+  setupSwitchLanguage,
+} from '@/core/storage/startData';
 import { appSelect } from '@/core/store/select';
 import { getStoreState } from '@/core/store/storeAccess';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
@@ -28,8 +33,10 @@ import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
 import { setupHauntedHouse } from '@/features/dormant/hauntedHouse/setupHauntedHouse';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { appStateService } from '@/platform/appStateService';
 import { crashReporting } from '@/platform/crashReporting';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { splash } from '@/platform/splash';
 import {
   dataSaga,
   needsRequiredData,
@@ -37,6 +44,7 @@ import {
   LATE_AFTER_MS,
 } from '@/server/cache/dataSaga';
 import { handleAppVersionHistory } from '@/server/cache/dataTypeVersionHistory';
+import { thisRun } from '@/server/cache/thisRun';
 import { setDeviceInformation } from '@/server/requests/deviceInfo';
 
 import {
@@ -63,8 +71,22 @@ async function storeDeviceId() {
   if (!deviceId.get()) deviceId.set(await deviceFacts.getUniqueId());
 }
 
+/**
+ * Reads what is stored. A push message may start the app while the phone is locked and gives no
+ * secrets: then waits until the visitor opens the app, and reads them again.
+ */
+async function readStore() {
+  await setupData();
+  if (!hasUnreadData()) return;
+  await appStateService.waitForFront();
+  await setupData();
+}
+
 function* startupSaga() {
-  yield* runSafely('Reading the store', setupData);
+  yield* runSafely('Reading the store', readStore);
+  // After a second start, everything that is stored is shown again.
+  thisRun().typesShown.clear();
+  thisRun().typesAsked.clear();
   yield* runSafely('Storing the time', () => persistentStorage.lastTimeAppLoaded.set(Date.now()));
   yield* runSafely('Version history', handleAppVersionHistory);
   yield* runSafely('Storing the device id', storeDeviceId);
@@ -91,6 +113,8 @@ function needsNewerAndroid(): boolean {
 
 /** Says that data is missing and waits until the visitor tries again. */
 function* explainMissingData(missing: string[]) {
+  // In a browser the splash picture may still cover the app.
+  splash.hide();
   const isRead = showAlert({
     title: 'DataLoaderMissingDataAlertTitle',
     text: 'DataLoaderMissingDataAlertText',
@@ -138,6 +162,26 @@ function* closeIfUnwanted() {
   return true;
 }
 
+/** Shows the texts and lists that are stored in the current language. */
+function* showLanguage() {
+  yield* call(setupSwitchLanguage);
+  yield* put(setAllTexts(textsFromStorage()));
+  yield* put(setAppLanguage(getCurrentLanguage()));
+  yield* runSafely('Showing the stored lists', () => dataSaga({ resetup: true }));
+}
+
+/**
+ * When the data of a newly chosen language cannot be loaded, returns to the old language and says
+ * so. Returns false if the old one has no data either.
+ */
+function* returnToOldLanguage() {
+  if (!restoreLanguage()) return false;
+  yield* call(showLanguage);
+  if (needsRequiredData().hasMissingData) return false;
+  void showAlert({ text: 'LanguageNotLoaded' });
+  return true;
+}
+
 /** Loads the data once. Returns true if the app cannot open because data is still missing. */
 function* load() {
   if (shouldShowLoadingScene() && !(yield* appSelect(mainSelector.showLoading))) {
@@ -151,12 +195,13 @@ function* load() {
     (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
   if (covered) {
     const { hasMissingData, missingDataList } = needsRequiredData();
-    if (hasMissingData) {
+    if (hasMissingData && !(yield* call(returnToOldLanguage))) {
       yield* call(explainMissingData, missingDataList);
       return true;
     }
     yield* call(doShowApp);
   }
+  keepLanguage();
   yield* put({ type: LOAD_FINISHED });
 
   if (loading.isRunning()) {
@@ -170,13 +215,11 @@ function* loadSaga() {
   while (yield* call(load)) reloadOnStartup.set(true);
 }
 
-/** The new language has already been stored; this loads its lists and texts. */
+/** Loads the lists and texts of the new language. */
 function* switchLanguageSaga() {
-  yield* call(setupSwitchLanguage);
+  yield* call(showLanguage);
   yield* put(resetMembershipBasket());
-  yield* put(setAllTexts(textsFromStorage()));
   reloadOnStartup.set(true);
-  yield* put(setAppLanguage(getCurrentLanguage()));
   yield* put(loadRequest());
 }
 

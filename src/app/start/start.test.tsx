@@ -1,5 +1,6 @@
 import { englishTexts } from '@/core/language/englishTexts';
 
+import { contentId } from '../../../park-server/content/contentId';
 import { createPark, type ParkOptions } from '../../../park-server/createPark';
 
 type Phone = {
@@ -54,6 +55,43 @@ test('a stored language overrides the phone’s, also without a connection', asy
   park.moods.clear();
   await press(englishTexts.DataLoaderMissingDataAlertButtonOk.toUpperCase());
   await reads('LOG IN');
+}, 30_000);
+
+test('a start that cannot read the login deletes nothing, and logs in when the phone gives it', async () => {
+  const stored = {
+    ...noLogin,
+    loginToken: JSON.stringify(`${contentId('member-signe@velora.test')}.stored`),
+    profile: { passes: [], tickets: [] },
+    registeredPasses: [{ visualId: '1', token: 'card-1', settingsToken: 'card-1', kind: 'VC' }],
+    digitalPackages: [{ digitalPackage: { visualId: '2' }, packageDetails: [] }],
+    ridePhotos_da: [{ imageCode: 'SIGNE-1' }],
+  };
+  let isLocked = true;
+  const { opens, store, reads, press } = await startApp({
+    stored,
+    before: async () => {
+      const { keyValueStore } = await import('@/platform/keyValueStore.web');
+      const { getItem } = keyValueStore;
+      jest.spyOn(keyValueStore, 'getItem').mockImplementation(async (key) => {
+        if (isLocked && /^(loginToken|registeredPasses)$/.test(key)) throw new Error('Locked');
+        return getItem(key);
+      });
+    },
+  });
+  await opens();
+  isLocked = false;
+  for (const [key, value] of Object.entries(stored)) {
+    expect([key, await store.getItem(key)]).toEqual([
+      key,
+      typeof value === 'string' ? value : JSON.stringify(value),
+    ]);
+  }
+
+  const { appStateService } = await import('@/platform/appStateService');
+  appStateService.handleAppStateChange('background');
+  appStateService.handleAppStateChange('active');
+  await press('MitVelora');
+  await reads('Signe Dam');
 }, 30_000);
 
 test('errors and damaged data at the start do not keep the app from opening', async () => {

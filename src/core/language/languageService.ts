@@ -19,10 +19,29 @@ export function languageOnStart(): Language {
   return current;
 }
 
+/**
+ * Changes the language of the running app. It is stored only when its texts and lists have arrived
+ * (`keepLanguage`), so that an app without a connection can still open in the old language.
+ */
 export function changeLanguage(language: Language, dispatch: Dispatch) {
-  persistentStorage.language.set(language);
-  persistentStorage.lastLanguage.set(language);
+  persistentStorage.language.set(language, true);
   dispatch(switchLanguageRequest());
+}
+
+/** Stores a changed language. */
+export function keepLanguage() {
+  const current = getCurrentLanguage();
+  if (current === persistentStorage.lastLanguage.get()) return;
+  persistentStorage.language.set(current);
+  persistentStorage.lastLanguage.set(current);
+}
+
+/** Takes back a change that has not been stored. Returns whether there was one. */
+export function restoreLanguage(): boolean {
+  const last = persistentStorage.lastLanguage.get();
+  if (!last || last === getCurrentLanguage()) return false;
+  persistentStorage.language.set(last);
+  return true;
 }
 
 /** Reloads the app's data when the language has changed, and returns whether it did. */

@@ -15,6 +15,9 @@ const setup = async (group: StorageEntry<unknown>[]) => {
 export const setupRequiredStartData = () =>
   setup([language, lastLanguage, pushNotificationToken, pushNotificationPermissionGiven]);
 
+/** Whether the phone has refused to read some entries. `setupData` tries again. */
+export const hasUnreadData = () => entries.some((entry) => entry.isUnread());
+
 /** Reads every entry. The language comes first, because the keys of other entries contain it. */
 export const setupData = async () => {
   await setupRequiredStartData();

@@ -20,6 +20,11 @@ export type StorageEntry<Value> = {
   ofMember: boolean;
   /** Null until the entry has been read, and after `delete` until the next start. */
   get(): Value | null;
+  /**
+   * The phone has refused to read the value, for example while it was locked. It is still stored, so
+   * do not replace it with one that was made without it. `getPromise` tries again.
+   */
+  isUnread(): boolean;
   /** Changes the value in memory at once and writes it in the background. Write errors are ignored. */
   set(value: Value | null, skipWrite?: boolean): void;
   /** Like `set`, but resolves when the value is written and rejects when that fails. */
@@ -54,6 +59,8 @@ function remember(key: string, value: unknown) {
 }
 
 const reads = new Map<string, Promise<void>>();
+/** Keys that the store has refused to read. */
+const unread = new Set<string>();
 
 /** Set by `persistentStorage`, because the language is itself an entry. */
 let currentLanguage: () => Language = () => 'da';
@@ -82,23 +89,26 @@ type Stored = {
   reader?: Reader;
 };
 
-/** Reads a key from the store only once, however often it is called. Never rejects. */
+/**
+ * Reads a key from the store only once, however often it is called, unless that failed. Never
+ * rejects.
+ */
 function readOnce(key: string, { type, defaultValue, store, reader }: Stored): Promise<void> {
   const running = reads.get(key);
   if (running) return running;
-  if (memory.has(key)) return Promise.resolve();
+  if (memory.has(key) && !unread.has(key)) return Promise.resolve();
 
   const initial = clone(defaultValue);
   memory.set(key, initial);
-  const read = store
-    .getItem(key)
-    .catch(() => null)
-    .then((text) => {
-      // `write` deletes the running read, because a value that was set since then is newer.
-      if (reads.get(key) !== read) return;
-      reads.delete(key);
-      remember(key, text === null ? initial : (parse(key, type, text, reader) ?? initial));
-    });
+  const finish = (text: string | null, isRefused = false) => {
+    // `write` deletes the running read, because a value that was set since then is newer.
+    if (reads.get(key) !== read) return;
+    reads.delete(key);
+    if (isRefused) unread.add(key);
+    else unread.delete(key);
+    remember(key, text === null ? initial : (parse(key, type, text, reader) ?? initial));
+  };
+  const read = store.getItem(key).then(finish, () => finish(null, true));
   reads.set(key, read);
   return read;
 }
@@ -119,6 +129,7 @@ function doCreateEntry<Value>(
 
   const write = async (storedKey: string, value: Value | null, skipWrite: boolean) => {
     reads.delete(storedKey);
+    unread.delete(storedKey);
     remember(storedKey, value);
     if (skipWrite) return;
     if (value === null || value === undefined) await store.removeItem(storedKey);
@@ -135,6 +146,7 @@ function doCreateEntry<Value>(
     keepAcrossEnvironments: options.keepAcrossEnvironments ?? false,
     ofMember: options.ofMember ?? false,
     get,
+    isUnread: () => unread.has(keys.current()),
     set: (value, skipWrite = false) => inBackground(write(keys.current(), value, skipWrite)),
     save: (value) => write(keys.current(), value, false),
     delete: (skipWrite = false) =>

@@ -29,7 +29,9 @@ export function* logIn(
 ) {
   if (!details?.LoginToken || !details.Profile) throw new Error('Login without token or profile');
   const { LoginToken: token, Profile: profile } = details;
-  const previousProfile = yield* appSelect(mitVeloraSelector.profile);
+  // The phone may have kept the data of a member whose login it could not read.
+  const previousProfile =
+    (yield* appSelect(mitVeloraSelector.profile)) ?? persistentStorage.profile.get();
   if (previousProfile && previousProfile.profileId !== profile.Id) yield* forgetMember('expired');
   yield* call(updateProfile, profile);
   const hadZul = yield* appSelect(mitVeloraSelector.hasZul);

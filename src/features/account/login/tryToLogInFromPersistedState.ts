@@ -6,8 +6,11 @@ import { setIsLoggedIn, setLoginToken, setProfile } from '@/features/account/mit
 
 /** Restores the login of the last run, also without a connection. */
 export function* tryToLogInFromPersistedState() {
-  const profile = persistentStorage.profile.get();
-  const token = persistentStorage.loginToken.get();
+  const { profile: storedProfile, loginToken } = persistentStorage;
+  // The member is logged in, but the phone does not give the token now.
+  if (loginToken.isUnread()) return;
+  const profile = storedProfile.get();
+  const token = loginToken.get();
   if (!profile || !token) {
     // The app was closed during a logout, so the remaining data is deleted.
     if (profile || token) clearMemberEntries();
