@@ -44,6 +44,8 @@ async function answerOverHttp(
     return;
   }
   const { body, headers } = await compressBody(answer.body, request);
+  // The development server sets it for all answers, and the browser would not keep the barcodes.
+  response.removeHeader('pragma');
   response.writeHead(answer.status, { ...answer.headers, ...headers });
   response.end(body);
 }

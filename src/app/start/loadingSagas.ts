@@ -178,7 +178,7 @@ function* returnToOldLanguage() {
   if (!restoreLanguage()) return false;
   yield* call(showLanguage);
   if (needsRequiredData().hasMissingData) return false;
-  void showAlert({ text: 'LanguageNotLoaded' });
+  void showAlert({ text: 'LanguageNotLoaded', animation: 'NO_DATA' });
   return true;
 }
 
