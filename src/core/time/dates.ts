@@ -40,6 +40,9 @@ export const startOfNextDay = (date: DateLike) => parkMidnight(date, 1);
 export const isToday = (date: DateLike | null | undefined): boolean =>
   date != null && startOfDay(date).getTime() === startOfDay(Date.now()).getTime();
 
+export const isPastDay = (date: DateLike | null | undefined): boolean =>
+  date != null && startOfDay(date) < startOfDay(Date.now());
+
 /** Whole days from the first date to the second. */
 export const daysBetween = (from: DateLike, to: DateLike) =>
   Math.floor((Number(to) - Number(from)) / DAY);

@@ -10,6 +10,8 @@ import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
@@ -45,6 +47,7 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
 }
 
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
   const answer = yield* changeBasket(ticketBasket, {
     forMembers: true,
     *send() {
