@@ -1,5 +1,5 @@
 import { DAY, SECOND } from './durations';
-import { PARK_ZONE, utcAsDanishTime, wallTime } from './parkTime';
+import { danishTimeAsUtc, utcAsDanishTime } from './parkTime';
 
 export const TimeEnum = {
   year: 'year',
@@ -27,7 +27,7 @@ export function parseDate(text: unknown): Date | null {
 
 /** Midnight in the park's time zone, whatever zone the phone is set to. */
 function parkMidnight(date: DateLike, daysLater = 0): Date {
-  const wall = wallTime(new Date(date), PARK_ZONE);
+  const wall = danishTimeAsUtc(new Date(date)) ?? new Date(NaN);
   const midnight = new Date(
     Date.UTC(wall.getUTCFullYear(), wall.getUTCMonth(), wall.getUTCDate() + daysLater),
   );

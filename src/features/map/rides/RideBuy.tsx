@@ -6,6 +6,7 @@ import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { Ride } from '@/features/map/places/assembleRides';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { findUpsellRule, isUpsellRuleActive } from '@/features/shop/product/upsellRule';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -16,7 +17,6 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-import { isUpsellRuleActive } from './isUpsellRuleActive';
 import { getRidePrice } from './rideTicket';
 
 type Props = { ride: Pick<Ride, 'id' | 'title'> };
@@ -55,8 +55,7 @@ function useBuyTicket(
   price: number | undefined,
 ) {
   const dispatch = useAppDispatch();
-  const rules = useAppSelector(productsSelector.shopUpsellRules);
-  const rule = rules.find(({ fromProductId }) => ticket && fromProductId === ticket.id);
+  const rule = useAppSelector(findUpsellRule(ticket?.id));
 
   return () => {
     if (rule && isUpsellRuleActive(rule)) {
