@@ -18,11 +18,14 @@ export type TimePeriod = { type: TimeUnit; quantity: number };
 /** A `Date` or epoch milliseconds. */
 export type DateLike = Date | number;
 
+/** The server writes a missing date as the first day of the year 1. */
+const FIRST_REAL_DATE = Date.parse('0001-01-02T00:00:00Z');
+
 /** Reads the server's "/Date(1766426400000)/". Text after the number is ignored. */
 export function parseDate(text: unknown): Date | null {
   if (typeof text !== 'string') return null;
   const milliseconds = parseInt(text.replace('/Date(', ''), 10);
-  return Number.isNaN(milliseconds) ? null : new Date(milliseconds);
+  return milliseconds >= FIRST_REAL_DATE ? new Date(milliseconds) : null;
 }
 
 /** Midnight in the park's time zone, whatever zone the phone is set to. */

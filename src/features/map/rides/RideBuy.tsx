@@ -28,10 +28,12 @@ export function RideBuy({ ride }: Props) {
   const price = useAppSelector(getRidePrice(ride.id));
   const buy = useBuyTicket(ride, ticket, price);
   if (!ticket) return null;
-  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price ?? ''));
+  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price));
   return (
     <View style={styles.bar}>
-      <TextView noPadding text={words} colorId="shopGrey" font={font} />
+      {Boolean(price) && (
+        <TextView noPadding text={words} colorId="shopGrey" font={font} style={styles.price} />
+      )}
       <Button
         caps
         theme="green"
@@ -93,10 +95,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 20,
     padding: 6,
-    paddingLeft: 26,
     borderRadius: 31,
     backgroundColor: colors.identity.white,
     elevation: 6,
   },
+  price: { marginLeft: 20 },
   button: { height: 50, minWidth: 130, paddingHorizontal: 12, borderRadius: 25 },
 });
