@@ -1,5 +1,5 @@
 import { daysBetween, parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
-import { DAY } from '@/core/time/durations';
+import { DAY, HOUR } from '@/core/time/durations';
 import { danishTimeAsUtc, utcAsDanishTime } from '@/core/time/parkTime';
 import {
   assembleData,
@@ -35,6 +35,18 @@ export type ShowTime = {
   /** Midnight at the start of the show's day, in the park's time zone. */
   showDay: number;
 };
+
+const dayStartByHour = new Map<number, number>();
+
+/**
+ * Caches the day for each hour, because calculating it is slow. Midnight is always at a full hour.
+ */
+function getDayStart(time: number): number {
+  const hour = Math.floor(time / HOUR);
+  const day = dayStartByHour.get(hour) ?? startOfDay(time).getTime();
+  dayStartByHour.set(hour, day);
+  return day;
+}
 
 /** The same time of day in the park, `count` days later. */
 const daysLater = (time: number, count: number) => {
@@ -78,7 +90,7 @@ function assembleShowTimes(
       startTime,
       endTime,
       parentKey,
-      showDay: startOfDay(startTime).getTime(),
+      showDay: getDayStart(startTime),
     }));
   });
 }
