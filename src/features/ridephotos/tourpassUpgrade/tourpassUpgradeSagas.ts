@@ -17,6 +17,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { readList, toText } from '@/server/records/readers';
 import { askController } from '@/server/requests/serverRequests';
+import { forgetCode } from '@/ui/scanner/takeCode';
 
 import type {
   addEntitlementToBasketRequest,
@@ -43,6 +44,7 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
     'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
     'TOURPASS_UPGRADE_SCENE',
   ]);
+  if (answer.why === 'unknown') forgetCode();
   yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
