@@ -43,7 +43,7 @@ function* refreshOnForeground({
   if (!photoScenes.includes(navigationService.getCurrentRoute().name)) return;
   if (isAwaited) yield* call(showSpinnerBriefly, 'RidePhotos', refreshRidePhotos);
   // A member who takes the phone out at the gate needs the cards and tickets on the same screen.
-  else yield* call(refreshRidePhotos, { silentErrors: true });
+  else yield* call(refreshRidePhotos, false, true);
 }
 
 /** Opens the scanner if the user has already seen the photos tab, otherwise that tab. */

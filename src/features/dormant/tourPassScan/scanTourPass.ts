@@ -65,7 +65,7 @@ export function* scanTourPass(action: ScanRequest) {
   if (wire) {
     const active = yield* call(savePass, wire);
     navigationService.popToTab();
-    yield* showSpinner(() => refreshRidePhotos({ isForced: true }))();
+    yield* showSpinner(() => refreshRidePhotos(true))();
     yield* call(openPhotos, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
   } else if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) {
     return reject();

@@ -15,7 +15,7 @@ import type {
 } from './tourPassActions';
 
 function* refreshInBackground() {
-  yield* call(refreshRidePhotos, { isForced: true });
+  yield* call(refreshRidePhotos, true);
 }
 
 function* goToScanPage() {

@@ -29,7 +29,7 @@ function* showStored() {
 }
 
 /** Shows the saved photos, then reloads them if they are older than 15 minutes or `isForced`. */
-export function* refreshRidePhotos({ isForced = false, silentErrors = false } = {}) {
+export function* refreshRidePhotos(isForced = false, silentErrors = false) {
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   // Show them before the request, which may be slow or fail.
   yield* call(showStored);
