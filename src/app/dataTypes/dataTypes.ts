@@ -229,6 +229,8 @@ const lists = {
   passInfo: list({
     entry: storage.passInfos,
     lastUpdated: storage.lastUpdatedPassInfo,
+    // Without it, members do not see their season cards.
+    requiredForShowingApp: true,
     assemble: assemblePassInfos,
     publish: setPassInfos,
     shown: (state) => state.pass.passInfos,

@@ -1,7 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
-  DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu, men koden virker.',
+  DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   LanguageNotLoaded:
     'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',
   GeneralNoInternetDescription: 'Du er vist offline. Tjek din internetforbindelse, og prøv igen.',

@@ -4,7 +4,7 @@ import { sharedTexts } from './sharedTexts';
 type DanishOnly = 'SettingResetEvents' | keyof typeof sharedTexts;
 
 const ownTexts = {
-  DigitalPackageNoContents: 'The contents can’t be shown right now, but the code works.',
+  DigitalPackageNoContents: 'The contents can’t be shown right now.',
   LanguageNotLoaded: 'We couldn’t load the other language. Check your connection and try again.',
   GeneralNoInternetDescription: 'You seem to be offline. Check your connection and try again.',
   GeneralTimeoutDescription: 'That took too long. Please try again in a moment.',

@@ -42,6 +42,7 @@ test('a new visitor gets in without the lists that the first screens do not need
   const text = JSON.stringify({
     labels: list(),
     frontpageCampaign: list(),
+    passInfo: list(),
     shopUpsellRules: list(),
     shopPrices: null,
   });
