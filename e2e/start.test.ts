@@ -40,6 +40,8 @@ appTest(
     const { page, park } = await open({ park: { moods: [{ path: '*', drop: true }] } });
     const again = page.getByRole('button', { name: 'Prøv igen' });
     await again.waitFor({ timeout: 30_000 });
+    // It would cover the message.
+    await page.locator('#splash').waitFor({ state: 'detached' });
 
     park.moods.clear();
     await again.click();
