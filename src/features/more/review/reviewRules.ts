@@ -26,6 +26,8 @@ export function isReviewDue(): boolean {
   return (
     (currentExtensionDate !== null && daysSince(currentExtensionDate) > EXTENSION_DAYS) ||
     daysSince(lastReviewDate) > REVIEW_INTERVAL_DAYS ||
+    // The phone's clock was wrong.
+    daysSince(lastReviewDate) < 0 ||
     lastAppVersionAtReview !== getAppVersionNoBuildNumber() ||
     new Date(lastReviewDate).getFullYear() !== new Date().getFullYear()
   );
