@@ -38,21 +38,26 @@ test('a new language loads its texts and lists', async () => {
   expect(park.log.length).toBeGreaterThan(0);
 });
 
-test('without a connection the app returns to the old language and says why', async () => {
+test.each<[string, Mood]>([
+  ['without a connection', { path: '*', drop: true }],
+  ['when the server is silent', { path: '*', delay: 60_000 }],
+])('%s the app returns to the old language and says why', async (_, mood) => {
   const { store, park, alert, advance } = start();
   store.dispatch(loadRequest());
   await advance();
-  park.moods.add({ path: '*', drop: true });
+  park.moods.add(mood);
   changeLanguage('en', store.dispatch);
   // The visitor may close the app at any moment of the change.
   expect(await keyValueStore.getItem('Language')).toBe('"da"');
-  await advance();
+  await advance(20_000);
   expect(alert()).toBe(danishTexts.LanguageNotLoaded);
   expect(settingsSelector.getAppLanguage(store.getState())).toBe('da');
   expect(textSelector.text(store.getState(), 'Cancel')).toBe(danishTexts.Cancel);
   expect(store.getState().ride.rides.length).toBeGreaterThan(0);
   expect(mainSelector.showLoading(store.getState())).toBe(false);
+  await advance(60_000);
   expect(await keyValueStore.getItem('Language')).toBe('"da"');
+  expect(store.getState().ride.rides).toEqual(persistentStorage.rides.get());
 });
 
 test('switching the server removes the login and the lists of the old one', async () => {

@@ -7,7 +7,12 @@ import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
-import { getCurrentLanguage, keepLanguage, restoreLanguage } from '@/core/language/languageService';
+import {
+  getCurrentLanguage,
+  isLanguageNew,
+  keepLanguage,
+  restoreLanguage,
+} from '@/core/language/languageService';
 import { setAllTexts } from '@/core/language/textSlice';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
@@ -28,6 +33,7 @@ import {
 } from '@/core/storage/startData';
 import { appSelect } from '@/core/store/select';
 import { getStoreState } from '@/core/store/storeAccess';
+import { SECOND } from '@/core/time/durations';
 import { adobeCampaignCollectPII } from '@/engagement/push/campaignIdentity';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { tryToLogInFromPersistedState } from '@/features/account/login/tryToLogInFromPersistedState';
@@ -140,6 +146,9 @@ function* loadData() {
   reloadOnStartup.set(false);
 }
 
+/** Then a change of the language is given up: the visitor may need a card or ticket. */
+const LANGUAGE_TIMEOUT_MS = 10 * SECOND;
+
 /**
  * If there is no answer after some seconds, continues with the stored data, provided it is
  * complete.
@@ -148,7 +157,9 @@ function* waitForData(loading: Task) {
   yield* race({ ended: join(loading), silent: delay(LATE_AFTER_MS) });
   if (!loading.isRunning()) return;
   reloadOnStartup.set(false);
-  if (needsRequiredData().hasMissingData) yield* join(loading);
+  if (!needsRequiredData().hasMissingData) return;
+  if (isLanguageNew()) yield* race({ ended: join(loading), silent: delay(LANGUAGE_TIMEOUT_MS) });
+  else yield* join(loading);
 }
 
 /**

@@ -28,10 +28,13 @@ export function changeLanguage(language: Language, dispatch: Dispatch) {
   dispatch(switchLanguageRequest());
 }
 
+/** Whether the language has been changed, but not stored yet. */
+export const isLanguageNew = () => getCurrentLanguage() !== persistentStorage.lastLanguage.get();
+
 /** Stores a changed language. */
 export function keepLanguage() {
+  if (!isLanguageNew()) return;
   const current = getCurrentLanguage();
-  if (current === persistentStorage.lastLanguage.get()) return;
   persistentStorage.language.set(current);
   persistentStorage.lastLanguage.set(current);
 }
@@ -39,16 +42,15 @@ export function keepLanguage() {
 /** Takes back a change that has not been stored. Returns whether there was one. */
 export function restoreLanguage(): boolean {
   const last = persistentStorage.lastLanguage.get();
-  if (!last || last === getCurrentLanguage()) return false;
+  if (!last || !isLanguageNew()) return false;
   persistentStorage.language.set(last);
   return true;
 }
 
 /** Reloads the app's data when the language has changed, and returns whether it did. */
 export function languageOnForeground(dispatch: Dispatch): boolean {
-  const current = getCurrentLanguage();
-  if (current === persistentStorage.lastLanguage.get()) return false;
-  changeLanguage(current, dispatch);
+  if (!isLanguageNew()) return false;
+  changeLanguage(getCurrentLanguage(), dispatch);
   return true;
 }
 
