@@ -38,7 +38,6 @@ const everySetting = {
   SERVER: 'https://app.velora.test',
   BUILD_NUMBER: '42',
   CARD_TOKENS_GUARD: 'guard',
-  PAYMENT_ORIGINS: 'https://pay.velora.test',
   LINK_ORIGINS: 'https://www.velora.test',
   DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
   IN_APP_BROWSER_HOSTS: 'velora.test',

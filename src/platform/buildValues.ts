@@ -49,12 +49,6 @@ const settings = {
     fallback: 'development-only-key',
     production: true,
   },
-  PAYMENT_ORIGINS: {
-    about: 'Sites that a payment page may lead to; in development every secure site',
-    fallback: 'https://',
-    production: true,
-    isList: true,
-  },
   LINK_ORIGINS: {
     about: 'Web sites whose addresses open the app',
     fallback: 'https://www.velora.example,http://www.velora.example,https://qa.velora.example',

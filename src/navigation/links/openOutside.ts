@@ -13,6 +13,7 @@ export async function openOutside(url: string): Promise<void> {
 }
 
 /**
- * Opens web pages and mails without asking first; on a phone without a browser nothing happens.
+ * Opens an address without asking the phone first, because phones answer only for the kinds of URL
+ * that the build lists. Nothing happens if no app can open it.
  */
 export const openDirectly = (url: string): Promise<void> => urlOpener.open(url).catch(() => {});

@@ -8,7 +8,7 @@ import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/s
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
-import { openOutside } from '@/navigation/links/openOutside';
+import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
 import { Layout } from '@/ui/layout/Layout';
@@ -17,7 +17,7 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { AboutPayment } from './AboutPayment';
 import { forgetOpenPayment } from './openPayment';
 import { placeOrderRequest } from './paymentActions';
-import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
+import { isPaymentSite, readAppAddress, readPaymentEnd } from './paymentAddresses';
 
 const SPINNER = 'AppShopPayingWebviewScene';
 /** Hides the busy overlay after 20 s, so that the user can close a page that does not load. */
@@ -47,7 +47,8 @@ export function AppShopPayingWebviewScene() {
             onNavigate={handleAddress}
             onOutside={(address) => {
               onLoad();
-              void openOutside(address);
+              const appAddress = readAppAddress(address);
+              if (appAddress) void openDirectly(appAddress);
             }}
             onLoad={onLoad}
           />
