@@ -1,6 +1,8 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import { existsSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
 import { version } from './package.json';
@@ -17,6 +19,14 @@ loadSettingsFile(__dirname, { silent: true });
 /** Only release builds of Xcode and Gradle use this command. */
 const isStandalone = process.argv.includes('export:embed');
 const { values, read } = readBuildValues(process.env, isStandalone);
+
+function readPath(name: 'FIREBASE_ANDROID' | 'FIREBASE_IOS'): string | undefined {
+  const path = read(name);
+  if (path && !existsSync(resolve(__dirname, path))) {
+    throw new Error(`VELORA_${name}: there is no file ${path}`);
+  }
+  return path || undefined;
+}
 
 const buildNumber = read('BUILD_NUMBER') || '1';
 const googleMapsKey = read('GOOGLE_MAPS_KEY');
@@ -35,7 +45,10 @@ const permissionTexts = {
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
     // The app never asks this, but the App Store requires the text because of a package.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
-    NSUserTrackingUsageDescription: 'It helps us to show you what suits you.',
+    ...(values.ADVERTISING_ID && {
+      NSUserTrackingUsageDescription:
+        'Velora tells our advertising partners what you do in the app, so that their ads suit you.',
+    }),
   },
   da: {
     NSCameraUsageDescription:
@@ -44,9 +57,34 @@ const permissionTexts = {
     NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
     NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
-    NSUserTrackingUsageDescription: 'Det hjælper os med at vise dig det, der passer til dig.',
+    ...(values.ADVERTISING_ID && {
+      NSUserTrackingUsageDescription:
+        'Velora fortæller vores annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
+    }),
   },
 };
+
+/**
+ * What the park's server gets to know about a visitor, for the iPhone's privacy report. The vendors'
+ * SDKs declare by themselves what they collect, and that they track.
+ */
+const collectedData = [
+  'Name',
+  'EmailAddress',
+  'PhoneNumber',
+  'PhysicalAddress',
+  'OtherDataTypes', // The birthday and the gender.
+  'PhotosorVideos',
+  'PurchaseHistory',
+  'CustomerSupport',
+  'UserID',
+  'DeviceID',
+].map((type) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: true,
+  NSPrivacyCollectedDataTypeTracking: false,
+  NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+}));
 
 /** Firebase needs these settings for iOS builds with React Native. */
 const firebaseLinking = {
@@ -87,13 +125,16 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   ['expo-media-library', { granularPermissions: [] }],
-  'expo-tracking-transparency',
   ['expo-secure-store', { faceIDPermission: false }],
   [
     'expo-build-properties',
     {
       // Set these only here: a second list would replace the first.
-      ios: values.FIREBASE ? firebaseLinking : {},
+      ios: {
+        // iOS 27 ends apps that create their window without a scene.
+        enableSceneSupport: true,
+        ...(values.FIREBASE && firebaseLinking),
+      },
       android: {
         // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
         manifestQueries: {
@@ -109,6 +150,7 @@ const plugins: ExpoConfig['plugins'] = [
 ];
 
 // Vendors are added only if their keys are set. `react-native.config.js` excludes the code of others.
+if (values.ADVERTISING_ID) plugins.push('expo-tracking-transparency');
 if (values.FIREBASE) {
   plugins.push(
     // Its Swift packages do not work with static frameworks. Its pods do.
@@ -199,11 +241,12 @@ const config: ExpoConfig = {
     bundleIdentifier: 'dk.velora.app',
     buildNumber,
     associatedDomains: hosts.map((host) => `applinks:${host}`),
-    googleServicesFile: read('FIREBASE_IOS') || undefined,
+    googleServicesFile: readPath('FIREBASE_IOS'),
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
     // The app uses only the encryption of iOS, which needs no export documents.
     config: { usesNonExemptEncryption: false },
+    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collectedData },
     infoPlist: {
       ...permissionTexts.en,
       // The app may check only for these kinds of URL whether the iPhone can open them.
@@ -230,7 +273,7 @@ const config: ExpoConfig = {
         data: hosts.map((host) => ({ scheme: 'https', host })),
       },
     ],
-    googleServicesFile: read('FIREBASE_ANDROID') || undefined,
+    googleServicesFile: readPath('FIREBASE_ANDROID'),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,

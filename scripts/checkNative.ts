@@ -64,7 +64,6 @@ const questions = [
   'NSMicrophoneUsageDescription',
   'NSPhotoLibraryAddUsageDescription',
   'NSPhotoLibraryUsageDescription',
-  'NSUserTrackingUsageDescription',
 ];
 
 /** The apps that an iPhone may check for: telephone, store and payment apps. */
@@ -82,7 +81,6 @@ const androidPermissions = [
   'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.VIBRATE',
   'android.permission.WRITE_EXTERNAL_STORAGE',
-  'com.google.android.gms.permission.AD_ID',
 ];
 
 let failures = 0;
@@ -213,6 +211,7 @@ type Expected = {
   hosts: string[];
   buildNumber: string;
   iosApps: string[];
+  questions: string[];
   vendors: string[];
   permissions: string[];
   values: Record<string, unknown>;
@@ -234,7 +233,7 @@ async function check(name: string, folder: string, expected: Expected) {
   test(
     'questions of an iPhone',
     Object.keys(info).filter((key) => /UsageDescription$/.test(key)),
-    questions,
+    expected.questions,
   );
   for (const language of ['da', 'en']) {
     const texts = readFileSync(
@@ -242,8 +241,14 @@ async function check(name: string, folder: string, expected: Expected) {
       'utf8',
     );
     const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
-    test(`texts of these questions (${language})`, written, questions);
+    test(`texts of these questions (${language})`, written, expected.questions);
   }
+  const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
+  test(
+    'iPhone, window in a scene (without one, iOS 27 ends the app)',
+    [/EXExpoAppSceneDelegate/.test(JSON.stringify(info)), /UIWindow\(/.test(delegate)],
+    [true, false],
+  );
   test('iPhone, in the background', info['UIBackgroundModes'], ['remote-notification']);
   test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
   test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
@@ -284,9 +289,10 @@ async function checkClone(folder: string) {
     hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
     buildNumber: '1',
     iosApps,
+    questions,
     vendors: [],
     permissions: androidPermissions,
-    values: { ENVIRONMENT: 'development', FIREBASE: false },
+    values: { ENVIRONMENT: 'development', FIREBASE: false, ADVERTISING_ID: false },
   });
   const words = '--platform android --dev false --entry-file index.ts --bundle-output app.bundle';
   const refusal = await run(folder, 'expo/bin/cli', 'export:embed', ...words.split(' ')).catch(
@@ -311,9 +317,19 @@ async function checkProduction(folder: string) {
     hosts: ['www.velora.test', 'link.velora.test'],
     buildNumber: '42',
     iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
+    questions: [...questions, 'NSUserTrackingUsageDescription'],
     vendors,
-    permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
-    values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
+    permissions: [
+      ...androidPermissions,
+      'android.permission.WAKE_LOCK',
+      'com.google.android.gms.permission.AD_ID',
+    ].sort(),
+    values: {
+      ENVIRONMENT: 'production',
+      SERVER: everySetting.SERVER,
+      FIREBASE: true,
+      ADVERTISING_ID: true,
+    },
   });
   const project = readFileSync(join(folder, 'ios/Velora.xcodeproj/project.pbxproj'), 'utf8');
   expect(

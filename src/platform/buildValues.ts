@@ -166,6 +166,8 @@ export type BuildValues = {
   /** Whether the build has the keys for this service. */
   FIREBASE: boolean;
   GOOGLE_MAPS: boolean;
+  /** Whether a vendor in the build may use the phone's advertising id. The visitor must allow it. */
+  ADVERTISING_ID: boolean;
 };
 
 const rows = Object.entries<Setting>(settings);
@@ -214,6 +216,7 @@ export function readBuildValues(env: Variables, isStandalone = false) {
     ...Object.fromEntries(forApp),
     FIREBASE: Boolean(read('FIREBASE_ANDROID')),
     GOOGLE_MAPS: Boolean(read('GOOGLE_MAPS_KEY')),
+    ADVERTISING_ID: Boolean(read('FIREBASE_ANDROID') || read('FACEBOOK_APP_ID')),
   } as BuildValues;
   return { values, read };
 }
