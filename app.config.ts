@@ -162,10 +162,7 @@ if (values.FIREBASE) {
   );
 }
 if (googleMapsKey) {
-  plugins.push([
-    'react-native-maps',
-    { iosGoogleMapsApiKey: googleMapsKey, androidGoogleMapsApiKey: googleMapsKey },
-  ]);
+  plugins.push(['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }]);
 }
 const facebookScheme = `fb${values.FACEBOOK_APP_ID}`;
 if (values.FACEBOOK_APP_ID) {

@@ -69,7 +69,7 @@ const settings = {
     isList: true,
   },
   GOOGLE_MAPS_KEY: {
-    about: 'Google Maps; without it Android shows no map',
+    about: "Google Maps; without it Android shows no map. iPhones show Apple's map",
     production: true,
     isNative: true,
   },
