@@ -1,6 +1,6 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import { withAppBuildGradle, withAppDelegate, withPodfile } from 'expo/config-plugins';
 import { existsSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { require as runTypeScript } from 'tsx/cjs/api';
@@ -134,6 +134,7 @@ const plugins: ExpoConfig['plugins'] = [
         // iOS 27 ends apps that create their window without a scene.
         enableSceneSupport: true,
         ...(values.FIREBASE && firebaseLinking),
+        extraPods: values.ADOBE_APP_ID ? [{ name: 'AEPAnalytics', version: '~> 5.0' }] : [],
       },
       android: {
         // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
@@ -225,6 +226,24 @@ function startFacebookLater(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/**
+ * Adobe's package for React Native has no part that sends usage data. This adds Adobe's own for Android;
+ * "extraPods" does it for iPhones. Adobe's SDK finds the part when it starts.
+ */
+const sendUsageToAdobe = (config: ExpoConfig): ExpoConfig =>
+  withAppBuildGradle(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '\ndependencies {\n',
+      `
+dependencies {
+    implementation platform("com.adobe.marketing.mobile:sdk-bom:[3.8.0,4.0.0)")
+    implementation "com.adobe.marketing.mobile:analytics"
+`,
+    );
+    return file;
+  });
+
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
@@ -277,4 +296,5 @@ const config: ExpoConfig = {
   extra: values,
 };
 
-export default startFacebookLater(config);
+const withFacebook = startFacebookLater(config);
+export default values.ADOBE_APP_ID ? sendUsageToAdobe(withFacebook) : withFacebook;

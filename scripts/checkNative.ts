@@ -260,6 +260,7 @@ async function check(name: string, folder: string, expected: Expected) {
   );
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
+  const pods = readFileSync(join(folder, 'ios/Podfile.properties.json'), 'utf8');
 
   const manifest = await readAndroid(folder, android.sources);
   const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
@@ -275,6 +276,12 @@ async function check(name: string, folder: string, expected: Expected) {
   test('Android, links into the app', manifest.links, expected.hosts);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
+  const hasAdobe = expected.vendors.includes('@adobe/react-native-aepcore');
+  test(
+    "Adobe's part that sends usage data",
+    [/AEPAnalytics/.test(pods), /marketing\.mobile:analytics/.test(gradle)],
+    [hasAdobe, hasAdobe],
+  );
 
   const { extra } = JSON.parse(readFileSync(join(folder, 'ios/app.config'), 'utf8')) as {
     extra: Record<string, unknown>;

@@ -144,7 +144,10 @@ const settings = {
     goesWith: 'FACEBOOK_APP_ID',
     isNative: true,
   },
-  ADOBE_APP_ID: { about: 'Adobe (usage tracking)' },
+  ADOBE_APP_ID: {
+    about:
+      'Adobe (usage tracking): the id of a mobile property that has the Adobe Analytics extension',
+  },
   USERCENTRICS_SETTINGS_ID: { about: 'Usercentrics (consent)' },
   DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
   DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },
