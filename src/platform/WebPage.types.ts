@@ -8,5 +8,7 @@ export type WebPageControls = { goBack: () => void; goForward: () => void };
 export type WebPageProps = {
   url: string;
   onNavigate: (state: WebPageState) => void;
+  /** Called with links that need another app, such as mail addresses. */
+  onOutside: (url: string) => void;
   ref?: Ref<WebPageControls>;
 };

@@ -17,3 +17,14 @@ export async function openOutside(url: string): Promise<void> {
  * that the build lists. Nothing happens if no app can open it.
  */
 export const openDirectly = (url: string): Promise<void> => urlOpener.open(url).catch(() => {});
+
+/**
+ * Opens a link of a web page that needs another app, such as a mail address or the app of a bank. A
+ * page cannot open the phone's files.
+ */
+export function openFromPage(url: string) {
+  // Only Android's browser understands "intent://pay#Intent;scheme=bankid;end", for bankid://pay.
+  const [, path, scheme] = /^intent:\/\/(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(url) ?? [];
+  const address = scheme ? `${scheme}://${path}` : url;
+  if (!/^(file|content|javascript):/i.test(address)) void openDirectly(address);
+}

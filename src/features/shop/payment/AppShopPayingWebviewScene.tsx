@@ -8,7 +8,7 @@ import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/s
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
-import { openDirectly } from '@/navigation/links/openOutside';
+import { openFromPage } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
 import { Layout } from '@/ui/layout/Layout';
@@ -17,7 +17,7 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { AboutPayment } from './AboutPayment';
 import { forgetOpenPayment } from './openPayment';
 import { placeOrderRequest } from './paymentActions';
-import { isPaymentSite, readAppAddress, readPaymentEnd } from './paymentAddresses';
+import { isPaymentSite, readPaymentEnd } from './paymentAddresses';
 
 const SPINNER = 'AppShopPayingWebviewScene';
 /** Hides the busy overlay after 20 s, so that the user can close a page that does not load. */
@@ -47,8 +47,7 @@ export function AppShopPayingWebviewScene() {
             onNavigate={handleAddress}
             onOutside={(address) => {
               onLoad();
-              const appAddress = readAppAddress(address);
-              if (appAddress) void openDirectly(appAddress);
+              openFromPage(address);
             }}
             onLoad={onLoad}
           />

@@ -15,17 +15,6 @@ export function isPaymentSite(url: string): boolean {
   return !!origin && (/^https:/.test(origin) || origin === parseWebUrl(getServerUrl())?.origin);
 }
 
-/**
- * The address with which a payment page opens another app, such as the bank's. Undefined for
- * addresses that no page may pass to the phone.
- */
-export function readAppAddress(url: string): string | undefined {
-  // Only Android's browser understands "intent://pay#Intent;scheme=bankid;end", for bankid://pay.
-  const [, path, scheme] = /^intent:\/\/(.*)#Intent;(?:.*;)?scheme=([^;]+);/i.exec(url) ?? [];
-  const address = scheme ? `${scheme}://${path}` : url;
-  return /^(file|content|javascript):/i.test(address) ? undefined : address;
-}
-
 type PaymentPageEnd =
   | { kind: 'paid'; order: PaidOrder }
   | { kind: 'cancelled' }
