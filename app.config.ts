@@ -47,7 +47,7 @@ const permissionTexts = {
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
     ...(values.ADVERTISING_ID && {
       NSUserTrackingUsageDescription:
-        'Velora tells our advertising partners what you do in the app, so that their ads suit you.',
+        'Velora tells its advertising partners what you do in the app, so that their ads suit you.',
     }),
   },
   da: {
@@ -59,7 +59,7 @@ const permissionTexts = {
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
     ...(values.ADVERTISING_ID && {
       NSUserTrackingUsageDescription:
-        'Velora fortæller vores annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
+        'Velora fortæller sine annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
     }),
   },
 };

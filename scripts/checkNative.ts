@@ -310,6 +310,16 @@ async function checkClone(folder: string) {
     refusal.match(/VELORA_\w+ is missing/g)?.slice(0, 2),
     ['VELORA_ENVIRONMENT is missing', 'VELORA_SERVER is missing'],
   );
+  const wrongPath = 'VELORA_FIREBASE_ANDROID=package.json\nVELORA_FIREBASE_IOS=missing.plist\n';
+  writeFileSync(join(folder, '.env'), wrongPath);
+  const complaint = await run(folder, 'expo/bin/cli', 'config').catch(
+    (error: Error) => error.message,
+  );
+  expect(
+    'A path without a file is named',
+    complaint.match(/VELORA_\w+: there is no file.*/)?.[0],
+    'VELORA_FIREBASE_IOS: there is no file missing.plist',
+  );
 }
 
 async function checkProduction(folder: string) {
