@@ -34,6 +34,12 @@ const googleMapsKey = read('GOOGLE_MAPS_KEY');
 /** The background colour of the splash picture and the loading screen. */
 const splashColor = '#1b2b27';
 
+/**
+ * Apple refuses the text of this question in an app that never asks it. Other builds always have the
+ * text: iOS ends an app that asks without one, and a vendor's key may be newer than the project.
+ */
+const mayAskToTrack = values.ADVERTISING_ID || values.ENVIRONMENT !== 'production';
+
 /** The reasons in an iPhone's permission questions. Apple's reviewers read the English texts. */
 const permissionTexts = {
   en: {
@@ -45,7 +51,7 @@ const permissionTexts = {
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
     // The app never asks this, but the App Store requires the text because of a package.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
-    ...(values.ADVERTISING_ID && {
+    ...(mayAskToTrack && {
       NSUserTrackingUsageDescription:
         'Velora tells its advertising partners what you do in the app, so that their ads suit you.',
     }),
@@ -57,7 +63,7 @@ const permissionTexts = {
     NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
     NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
-    ...(values.ADVERTISING_ID && {
+    ...(mayAskToTrack && {
       NSUserTrackingUsageDescription:
         'Velora fortæller sine annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
     }),
@@ -151,7 +157,7 @@ const plugins: ExpoConfig['plugins'] = [
 ];
 
 // Vendors are added only if their keys are set. `react-native.config.js` excludes the code of others.
-if (values.ADVERTISING_ID) plugins.push('expo-tracking-transparency');
+if (mayAskToTrack) plugins.push('expo-tracking-transparency');
 if (values.FIREBASE) {
   plugins.push(
     // Its Swift packages do not work with static frameworks. Its pods do.

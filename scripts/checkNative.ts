@@ -64,6 +64,7 @@ const questions = [
   'NSMicrophoneUsageDescription',
   'NSPhotoLibraryAddUsageDescription',
   'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
 ];
 
 /** The apps that an iPhone may check for: telephone, store and payment apps. */
@@ -81,6 +82,7 @@ const androidPermissions = [
   'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.VIBRATE',
   'android.permission.WRITE_EXTERNAL_STORAGE',
+  'com.google.android.gms.permission.AD_ID',
 ];
 
 let failures = 0;
@@ -211,7 +213,6 @@ type Expected = {
   hosts: string[];
   buildNumber: string;
   iosApps: string[];
-  questions: string[];
   vendors: string[];
   permissions: string[];
   values: Record<string, unknown>;
@@ -233,7 +234,7 @@ async function check(name: string, folder: string, expected: Expected) {
   test(
     'questions of an iPhone',
     Object.keys(info).filter((key) => /UsageDescription$/.test(key)),
-    expected.questions,
+    questions,
   );
   for (const language of ['da', 'en']) {
     const texts = readFileSync(
@@ -241,7 +242,7 @@ async function check(name: string, folder: string, expected: Expected) {
       'utf8',
     );
     const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
-    test(`texts of these questions (${language})`, written, expected.questions);
+    test(`texts of these questions (${language})`, written, questions);
   }
   const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
   test(
@@ -291,12 +292,16 @@ async function check(name: string, folder: string, expected: Expected) {
   return { info, notes: manifest.notes };
 }
 
+function writeSettings(folder: string, settings: Partial<typeof everySetting>) {
+  const lines = Object.entries(settings).map(([name, value]) => `VELORA_${name}=${value}\n`);
+  writeFileSync(join(folder, '.env'), lines.join(''));
+}
+
 async function checkClone(folder: string) {
   await check('Without settings', folder, {
     hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
     buildNumber: '1',
     iosApps,
-    questions,
     vendors: [],
     permissions: androidPermissions,
     values: { ENVIRONMENT: 'development', FIREBASE: false, ADVERTISING_ID: false },
@@ -310,8 +315,7 @@ async function checkClone(folder: string) {
     refusal.match(/VELORA_\w+ is missing/g)?.slice(0, 2),
     ['VELORA_ENVIRONMENT is missing', 'VELORA_SERVER is missing'],
   );
-  const wrongPath = 'VELORA_FIREBASE_ANDROID=package.json\nVELORA_FIREBASE_IOS=missing.plist\n';
-  writeFileSync(join(folder, '.env'), wrongPath);
+  writeSettings(folder, { FIREBASE_ANDROID: 'package.json', FIREBASE_IOS: 'missing.plist' });
   const complaint = await run(folder, 'expo/bin/cli', 'config').catch(
     (error: Error) => error.message,
   );
@@ -320,11 +324,18 @@ async function checkClone(folder: string) {
     complaint.match(/VELORA_\w+: there is no file.*/)?.[0],
     'VELORA_FIREBASE_IOS: there is no file missing.plist',
   );
+  const noTracking = { FIREBASE_ANDROID: '', FIREBASE_IOS: '', FACEBOOK_APP_ID: '' };
+  writeSettings(folder, { ...everySetting, ...noTracking });
+  const config = await run(folder, 'expo/bin/cli', 'config', '--type', 'prebuild');
+  expect(
+    'Production without a vendor that tracks does not ask to allow tracking',
+    /NSUserTracking|AD_ID/.test(config),
+    false,
+  );
 }
 
 async function checkProduction(folder: string) {
-  const settings = Object.entries(everySetting).map(([name, value]) => `VELORA_${name}=${value}\n`);
-  writeFileSync(join(folder, '.env'), settings.join(''));
+  writeSettings(folder, everySetting);
   writeFileSync(join(folder, 'google-services.json'), '{}');
   writeFileSync(
     join(folder, 'GoogleService-Info.plist'),
@@ -334,13 +345,8 @@ async function checkProduction(folder: string) {
     hosts: ['www.velora.test', 'link.velora.test'],
     buildNumber: '42',
     iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
-    questions: [...questions, 'NSUserTrackingUsageDescription'],
     vendors,
-    permissions: [
-      ...androidPermissions,
-      'android.permission.WAKE_LOCK',
-      'com.google.android.gms.permission.AD_ID',
-    ].sort(),
+    permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
     values: {
       ENVIRONMENT: 'production',
       SERVER: everySetting.SERVER,
