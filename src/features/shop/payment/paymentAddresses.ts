@@ -15,6 +15,10 @@ export function isPaymentSite(url: string): boolean {
   return !!origin && (/^https:/.test(origin) || origin === parseWebUrl(getServerUrl())?.origin);
 }
 
+/** The id of the payment that has this page, or this address in the payment app. */
+export const readPaymentId = (url: string) =>
+  getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id') ?? undefined;
+
 type PaymentPageEnd =
   | { kind: 'paid'; order: PaidOrder }
   | { kind: 'cancelled' }
