@@ -10,6 +10,7 @@ const ownTexts = {
   ModalClose: 'Luk',
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
+  LinkUnknown: 'Linket virker ikke længere.',
 
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',

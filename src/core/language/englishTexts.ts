@@ -13,6 +13,7 @@ const ownTexts = {
   ModalClose: 'Close',
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
+  LinkUnknown: 'This link no longer works.',
 
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
