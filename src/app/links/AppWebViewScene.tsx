@@ -11,6 +11,7 @@ import { WebPage } from '@/platform/WebPage';
 import type { WebPageControls, WebPageState } from '@/platform/WebPage.types';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { renderPageFailed } from '@/ui/content/PageFailed';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
@@ -48,7 +49,7 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
 
   return (
     <MitVeloraModal fullScreen>
-      <WebPage ref={page} url={address} onNavigate={setShown} />
+      <WebPage ref={page} url={address} onNavigate={setShown} renderError={renderPageFailed} />
       <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
         <StepButton
           isBack

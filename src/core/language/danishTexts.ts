@@ -11,6 +11,7 @@ const ownTexts = {
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
   LinkUnknown: 'Linket virker ikke længere.',
+  WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',

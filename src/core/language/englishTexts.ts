@@ -14,6 +14,7 @@ const ownTexts = {
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
   LinkUnknown: 'This link no longer works.',
+  WebPageFailedTitle: 'We couldn’t load the page',
 
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
