@@ -1,6 +1,6 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import { withAppDelegate, withMainActivity, withPodfile } from 'expo/config-plugins';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
 import { version } from './package.json';
@@ -210,6 +210,33 @@ function startFacebookLater(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/**
+ * When Android has closed the app and the visitor returns to it through the recent apps, the app gets
+ * the link or push message of its last start again. This removes them, and keeps a new one that
+ * arrives before the app's JavaScript runs.
+ */
+const withoutOldLinks = (config: ExpoConfig) =>
+  withMainActivity(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '    super.onCreate(null)\n  }\n',
+      `    val isFromRecentApps =
+      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecentApps) {
+      setIntent(android.content.Intent(this, javaClass))
+    }
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    );
+    return file;
+  });
+
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
@@ -254,4 +281,4 @@ const config: ExpoConfig = {
   extra: values,
 };
 
-export default startFacebookLater(config);
+export default withoutOldLinks(startFacebookLater(config));

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
-import { openDirectly } from '@/navigation/links/openOutside';
+import { openInBrowser } from '@/navigation/links/openOutside';
 import { withoutCookieQuestion } from '@/navigation/links/webUrl';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { WebPage } from '@/platform/WebPage';
@@ -45,7 +45,6 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
     () => (referer === 'app' ? withoutCookieQuestion(url) : url),
     [url, referer],
   );
-  const openInBrowser = () => openDirectly(shown.url === address ? url : shown.url);
 
   return (
     <MitVeloraModal fullScreen>
@@ -65,7 +64,7 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
         {!disableOpenInBrowser && (
           <Button
             titleId="InAppOpenInBrowser"
-            onPress={openInBrowser}
+            onPress={() => openInBrowser(shown.url === address ? url : shown.url)}
             outerStyle={styles.outside}
           />
         )}
