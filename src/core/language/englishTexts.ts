@@ -336,6 +336,8 @@ const ownTexts = {
   MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
+  MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
+  NewEmailConfirmedTitle: 'The new email address is confirmed',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',
