@@ -8,6 +8,7 @@ import { showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import {
   confirmChangeEmailRequest,
   confirmEmailRequest,
@@ -70,7 +71,7 @@ const resolveDynamicLink = showSpinner(function* ({ url }: Link) {
   const resolver = dynamicLinkResolver || '/links/resolve';
   try {
     const reply = yield* call(() =>
-      callServer<{ url?: string }>(resolver, 'get', { query: { url } }),
+      callServer<{ url?: string }>(resolver, 'get', { query: { url }, deadline: 10 * SECOND }),
     );
     if (reply.url) return reply.url;
     void showAlert({ text: 'LinkUnknown' });
