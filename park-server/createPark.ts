@@ -117,7 +117,8 @@ export function createPark(options: ParkOptions = {}) {
       if (changed) return changed;
     }
 
-    const route = findRoute(method, path);
+    // A browser asks with HEAD whether a page answers.
+    const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
     if (!route) return json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
     const reply = await route({
       park,

@@ -102,6 +102,7 @@ function* openWebPage(url: string) {
   if (parseWebUrl(url)) yield* put(linkRequest(-1, url, 'external'));
 }
 
+/** Continues a payment, opens a screen, or shows the page. */
 function* followLink({ url, relUrl }: Link) {
   const page = findSitePage(getPath(relUrl));
   const paymentStatus = url.startsWith('vuruzaziv://app/appPaymentsRedirect')
