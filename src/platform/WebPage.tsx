@@ -7,7 +7,7 @@ import type { WebPageProps } from './WebPage.types';
 const everything = ['*'];
 
 /** A web page inside a screen. */
-export function WebPage({ url, onNavigate, onOutside, ref }: WebPageProps) {
+export function WebPage({ url, onNavigate, onOutside, renderError, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -25,6 +25,7 @@ export function WebPage({ url, onNavigate, onOutside, ref }: WebPageProps) {
           if (!isPage) onOutside(request.url);
           return isPage;
         }}
+        renderError={() => renderError(() => view.current?.reload())}
         onNavigationStateChange={({ url: current, canGoBack, canGoForward }) =>
           onNavigate({ url: current, canGoBack, canGoForward })
         }

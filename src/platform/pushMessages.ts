@@ -13,6 +13,7 @@ const service = vendorSdk('Push messages', 'FIREBASE', () => {
 const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): PushMessage => ({
   messageId,
   body: notification?.body,
+  isShown: Boolean(notification),
   data: toTexts(data),
 });
 

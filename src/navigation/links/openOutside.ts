@@ -18,6 +18,10 @@ export async function openOutside(url: string): Promise<void> {
  */
 export const openDirectly = (url: string): Promise<void> => urlOpener.open(url).catch(() => {});
 
+/** For visitors who want to see a web page outside of the app. */
+export const openInBrowser = (url: string): Promise<void> =>
+  urlOpener.openInBrowser(url).catch(() => openDirectly(url));
+
 /**
  * Opens a link of a web page that needs another app, such as a mail address or the app of a bank. A
  * page cannot open the phone's files.
