@@ -2,7 +2,6 @@ import type { Task } from 'redux-saga';
 import { call, cancelled, delay, fork, join, put, race, take } from 'typed-redux-saga';
 
 import { trackStartScreen } from '@/app/links/sceneTracking';
-import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
 import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
@@ -14,11 +13,10 @@ import {
   restoreLanguage,
 } from '@/core/language/languageService';
 import { setAllTexts } from '@/core/language/textSlice';
-import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
   LOAD_FINISHED,
   loadRequest,
-  type LoadFinished,
   type startupRequest,
   type switchEnvironmentRequest,
   type switchLanguageRequest,
@@ -244,12 +242,6 @@ function* switchEnvironmentSaga() {
   yield* call(doShowLoading);
 }
 
-/** Follows the link that opened the app, once the app is loaded. */
-function* checkAndHandleInitialUrl() {
-  const url = yield* call(getInitialUrl);
-  if (url) yield* call(handleInitialUrl, url);
-}
-
 export const loadingSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof startupRequest>>('STARTUP_REQUEST', startupSaga),
   takeLatest<ReturnType<typeof switchLanguageRequest>>(
@@ -261,5 +253,4 @@ export const loadingSagas: SagaGroup = () => [
     'SWITCH_ENVIRONMENT_REQUEST',
     switchEnvironmentSaga,
   ),
-  takeLeading<LoadFinished>(LOAD_FINISHED, checkAndHandleInitialUrl),
 ];
