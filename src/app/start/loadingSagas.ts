@@ -176,6 +176,8 @@ function* showLanguage() {
   yield* call(setupSwitchLanguage);
   yield* put(setAllTexts(textsFromStorage()));
   yield* put(setAppLanguage(getCurrentLanguage()));
+  // Otherwise the loading screen covers the old lists until the new ones arrive.
+  if (needsRequiredData().hasMissingData) return;
   yield* runSafely('Showing the stored lists', () => dataSaga({ resetup: true }));
 }
 

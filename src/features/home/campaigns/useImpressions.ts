@@ -6,32 +6,37 @@ import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontP
 
 import { logHighlight } from './highlightEvents';
 
-type Seen = { changed: ViewToken<FrontPageCampaign>[] };
+/** A card that has left the list has no `item`. */
+type Token = Omit<ViewToken<FrontPageCampaign>, 'item'> & { item?: FrontPageCampaign };
+type Seen = { changed: Token[] };
+
+const report = (card: FrontPageCampaign, index: number | null) =>
+  logHighlight('impression', card, { highlight_index: String(index) });
 
 /**
  * Reports each card once when it becomes visible. When the user returns to the screen, reports the
  * visible cards again. Pass the result to the list's `onViewableItemsChanged`.
  */
 export function useImpressions() {
-  const inView = useRef(new Map<string, () => void>());
+  /** By place in the list. */
+  const inView = useRef(new Map<number | null, FrontPageCampaign>());
   const reported = useRef(new Set<string>());
 
   useFocusEffect(
     useCallback(() => {
-      reported.current = new Set(inView.current.keys());
-      inView.current.forEach((report) => report());
+      reported.current = new Set([...inView.current.values()].map(({ id }) => id));
+      inView.current.forEach(report);
     }, []),
   );
 
   return useCallback(({ changed }: Seen) => {
     for (const { item, index, isViewable } of changed) {
-      inView.current.delete(item.id);
-      if (!isViewable) continue;
-      const report = () => logHighlight('impression', item, { highlight_index: String(index) });
-      inView.current.set(item.id, report);
+      inView.current.delete(index);
+      if (!isViewable || !item) continue;
+      inView.current.set(index, item);
       if (reported.current.has(item.id)) continue;
       reported.current.add(item.id);
-      report();
+      report(item, index);
     }
   }, []);
 }
