@@ -36,7 +36,7 @@ async function runSafely(name: string, step: () => unknown) {
     await step();
   } catch (error) {
     console.error(`${name} failed`, error);
-    crashReporting.recordError(error instanceof Error ? error : new Error(String(error)), name);
+    crashReporting.recordError(error, name);
   }
 }
 

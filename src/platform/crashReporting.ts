@@ -1,6 +1,7 @@
 import type * as Crashlytics from '@react-native-firebase/crashlytics';
 
 import type { CrashReporting } from './crashReporting.types';
+import { toError } from './toError';
 import { vendorSdk } from './vendorSdk';
 
 const sdk = vendorSdk(
@@ -17,6 +18,6 @@ export const crashReporting: CrashReporting = {
   },
   recordError: (error, name) => {
     const loaded = sdk();
-    loaded?.recordError(loaded.getCrashlytics(), error, name);
+    loaded?.recordError(loaded.getCrashlytics(), toError(error), name);
   },
 };

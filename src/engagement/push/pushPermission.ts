@@ -18,7 +18,7 @@ export function initAdobeNotification() {
   pushPermission
     .isGiven()
     .then((isGiven) => permissionGiven.set(isGiven))
-    .catch((error: Error) => crashReporting.recordError(error, 'getNotificationsEnabled'));
+    .catch((error: unknown) => crashReporting.recordError(error, 'getNotificationsEnabled'));
 }
 
 /** Asks for the permission if the phone still allows that. Returns whether it is given. */
