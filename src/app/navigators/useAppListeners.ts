@@ -10,6 +10,7 @@ import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { androidBackRequest, urlSchemeLinkRequest } from '@/navigation/links/linkActions';
 import { appStateService } from '@/platform/appStateService';
 import { backButton } from '@/platform/backButton';
@@ -45,7 +46,7 @@ export function useAppListeners() {
       persistentStorage.lastTimeAppForeground.set(Date.now());
       if (languageOnForeground(dispatch)) return;
       dispatch(loadRequest());
-      dispatch({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' });
+      dispatch(onForegroundUpdateRidePhotosRequest());
     });
     appStateService.addToBackgroundListener(BACKGROUND, () => {
       persistentStorage.lastTimeAppBackground.set(Date.now());
