@@ -46,7 +46,9 @@ async function prepareTexts() {
   void runSafely('Listening to push messages', setupNotificationListeners);
   await runSafely('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
   await runSafely('Reading the texts', persistentStorage.labelItems.getPromise);
-  await runSafely('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
+  await runSafely('Putting the texts into the store', () =>
+    store.dispatch(setAllTexts(textsFromStorage())),
+  );
 }
 
 const prepare = () =>

@@ -13,7 +13,10 @@ export async function registerPhone() {
   if (mainSelector.initialLoadingCompleted(getStoreState())) dispatchToStore(loadRequest());
 }
 
-/** Runs at the start, because the permission may have changed in the phone's settings. */
+/**
+ * Reads whether push messages are allowed. Runs at the start, because the user may have changed that
+ * in the phone's settings.
+ */
 export function initAdobeNotification() {
   pushPermission
     .isGiven()
