@@ -12,6 +12,7 @@ import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purch
 import { openOutside } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
+import { renderPageFailed } from '@/ui/content/PageFailed';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 
@@ -51,6 +52,7 @@ export function AppShopPayingWebviewScene() {
               void openOutside(address);
             }}
             onLoad={onLoad}
+            renderError={renderPageFailed}
           />
         </View>
       )}
