@@ -55,6 +55,7 @@ export const appStateService = {
   removeFromForegroundListener: (host: string) => removeFirst(thisRun().foregroundListeners, host),
   addToBackgroundListener: (host: string, callback: () => void) =>
     void thisRun().backgroundListeners.push({ host, callback }),
+  /** Removes a listener that `addToBackgroundListener` has added. */
   removeToBackgroundListener: (host: string) => removeFirst(thisRun().backgroundListeners, host),
   /** Resolves when the visitor sees the app. */
   waitForFront: () =>
