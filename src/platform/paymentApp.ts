@@ -6,6 +6,7 @@ import type { PaymentApp } from './paymentApp.types';
 const addresses = ['mobilepay://', 'vipps://'];
 
 export const paymentApp: PaymentApp = {
-  isInstalled: async () => (await Promise.all(addresses.map(Linking.canOpenURL))).some(Boolean),
+  isInstalled: async () =>
+    (await Promise.all(addresses.map((address) => Linking.canOpenURL(address)))).some(Boolean),
   open: async (url) => void (await Linking.openURL(url)),
 };
