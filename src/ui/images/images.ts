@@ -63,7 +63,7 @@ export const images = {
   navRidePhotos: createImageConfig(require('@/img/icons/ridePhotos.png'), 40, 40),
   navMenu: createImageConfig(require('@/img/navigation/menu.png'), 24, 24),
   navHalloween: createImageConfig(require('@/img/icons/halloween.png'), 24, 24),
-  navOval: createImageConfig(require('@/img/navigation/oval.png'), 116, 22),
+  navOval: createImageConfig(require('@/img/navigation/oval.png'), 148, 38),
   cross: createImageConfig(require('@/img/icons/cross.png'), 20, 20),
   alert: createImageConfig(require('@/img/icons/alert.png'), 20, 20),
   spinner: createImageConfig(require('@/img/general/busySpinner.png'), 100, 100),

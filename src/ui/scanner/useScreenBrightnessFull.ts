@@ -4,6 +4,8 @@ import { useEffect } from 'react';
 import { brightness } from '@/platform/brightness';
 import { walletPasses } from '@/platform/walletPasses';
 
+import { useIsAppActive } from './useCamera';
+
 /**
  * Switches something on while at least one screen needs it, in whichever order screens open and
  * close. Returns `hold`, which returns `release`.
@@ -32,9 +34,14 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
 const holdBrightness = whileNeeded(brightness.raise, brightness.restore);
 const holdWalletPasses = whileNeeded(walletPasses.suppressPass, walletPasses.enablePass);
 
-/** Sets full brightness while the screen shows a code to be scanned. */
+/**
+ * Sets full brightness while the screen shows a code to be scanned. When the visitor leaves the app,
+ * an iPhone would stay that bright.
+ */
 export function useScreenBrightnessFull(isActive = true) {
   const isFocused = useIsFocused();
-  useEffect(() => (isActive && isFocused ? holdBrightness() : undefined), [isActive, isFocused]);
+  const isAppActive = useIsAppActive();
+  const isShown = isActive && isFocused && isAppActive;
+  useEffect(() => (isShown ? holdBrightness() : undefined), [isShown]);
   useEffect(() => (isActive ? holdWalletPasses() : undefined), [isActive]);
 }

@@ -9,9 +9,9 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
-import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TAB_OVAL_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { RideBuy } from './RideBuy';
 import { RideDetails } from './RideDetails';
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     right: 0,
-    bottom: 10 + images.navOval.height,
+    bottom: 10 + TAB_OVAL_HEIGHT,
     left: 0,
     pointerEvents: 'box-none',
   },
