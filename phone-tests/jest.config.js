@@ -29,4 +29,6 @@ const onPhone = (phone) => {
 module.exports = {
   projects: phones.map(onPhone),
   testTimeout: 120_000,
+  // The app's own timers never end.
+  forceExit: true,
 };

@@ -130,7 +130,7 @@ export async function openPhone(options?: ParkOptions) {
     followLink: (url: string) => emit('url', { url }),
     /** Taps a push message. */
     tapPush: (data: Record<string, string>) =>
-      emit('messaging_notification_opened', { messageId: data.link, notification: {}, data }),
+      emit('rnfb_messaging_notification_opened', { messageId: data.link, notification: {}, data }),
   };
   return visitor;
 }
