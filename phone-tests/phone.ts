@@ -2,17 +2,14 @@
 export const phone = {
   size: { width: 390, height: 844 },
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
-  /** How the visitor answers the system's questions; false refuses. */
-  allows: true,
-  /** The questions that the system asked, such as "camera". */
-  asked: [] as string[],
+  /** What the app may do: the visitor allows everything that the phone asks, such as "camera". */
+  allowed: [] as string[],
   /** The schemes of the addresses that other apps open. */
   installedApps: ['mobilepay'],
   /** Addresses that the app opened outside of itself. */
   opened: [] as string[],
   savedPictures: [] as string[],
   notifications: [] as object[],
-  shared: [] as object[],
   secrets: new Map<string, string>(),
   brightness: 0.5,
   /** Calls of the vendors' native code, such as "AEPCore.trackAction". The newest is last. */

@@ -74,7 +74,6 @@ test('a wrong card number is explained above the form, without the keyboard', as
 test('the screen is bright while a card is shown, but not in other apps', async () => {
   await app.press('My cards');
   await app.press(/^Velora Card/);
-  process.stderr.write(app.texts().join('|')+'\nBBBB'+app.buttons().join('|'));
   expect(phone.brightness).toBe(1);
   await app.leave();
   expect(phone.brightness).toBe(0.5);
