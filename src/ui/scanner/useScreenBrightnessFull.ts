@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { brightness } from '@/platform/brightness';
+import { crashReporting } from '@/platform/crashReporting';
 import { walletPasses } from '@/platform/walletPasses';
 
 import { useIsAppActive } from './useCamera';
@@ -21,9 +22,10 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
   };
   const change = (by: 1 | -1) => {
     holders += by;
-    // One after the other, because each step reads what the step before has set. Phones that cannot
-    // do this are ignored.
-    last = last.then(settle).catch(() => {});
+    // One after the other, because each step reads what the step before has set.
+    last = last
+      .then(settle)
+      .catch((error: Error) => crashReporting.recordError(error, 'Screen of a code'));
   };
   return () => {
     change(1);
