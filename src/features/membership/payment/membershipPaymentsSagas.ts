@@ -10,6 +10,7 @@ import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { keepOpenPayment } from '@/features/shop/payment/openPayment';
+import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setPaymentUrl,
@@ -165,7 +166,7 @@ const startPayment = ({ name, data, method }: Start) =>
     yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.ADD_CARD));
     yield* put(setPurchasePaymentMethod(method));
     yield* put(membershipPaymentBasketIdSet(EncryptedId));
-    yield* call(keepOpenPayment);
+    yield* call(keepOpenPayment, { paymentId: readPaymentId(RedirectUrl) });
     yield* put(setPaymentUrlPaymentType(method));
     yield* put(setPaymentUrl(RedirectUrl));
     yield* put(appLinkRequest(shopScenes.getAppShopPayingWebviewScene(true)));
