@@ -9,7 +9,6 @@ export const phone = {
   /** Addresses that the app opened outside of itself. */
   opened: [] as string[],
   savedPictures: [] as string[],
-  notifications: [] as object[],
   secrets: new Map<string, string>(),
   brightness: 0.5,
   /** Calls of the vendors' native code, such as "AEPCore.trackAction". The newest is last. */
