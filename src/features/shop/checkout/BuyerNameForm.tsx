@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
@@ -46,12 +46,14 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   return (
     <Layout>
       <SceneBackground shop />
+      {/* Behind the field, so that a tap into the field does not submit it. */}
       <Pressable
         accessible={false}
         tabIndex={-1}
-        style={[styles.content, { paddingTop }]}
+        style={StyleSheet.absoluteFill}
         onPress={leaveField}
-      >
+      />
+      <View style={[styles.content, { paddingTop }]}>
         <PageTitle size="xl" titleId={titleId} style={styles.title} />
         {input && (
           <ControlledInput
@@ -62,13 +64,13 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
             onSubmitEditing={leaveField}
           />
         )}
-      </Pressable>
+      </View>
       <InputError control={control} focus={field} inputModel={inputModel} />
     </Layout>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, paddingHorizontal: 30 },
-  title: { marginBottom: 24 },
+  content: { flex: 1, paddingHorizontal: 30, pointerEvents: 'box-none' },
+  title: { marginBottom: 24, pointerEvents: 'none' },
 });

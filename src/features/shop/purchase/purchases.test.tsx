@@ -139,6 +139,7 @@ test('a buyer who creates an account during the purchase and goes back finds the
     fireEvent.change(field, { target: { value: 'Ny' } });
     return field;
   };
+  fireEvent.click(typeName());
   // On a phone, the field loses the focus while the buyer swipes back.
   fireEvent.blur(typeName());
   await advanceClock(500);
