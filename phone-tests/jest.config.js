@@ -16,6 +16,7 @@ const onPhone = (phone) => {
       '\\.mjs$': preset.transform['\\.[jt]sx?$'],
       '\\.(woff2|wasm)$': 'jest-expo/src/preset/assetFileTransformer.js',
     },
+    // Most packages are written for the phone's bundler. Only these run in Node as they are.
     transformIgnorePatterns: [
       '/node_modules/(react|react-test-renderer|scheduler|@babel|typescript|core-js|tslib)/',
       '/node_modules/react-native-reanimated/plugin/',

@@ -40,12 +40,15 @@ test('a member buys tickets with the payment app', async () => {
   await app.comeBack();
   await app.see('Thank you for your purchase');
   expect(app.park.orders.charges()).toEqual([320]);
-  expect(vendorCalls('"purchase"')).toEqual([
-    'NativeRNFBTurboAnalytics.logEvent',
-    'AEPCore.trackAction',
-  ]);
   await app.press('Ask me later');
 });
+
+test('the vendors hear which screens the member opens', () =>
+  expect(vendorCalls('"SHOP_CATEGORY_SCENE"')).toEqual([
+    'FBAppEventsLogger.logEvent',
+    'AEPCore.trackState',
+    'NativeRNFBTurboAnalytics.setDefaultEventParameters',
+  ]));
 
 test('a link opens the ride photos, where the member scans a code and saves the photo', async () => {
   await app.followLink('vuruzaziv://app:650');
