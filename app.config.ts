@@ -1,15 +1,28 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import {
+  withAppBuildGradle,
+  withAppDelegate,
+  withMainActivity,
+  withPodfile,
+} from 'expo/config-plugins';
+import { existsSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
 import { version } from './package.json';
+import type * as SitePagesModule from './src/navigation/links/sitePages';
 import type * as BuildValuesModule from './src/platform/buildValues';
 
 const { readBuildValues } = runTypeScript(
   './src/platform/buildValues',
   __filename,
 ) as typeof BuildValuesModule;
+
+const { androidPaths } = runTypeScript(
+  './src/navigation/links/sitePages',
+  __filename,
+) as typeof SitePagesModule;
 
 // Expo reads .env too, but when it bundles, it does so only after this file has run.
 loadSettingsFile(__dirname, { silent: true });
@@ -18,11 +31,25 @@ loadSettingsFile(__dirname, { silent: true });
 const isStandalone = process.argv.includes('export:embed');
 const { values, read } = readBuildValues(process.env, isStandalone);
 
+function readPath(name: 'FIREBASE_ANDROID' | 'FIREBASE_IOS'): string | undefined {
+  const path = read(name);
+  if (path && !existsSync(resolve(__dirname, path))) {
+    throw new Error(`VELORA_${name}: there is no file ${path}`);
+  }
+  return path || undefined;
+}
+
 const buildNumber = read('BUILD_NUMBER') || '1';
 const googleMapsKey = read('GOOGLE_MAPS_KEY');
 
 /** The background colour of the splash picture and the loading screen. */
 const splashColor = '#1b2b27';
+
+/**
+ * Apple refuses the text of this question in an app that never asks it. Other builds always have the
+ * text: iOS ends an app that asks without one, and a vendor's key may be newer than the project.
+ */
+const mayAskToTrack = values.ADVERTISING_ID || values.ENVIRONMENT !== 'production';
 
 /** The reasons in an iPhone's permission questions. Apple's reviewers read the English texts. */
 const permissionTexts = {
@@ -35,7 +62,10 @@ const permissionTexts = {
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
     // The app never asks this, but the App Store requires the text because of a package.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
-    NSUserTrackingUsageDescription: 'It helps us to show you what suits you.',
+    ...(mayAskToTrack && {
+      NSUserTrackingUsageDescription:
+        'Velora tells its advertising partners what you do in the app, so that their ads suit you.',
+    }),
   },
   da: {
     NSCameraUsageDescription:
@@ -44,9 +74,34 @@ const permissionTexts = {
     NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
     NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
-    NSUserTrackingUsageDescription: 'Det hjælper os med at vise dig det, der passer til dig.',
+    ...(mayAskToTrack && {
+      NSUserTrackingUsageDescription:
+        'Velora fortæller sine annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
+    }),
   },
 };
+
+/**
+ * What the park's server gets to know about a visitor, for the iPhone's privacy report. The vendors'
+ * SDKs declare by themselves what they collect, and that they track.
+ */
+const collectedData = [
+  'Name',
+  'EmailAddress',
+  'PhoneNumber',
+  'PhysicalAddress',
+  'OtherDataTypes', // The birthday and the gender.
+  'PhotosorVideos',
+  'PurchaseHistory',
+  'CustomerSupport',
+  'UserID',
+  'DeviceID',
+].map((type) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: true,
+  NSPrivacyCollectedDataTypeTracking: false,
+  NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+}));
 
 /** Firebase needs these settings for iOS builds with React Native. */
 const firebaseLinking = {
@@ -87,13 +142,17 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   ['expo-media-library', { granularPermissions: [] }],
-  'expo-tracking-transparency',
   ['expo-secure-store', { faceIDPermission: false }],
   [
     'expo-build-properties',
     {
       // Set these only here: a second list would replace the first.
-      ios: values.FIREBASE ? firebaseLinking : {},
+      ios: {
+        // iOS 27 ends apps that create their window without a scene.
+        enableSceneSupport: true,
+        ...(values.FIREBASE && firebaseLinking),
+        extraPods: values.ADOBE_APP_ID ? [{ name: 'AEPAnalytics', version: '~> 5.0' }] : [],
+      },
       android: {
         // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
         manifestQueries: {
@@ -109,6 +168,7 @@ const plugins: ExpoConfig['plugins'] = [
 ];
 
 // Vendors are added only if their keys are set. `react-native.config.js` excludes the code of others.
+if (mayAskToTrack) plugins.push('expo-tracking-transparency');
 if (values.FIREBASE) {
   plugins.push(
     // Its Swift packages do not work with static frameworks. Its pods do.
@@ -120,10 +180,7 @@ if (values.FIREBASE) {
   );
 }
 if (googleMapsKey) {
-  plugins.push([
-    'react-native-maps',
-    { iosGoogleMapsApiKey: googleMapsKey, androidGoogleMapsApiKey: googleMapsKey },
-  ]);
+  plugins.push(['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }]);
 }
 const facebookScheme = `fb${values.FACEBOOK_APP_ID}`;
 if (values.FACEBOOK_APP_ID) {
@@ -141,10 +198,28 @@ if (values.FACEBOOK_APP_ID) {
   ]);
 }
 
-/** The web sites whose links open in the app. */
-const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
-  .filter((origin) => origin.startsWith('https://'))
-  .map((origin) => origin.slice('https://'.length));
+const toHosts = (origins: string[]) =>
+  origins
+    .filter((origin) => origin.startsWith('https://'))
+    .map((origin) => origin.slice('https://'.length));
+
+/** The park's site, of which some pages open in the app, and the sites of its short links. */
+const hosts = toHosts(values.LINK_ORIGINS);
+const shortLinkHosts = toHosts(values.DYNAMIC_LINK_ORIGINS);
+
+/**
+ * Lets Android open links in the app. Android combines all hosts of one filter with all its paths, so
+ * the short links, which have any path, need their own filter.
+ */
+const openLinks = (linkHosts: string[], paths: string[]) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    ...linkHosts.map((host) => ({ scheme: 'https', host })),
+    ...paths.map((pathPattern) => ({ pathPattern })),
+  ],
+});
 
 /** Replaces a text in a generated file. Throws if a new version of the template lacks it. */
 function edit(contents: string, text: string, replacement: string): string {
@@ -186,6 +261,51 @@ function startFacebookLater(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/**
+ * Adobe's package for React Native has no part that sends usage data. This adds Adobe's own for Android;
+ * "extraPods" does it for iPhones. Adobe's SDK finds the part when it starts.
+ */
+const sendUsageToAdobe = (config: ExpoConfig): ExpoConfig =>
+  withAppBuildGradle(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '\ndependencies {\n',
+      `
+dependencies {
+    implementation platform("com.adobe.marketing.mobile:sdk-bom:[3.8.0,4.0.0)")
+    implementation "com.adobe.marketing.mobile:analytics"
+`,
+    );
+    return file;
+  });
+
+/**
+ * When Android has closed the app and the visitor returns to it through the recent apps, the app gets
+ * the link or push message of its last start again. This removes them, and keeps a new one that
+ * arrives before the app's JavaScript runs.
+ */
+const withoutOldLinks = (config: ExpoConfig) =>
+  withMainActivity(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '    super.onCreate(null)\n  }\n',
+      `    val isFromRecentApps =
+      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecentApps) {
+      setIntent(android.content.Intent(this, javaClass))
+    }
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    );
+    return file;
+  });
+
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
@@ -198,12 +318,13 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'dk.velora.app',
     buildNumber,
-    associatedDomains: hosts.map((host) => `applinks:${host}`),
-    googleServicesFile: read('FIREBASE_IOS') || undefined,
+    associatedDomains: [...hosts, ...shortLinkHosts].map((host) => `applinks:${host}`),
+    googleServicesFile: readPath('FIREBASE_IOS'),
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
     // The app uses only the encryption of iOS, which needs no export documents.
     config: { usesNonExemptEncryption: false },
+    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collectedData },
     infoPlist: {
       ...permissionTexts.en,
       // The app may check only for these kinds of URL whether the iPhone can open them.
@@ -222,19 +343,13 @@ const config: ExpoConfig = {
       'android.permission.WRITE_SETTINGS',
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: splashColor },
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: hosts.map((host) => ({ scheme: 'https', host })),
-      },
-    ],
-    googleServicesFile: read('FIREBASE_ANDROID') || undefined,
+    intentFilters: [openLinks(hosts, androidPaths), openLinks(shortLinkHosts, [])],
+    googleServicesFile: readPath('FIREBASE_ANDROID'),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,
   extra: values,
 };
 
-export default startFacebookLater(config);
+const ownConfig = withoutOldLinks(startFacebookLater(config));
+export default values.ADOBE_APP_ID ? sendUsageToAdobe(ownConfig) : ownConfig;

@@ -118,7 +118,8 @@ export function createPark(options: ParkOptions = {}) {
       if (changed && mood?.data === undefined) return changed;
     }
 
-    const route = findRoute(method, path);
+    // A browser asks with HEAD whether a page answers.
+    const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
     if (!route) return changed ?? json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
     const reply = await route({
       park,

@@ -19,6 +19,8 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
 
+import { androidPaths, applePaths } from '../src/navigation/links/sitePages';
+
 const root = resolve(__dirname, '..');
 const runFile = promisify(execFile);
 
@@ -38,7 +40,6 @@ const everySetting = {
   SERVER: 'https://app.velora.test',
   BUILD_NUMBER: '42',
   CARD_TOKENS_GUARD: 'guard',
-  PAYMENT_ORIGINS: 'https://pay.velora.test',
   LINK_ORIGINS: 'https://www.velora.test',
   DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
   IN_APP_BROWSER_HOSTS: 'velora.test',
@@ -132,6 +133,7 @@ function copyProject(name: string): string {
     'index.ts',
     'package.json',
     'react-native.config.js',
+    'src/navigation/links/sitePages.ts',
     'src/platform/buildValues.ts',
   ]) {
     cpSync(join(root, part), join(folder, part), { recursive: true });
@@ -194,7 +196,9 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
   const links = (application?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .filter((filter) => filter.$?.['android:autoVerify'] === 'true')
-    .flatMap((filter) => (filter.data ?? []).map((data) => data.$['android:host']));
+    .map((filter) =>
+      (filter.data ?? []).map(({ $ }) => $['android:host'] ?? $['android:pathPattern']),
+    );
   const apps = (manifest.queries ?? [])
     .flatMap((queries) => queries.intent ?? [])
     .flatMap((intent) => (intent.data ?? []).map((data) => data.$['android:scheme']));
@@ -211,7 +215,9 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
 }
 
 type Expected = {
+  /** The park's site, and the sites of its short links. */
   hosts: string[];
+  shortLinkHosts: string[];
   buildNumber: string;
   iosApps: string[];
   vendors: string[];
@@ -245,6 +251,12 @@ async function check(name: string, folder: string, expected: Expected) {
     const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
     test(`texts of these questions (${language})`, written, questions);
   }
+  const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
+  test(
+    'iPhone, window in a scene (without one, iOS 27 ends the app)',
+    [/EXExpoAppSceneDelegate/.test(JSON.stringify(info)), /UIWindow\(/.test(delegate)],
+    [true, false],
+  );
   test('iPhone, in the background', info['UIBackgroundModes'], ['remote-notification']);
   test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
   test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
@@ -252,10 +264,11 @@ async function check(name: string, folder: string, expected: Expected) {
   test(
     'iPhone, links into the app',
     entitlements['com.apple.developer.associated-domains'],
-    expected.hosts.map((host) => `applinks:${host}`),
+    [...expected.hosts, ...expected.shortLinkHosts].map((host) => `applinks:${host}`),
   );
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
+  const pods = readFileSync(join(folder, 'ios/Podfile.properties.json'), 'utf8');
 
   const manifest = await readAndroid(folder, android.sources);
   const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
@@ -268,9 +281,18 @@ async function check(name: string, folder: string, expected: Expected) {
     'mobilepay',
     'vipps',
   ]);
-  test('Android, links into the app', manifest.links, expected.hosts);
+  test('Android, links into the app', manifest.links, [
+    [...expected.hosts, ...androidPaths],
+    expected.shortLinkHosts,
+  ]);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
+  const hasAdobe = expected.vendors.includes('@adobe/react-native-aepcore');
+  test(
+    "Adobe's part that sends usage data",
+    [/AEPAnalytics/.test(pods), /marketing\.mobile:analytics/.test(gradle)],
+    [hasAdobe, hasAdobe],
+  );
 
   const { extra } = JSON.parse(readFileSync(join(folder, 'ios/app.config'), 'utf8')) as {
     extra: Record<string, unknown>;
@@ -280,14 +302,20 @@ async function check(name: string, folder: string, expected: Expected) {
   return { info, notes: manifest.notes };
 }
 
+function writeSettings(folder: string, settings: Partial<typeof everySetting>) {
+  const lines = Object.entries(settings).map(([name, value]) => `VELORA_${name}=${value}\n`);
+  writeFileSync(join(folder, '.env'), lines.join(''));
+}
+
 async function checkClone(folder: string) {
   await check('Without settings', folder, {
-    hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
+    hosts: ['www.velora.example', 'qa.velora.example'],
+    shortLinkHosts: ['link.velora.example'],
     buildNumber: '1',
     iosApps,
     vendors: [],
     permissions: androidPermissions,
-    values: { ENVIRONMENT: 'development', FIREBASE: false },
+    values: { ENVIRONMENT: 'development', FIREBASE: false, ADVERTISING_ID: false },
   });
   const words = '--platform android --dev false --entry-file index.ts --bundle-output app.bundle';
   const refusal = await run(folder, 'expo/bin/cli', 'export:embed', ...words.split(' ')).catch(
@@ -298,23 +326,45 @@ async function checkClone(folder: string) {
     refusal.match(/VELORA_\w+ is missing/g)?.slice(0, 2),
     ['VELORA_ENVIRONMENT is missing', 'VELORA_SERVER is missing'],
   );
+  writeSettings(folder, { FIREBASE_ANDROID: 'package.json', FIREBASE_IOS: 'missing.plist' });
+  const complaint = await run(folder, 'expo/bin/cli', 'config').catch(
+    (error: Error) => error.message,
+  );
+  expect(
+    'A path without a file is named',
+    complaint.match(/VELORA_\w+: there is no file.*/)?.[0],
+    'VELORA_FIREBASE_IOS: there is no file missing.plist',
+  );
+  const noTracking = { FIREBASE_ANDROID: '', FIREBASE_IOS: '', FACEBOOK_APP_ID: '' };
+  writeSettings(folder, { ...everySetting, ...noTracking });
+  const config = await run(folder, 'expo/bin/cli', 'config', '--type', 'prebuild');
+  expect(
+    'Production without a vendor that tracks does not ask to allow tracking',
+    /NSUserTracking|AD_ID/.test(config),
+    false,
+  );
 }
 
 async function checkProduction(folder: string) {
-  const settings = Object.entries(everySetting).map(([name, value]) => `VELORA_${name}=${value}\n`);
-  writeFileSync(join(folder, '.env'), settings.join(''));
+  writeSettings(folder, everySetting);
   writeFileSync(join(folder, 'google-services.json'), '{}');
   writeFileSync(
     join(folder, 'GoogleService-Info.plist'),
     plist.build({ REVERSED_CLIENT_ID: 'test.velora' }),
   );
   const { info, notes } = await check('With all settings', folder, {
-    hosts: ['www.velora.test', 'link.velora.test'],
+    hosts: ['www.velora.test'],
+    shortLinkHosts: ['link.velora.test'],
     buildNumber: '42',
     iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
     vendors,
     permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
-    values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
+    values: {
+      ENVIRONMENT: 'production',
+      SERVER: everySetting.SERVER,
+      FIREBASE: true,
+      ADVERTISING_ID: true,
+    },
   });
   const project = readFileSync(join(folder, 'ios/Velora.xcodeproj/project.pbxproj'), 'utf8');
   expect(
@@ -335,7 +385,19 @@ async function checkProduction(folder: string) {
   );
 }
 
+/** The file that the README gives for the park's site must name the pages that the app opens. */
+function checkReadme() {
+  const readme = readFileSync(join(root, 'README.md'), 'utf8');
+  const [, components = ''] = /"components": (\[.*?\])/s.exec(readme) ?? [];
+  expect(
+    'README, links into the app on an iPhone',
+    [...components.matchAll(/"\/": "(.+?)"/g)].map(([, path]) => path),
+    applePaths,
+  );
+}
+
 async function main() {
+  checkReadme();
   const folders = [copyProject('clone'), copyProject('production')] as const;
   try {
     await Promise.all([checkClone(folders[0]), checkProduction(folders[1])]);

@@ -10,6 +10,8 @@ const ownTexts = {
   ModalClose: 'Luk',
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
+  LinkUnknown: 'Linket virker ikke længere.',
+  WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
@@ -344,6 +346,8 @@ const ownTexts = {
   MailLinkConfirmedTitle: 'Din e-mail er bekræftet',
   MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
+  MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
+  NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
   NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
   MovePassesTitle: 'Vil du flytte dine kort?',

@@ -13,6 +13,8 @@ const ownTexts = {
   ModalClose: 'Close',
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
+  LinkUnknown: 'This link no longer works.',
+  WebPageFailedTitle: 'We couldn’t load the page',
 
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
@@ -346,6 +348,8 @@ const ownTexts = {
   MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
+  MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
+  NewEmailConfirmedTitle: 'The new email address is confirmed',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',

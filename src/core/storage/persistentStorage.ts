@@ -111,6 +111,7 @@ export const persistentStorage = {
     phone,
     isAndroid(),
   ),
+  openedPushIds: shared.list<string>('openedPushIds', phone, []),
   lastPushNotificationTokenReceivedByServer: shared.text(
     'lastPushNotificationTokenReceivedByServer',
   ),

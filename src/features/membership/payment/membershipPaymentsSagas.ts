@@ -105,7 +105,7 @@ function* changeCard(name: string, visualId: string, data: Parameters, isChanged
     yield* delay(ACCOUNT_DELAY_MS);
     if (answer.data?.Profile) yield* call(updateProfile, answer.data.Profile);
     // The change has been made, also when the profile does not load.
-    else yield* call(continueOnError, updateProfileFromServer);
+    else yield* call(continueOnError, updateProfileFromServer, { retry: 1 });
     return true;
   }
   if (answer.why === 'unknown' && !wasDoneBefore) {

@@ -9,9 +9,10 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
-import { openOutside } from '@/navigation/links/openOutside';
+import { openFromPage } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
+import { renderPageFailed } from '@/ui/content/PageFailed';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 
@@ -48,9 +49,10 @@ export function AppShopPayingWebviewScene() {
             onNavigate={handleAddress}
             onOutside={(address) => {
               onLoad();
-              void openOutside(address);
+              openFromPage(address);
             }}
             onLoad={onLoad}
+            renderError={renderPageFailed}
           />
         </View>
       )}
