@@ -5,7 +5,7 @@ import { brightness } from '@/platform/brightness';
 import { crashReporting } from '@/platform/crashReporting';
 import { walletPasses } from '@/platform/walletPasses';
 
-import { useIsAppActive } from './useCamera';
+import { useIsAppActive } from './useIsAppActive';
 
 /**
  * Switches something on while at least one screen needs it, in whichever order screens open and
