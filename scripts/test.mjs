@@ -66,6 +66,7 @@ function readJestReport(file) {
   };
 }
 
+/** Runs Jest. `name` is the name of its report. */
 async function jestTests(name, ...words) {
   const report = `${root}.cache/${name}.json`;
   rmSync(report, { force: true });
