@@ -1,6 +1,7 @@
 import type * as Crashlytics from '@react-native-firebase/crashlytics';
 
 import type { CrashReporting } from './crashReporting.types';
+import { toError } from './toError';
 import { vendorSdk } from './vendorSdk';
 
 const service = vendorSdk('Crash reporting', 'FIREBASE', () => {
@@ -16,6 +17,6 @@ export const crashReporting: CrashReporting = {
   },
   recordError: (error, name) => {
     const loaded = service();
-    loaded?.sdk.recordError(loaded.crashlytics, error, name);
+    loaded?.sdk.recordError(loaded.crashlytics, toError(error), name);
   },
 };

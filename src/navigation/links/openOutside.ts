@@ -7,8 +7,7 @@ export async function openOutside(url: string): Promise<void> {
     if (await urlOpener.canOpen(url)) await urlOpener.open(url);
     else console.log("Don't know how to open URI:", url);
   } catch (error) {
-    const known = error instanceof Error ? error : new Error(String(error));
-    crashReporting.recordError(known, 'LINK SAGAS ERROR-OPENURL');
+    crashReporting.recordError(error, 'LINK SAGAS ERROR-OPENURL');
   }
 }
 
