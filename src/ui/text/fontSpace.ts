@@ -47,9 +47,13 @@ function defaultFontHandling(
 
 /**
  * The styles that a text adds last. The last value given for each property counts, and 0 counts as
- * not given.
+ * not given. With `noPadding` the letters get the same space, because phones and browsers cut off
+ * what reaches out of a text. Negative margins then keep the text as low as its lines.
  */
-export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextStyle {
+export function adjustFontValues(
+  styles: readonly StyleProp<TextStyle>[],
+  noPadding = false,
+): TextStyle {
   const found: Partial<Record<Field, string | number>> = {};
   for (const style of styles) {
     if (!style || typeof style !== 'object' || Array.isArray(style)) continue;
@@ -62,7 +66,7 @@ export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextS
     }
   }
   const size = (field: Field) => found[field] as number | undefined;
-  return defaultFontHandling(
+  const adjusted = defaultFontHandling(
     found.fontFamily as string | undefined,
     size('fontSize'),
     size('lineHeight'),
@@ -71,4 +75,22 @@ export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextS
     size('marginTop'),
     size('marginBottom'),
   );
+  if (!noPadding) return adjusted;
+  // Whole points, because the letters would move by a fraction of one.
+  const whole = (field: 'paddingTop' | 'paddingBottom' | 'borderBottomWidth') =>
+    Math.ceil(adjusted[field] as number);
+  const [top, bottom, border] = [
+    whole('paddingTop'),
+    whole('paddingBottom'),
+    whole('borderBottomWidth'),
+  ];
+  const wanted = (padding: Field, margin: Field) => (size(padding) ?? 0) + (size(margin) ?? 0);
+  return {
+    ...adjusted,
+    paddingTop: top,
+    paddingBottom: bottom,
+    borderBottomWidth: border,
+    marginTop: wanted('paddingTop', 'marginTop') - top,
+    marginBottom: wanted('paddingBottom', 'marginBottom') - bottom - border,
+  };
 }
