@@ -59,7 +59,7 @@ appTest('the ring of a capital Å is not cut off', async ({ open }) => {
   const { page } = await open(afternoon);
   await shown(page);
   const cut = await page.evaluate(() =>
-    [...document.querySelectorAll<HTMLElement>('[dir=auto]')]
+    Array.from(document.querySelectorAll<HTMLElement>('[dir=auto]'))
       .filter((text) => /Å/.test(text.innerText) && getComputedStyle(text).overflow === 'hidden')
       .filter((text) => {
         const letters = document.createRange();
