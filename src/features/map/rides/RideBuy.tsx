@@ -28,10 +28,10 @@ export function RideBuy({ ride }: Props) {
   const price = useAppSelector(getRidePrice(ride.id));
   const buy = useBuyTicket(ride, ticket, price);
   if (!ticket) return null;
-  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price ?? ''));
+  const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price));
   return (
-    <View style={styles.bar}>
-      <TextView noPadding text={words} colorId="shopGrey" font={font} />
+    <View style={[styles.bar, !price && styles.withoutPrice]}>
+      {price && <TextView noPadding text={words} colorId="shopGrey" font={font} />}
       <Button
         caps
         theme="green"
@@ -99,5 +99,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.white,
     elevation: 6,
   },
+  withoutPrice: { paddingLeft: 6 },
   button: { height: 50, minWidth: 130, paddingHorizontal: 12, borderRadius: 25 },
 });
