@@ -1,15 +1,21 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withPodfile } from 'expo/config-plugins';
+import { withAppDelegate, withMainActivity, withPodfile } from 'expo/config-plugins';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
 import { version } from './package.json';
+import type * as SitePagesModule from './src/navigation/links/sitePages';
 import type * as BuildValuesModule from './src/platform/buildValues';
 
 const { readBuildValues } = runTypeScript(
   './src/platform/buildValues',
   __filename,
 ) as typeof BuildValuesModule;
+
+const { androidPaths } = runTypeScript(
+  './src/navigation/links/sitePages',
+  __filename,
+) as typeof SitePagesModule;
 
 // Expo reads .env too, but when it bundles, it does so only after this file has run.
 loadSettingsFile(__dirname, { silent: true });
@@ -141,10 +147,28 @@ if (values.FACEBOOK_APP_ID) {
   ]);
 }
 
-/** The web sites whose links open in the app. */
-const hosts = [...values.LINK_ORIGINS, ...values.DYNAMIC_LINK_ORIGINS]
-  .filter((origin) => origin.startsWith('https://'))
-  .map((origin) => origin.slice('https://'.length));
+const toHosts = (origins: string[]) =>
+  origins
+    .filter((origin) => origin.startsWith('https://'))
+    .map((origin) => origin.slice('https://'.length));
+
+/** The park's site, of which some pages open in the app, and the sites of its short links. */
+const hosts = toHosts(values.LINK_ORIGINS);
+const shortLinkHosts = toHosts(values.DYNAMIC_LINK_ORIGINS);
+
+/**
+ * Lets Android open links in the app. Android combines all hosts of one filter with all its paths, so
+ * the short links, which have any path, need their own filter.
+ */
+const openLinks = (linkHosts: string[], paths: string[]) => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    ...linkHosts.map((host) => ({ scheme: 'https', host })),
+    ...paths.map((pathPattern) => ({ pathPattern })),
+  ],
+});
 
 /** Replaces a text in a generated file. Throws if a new version of the template lacks it. */
 function edit(contents: string, text: string, replacement: string): string {
@@ -186,6 +210,33 @@ function startFacebookLater(config: ExpoConfig): ExpoConfig {
   });
 }
 
+/**
+ * When Android has closed the app and the visitor returns to it through the recent apps, the app gets
+ * the link or push message of its last start again. This removes them, and keeps a new one that
+ * arrives before the app's JavaScript runs.
+ */
+const withoutOldLinks = (config: ExpoConfig) =>
+  withMainActivity(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '    super.onCreate(null)\n  }\n',
+      `    val isFromRecentApps =
+      (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromRecentApps) {
+      setIntent(android.content.Intent(this, javaClass))
+    }
+    super.onCreate(null)
+  }
+
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`,
+    );
+    return file;
+  });
+
 const config: ExpoConfig = {
   name: 'Velora',
   slug: 'velora',
@@ -198,7 +249,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'dk.velora.app',
     buildNumber,
-    associatedDomains: hosts.map((host) => `applinks:${host}`),
+    associatedDomains: [...hosts, ...shortLinkHosts].map((host) => `applinks:${host}`),
     googleServicesFile: read('FIREBASE_IOS') || undefined,
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
@@ -222,14 +273,7 @@ const config: ExpoConfig = {
       'android.permission.WRITE_SETTINGS',
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: splashColor },
-    intentFilters: [
-      {
-        action: 'VIEW',
-        autoVerify: true,
-        category: ['BROWSABLE', 'DEFAULT'],
-        data: hosts.map((host) => ({ scheme: 'https', host })),
-      },
-    ],
+    intentFilters: [openLinks(hosts, androidPaths), openLinks(shortLinkHosts, [])],
     googleServicesFile: read('FIREBASE_ANDROID') || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
@@ -237,4 +281,4 @@ const config: ExpoConfig = {
   extra: values,
 };
 
-export default startFacebookLater(config);
+export default withoutOldLinks(startFacebookLater(config));

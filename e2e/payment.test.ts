@@ -163,6 +163,7 @@ appTest('the basket survives a reload during the payment', async ({ open }) => {
   await page.getByRole('checkbox').click();
   await accept(app);
   await row(app, 'Nyt betalingskort').click();
+  await button(page, 'NEJ, BETAL NU').click();
   await bank(app).getByText('Annuller').click();
   await sees(page, 'Du har ikke betalt noget.');
   await button(page, 'OK').click();

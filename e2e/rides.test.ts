@@ -7,7 +7,12 @@ import { button, sees } from './onPage';
 const time = new Date('2027-06-11T14:00+02:00');
 
 appTest('a ride opens from the list and shows its pictures and opening hours', async ({ open }) => {
-  const { page, errors } = await open({ path: '/?link=app:203', time });
+  const { page, errors } = await open({
+    path: '/?link=app:203',
+    time,
+    // The park's clock counts, not the phone's.
+    timeZone: 'America/New_York',
+  });
   await sees(page, 'BALLONREJSEN');
   await sees(page, 'Lukket lige nu');
   await page.getByRole('checkbox', { name: 'FOR BØRN' }).click();

@@ -108,17 +108,19 @@ export function createPark(options: ParkOptions = {}) {
 
     // Moods do not apply to the controls, so that a test can always remove a mood.
     let mood: Mood | undefined;
+    let changed: ParkAnswer | undefined;
     if (!path.toLowerCase().startsWith('/park/')) {
       park.log.push({ method, path });
       if (park.log.length > LOG_LENGTH) park.log.shift();
       mood = park.moods.take(path);
       if (mood?.delay) await pause(mood.delay);
-      const changed = mood && moodAnswer(mood, path);
-      if (changed) return changed;
+      changed = mood && moodAnswer(mood, path);
+      if (changed && mood?.data === undefined) return changed;
     }
 
-    const route = findRoute(method, path);
-    if (!route) return json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
+    // A browser asks with HEAD whether a page answers.
+    const route = findRoute(method === 'HEAD' ? 'GET' : method, path);
+    if (!route) return changed ?? json({ errorMessage: `Nothing answers ${method} ${path}` }, 404);
     const reply = await route({
       park,
       path,
@@ -128,6 +130,7 @@ export function createPark(options: ParkOptions = {}) {
       headers: request.headers ?? {},
       language,
     });
+    if (changed) return changed;
     if (mood?.careless) return makeCareless(reply);
     return mood?.lose ? { ...reply, dropped: true } : reply;
   }

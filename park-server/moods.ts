@@ -23,7 +23,7 @@ export type Mood = {
   status?: number;
   /** A body that is not JSON. */
   text?: string;
-  /** Replaces the data of the answer. */
+  /** Handles the request, then replaces the data of the answer. */
   data?: unknown;
   /** The real answer, with null and badly written values in it. */
   careless?: boolean;

@@ -43,12 +43,13 @@ export const webPage = (title: string, body: string, language = 'en') =>
 const shortLinks: Record<string, string> = {
   kort: '/mit-velora',
   fordele: '/alt-om-revurozava/velora-zul',
+  praktisk: '/pages/practical',
 };
 
 const isDanish = ({ query, headers }: ParkCall) =>
   (query.get('language') ?? headers['accept-language'] ?? 'da').startsWith('da');
 
-/** Pages of the park's web site that the app opens, and its short links. */
+/** Pages of the park's web site, and its short links. */
 export const pageRoutes: Record<string, Route> = {
   'GET /pages/': (call) => {
     const page = texts[call.path.split('/').at(-1) ?? ''];

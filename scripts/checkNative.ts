@@ -19,6 +19,8 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { isDeepStrictEqual, promisify } from 'node:util';
 
+import { androidPaths, applePaths } from '../src/navigation/links/sitePages';
+
 const root = resolve(__dirname, '..');
 const runFile = promisify(execFile);
 
@@ -132,6 +134,7 @@ function copyProject(name: string): string {
     'index.ts',
     'package.json',
     'react-native.config.js',
+    'src/navigation/links/sitePages.ts',
     'src/platform/buildValues.ts',
   ]) {
     cpSync(join(root, part), join(folder, part), { recursive: true });
@@ -194,7 +197,9 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
   const links = (application?.activity ?? [])
     .flatMap((activity) => activity['intent-filter'] ?? [])
     .filter((filter) => filter.$?.['android:autoVerify'] === 'true')
-    .flatMap((filter) => (filter.data ?? []).map((data) => data.$['android:host']));
+    .map((filter) =>
+      (filter.data ?? []).map(({ $ }) => $['android:host'] ?? $['android:pathPattern']),
+    );
   const apps = (manifest.queries ?? [])
     .flatMap((queries) => queries.intent ?? [])
     .flatMap((intent) => (intent.data ?? []).map((data) => data.$['android:scheme']));
@@ -211,7 +216,9 @@ async function readAndroid(folder: string, sources: (string | undefined)[]) {
 }
 
 type Expected = {
+  /** The park's site, and the sites of its short links. */
   hosts: string[];
+  shortLinkHosts: string[];
   buildNumber: string;
   iosApps: string[];
   vendors: string[];
@@ -252,7 +259,7 @@ async function check(name: string, folder: string, expected: Expected) {
   test(
     'iPhone, links into the app',
     entitlements['com.apple.developer.associated-domains'],
-    expected.hosts.map((host) => `applinks:${host}`),
+    [...expected.hosts, ...expected.shortLinkHosts].map((host) => `applinks:${host}`),
   );
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
@@ -268,7 +275,10 @@ async function check(name: string, folder: string, expected: Expected) {
     'mobilepay',
     'vipps',
   ]);
-  test('Android, links into the app', manifest.links, expected.hosts);
+  test('Android, links into the app', manifest.links, [
+    [...expected.hosts, ...androidPaths],
+    expected.shortLinkHosts,
+  ]);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
 
@@ -282,7 +292,8 @@ async function check(name: string, folder: string, expected: Expected) {
 
 async function checkClone(folder: string) {
   await check('Without settings', folder, {
-    hosts: ['www.velora.example', 'qa.velora.example', 'link.velora.example'],
+    hosts: ['www.velora.example', 'qa.velora.example'],
+    shortLinkHosts: ['link.velora.example'],
     buildNumber: '1',
     iosApps,
     vendors: [],
@@ -309,7 +320,8 @@ async function checkProduction(folder: string) {
     plist.build({ REVERSED_CLIENT_ID: 'test.velora' }),
   );
   const { info, notes } = await check('With all settings', folder, {
-    hosts: ['www.velora.test', 'link.velora.test'],
+    hosts: ['www.velora.test'],
+    shortLinkHosts: ['link.velora.test'],
     buildNumber: '42',
     iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
     vendors,
@@ -335,7 +347,19 @@ async function checkProduction(folder: string) {
   );
 }
 
+/** The file that the README gives for the park's site must name the pages that the app opens. */
+function checkReadme() {
+  const readme = readFileSync(join(root, 'README.md'), 'utf8');
+  const [, components = ''] = /"components": (\[.*?\])/s.exec(readme) ?? [];
+  expect(
+    'README, links into the app on an iPhone',
+    [...components.matchAll(/"\/": "(.+?)"/g)].map(([, path]) => path),
+    applePaths,
+  );
+}
+
 async function main() {
+  checkReadme();
   const folders = [copyProject('clone'), copyProject('production')] as const;
   try {
     await Promise.all([checkClone(folders[0]), checkProduction(folders[1])]);

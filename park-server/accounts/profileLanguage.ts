@@ -5,7 +5,7 @@ import { productRows } from '../shop/productRows';
 
 import type { Member } from './members';
 
-const subscription: Both = { da: 'Abonnement', en: 'Subscription' };
+const active: Both = { da: 'Aktivt', en: 'Active' };
 const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
 
@@ -26,7 +26,7 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
     MembershipDetails: pass.MembershipDetails && {
       ...pass.MembershipDetails,
       ...(pass.MembershipDetails.SubscriptionStatus && {
-        SubscriptionStatus: subscription[language],
+        SubscriptionStatus: active[language],
       }),
     },
   });

@@ -129,12 +129,12 @@ export function cardsOfSigne(signe: ContactWire) {
       {
         VisualId: '400700006128',
         PaymentMethodId: paymentCard.Id,
-        PriceDetails: { Price: '39 kr.' },
+        PriceDetails: { Price: '39' },
         MembershipDetails: {
           ShowPaymentType: true,
           ShowNextPaymentDate: true,
           ShowExpiryDateOngoing: true,
-          SubscriptionStatus: 'Abonnement',
+          SubscriptionStatus: 'Aktivt',
           SubscriptionNextPayment: dayText(12),
           UserIsSubscriber: true,
           CanUnsubscribe: true,
@@ -155,7 +155,7 @@ export function cardsOfSigne(signe: ContactWire) {
         AppBarcodeImageType: 'topPassBgGold',
         AppliedEntitlements: ['2001'],
         ShowEntitlementUpgrade: true,
-        PriceDetails: { Price: '129 kr.' },
+        PriceDetails: { Price: '129' },
         MembershipDetails: { RecommendedActionSale: 3, RecommendedActionFunctional: [2] },
       },
       signe,

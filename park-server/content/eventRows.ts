@@ -157,7 +157,7 @@ export const eventRows: readonly EventRow[] = [
         'The concert takes place in any weather. Rain capes are sold in the Park Shop.',
       ],
     },
-    pictures: ['concert', 'stage'],
+    pictures: ['concert'],
     stage: 'lake-stage',
     actors: 'Ida Holm og Byens Brassorkester',
     showings: [{ from: '20.00', to: '22.00', last: 27, onDays: [5] }],
@@ -175,7 +175,7 @@ export const eventRows: readonly EventRow[] = [
     },
     pictures: ['fireworks'],
     stage: 'water-stairs',
-    showings: [{ from: '22.45', to: '22.55', last: 27, onDays: [6] }],
+    showings: [{ from: '22.15', to: '22.25', last: 27, onDays: [6] }],
   },
   {
     name: 'event-midnight-jazz',

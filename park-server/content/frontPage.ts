@@ -177,8 +177,8 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
   ];
 };
 
-/** Days without opening hours, to test closed days. */
-const CLOSED_DAYS = [9, 10];
+/** Days without opening hours, counted from today, to test closed days. */
+export const CLOSED_DAYS = [9, 10];
 
 export const openingHours = ({ now }: Asked): OpeningHoursWire[] =>
   Array.from({ length: 28 }, (_, index) => index)

@@ -6,7 +6,7 @@ export type RidePhotoRow = {
   /** The ride, by its name in `rideRows`. */
   ride: string;
   picture: string;
-  /** When the photo was taken. */
+  /** When the photo was taken. If that is still to come today, it was taken a moment ago. */
   daysAgo: number;
   time: readonly [hour: number, minute: number];
   isVideo?: boolean;
@@ -23,7 +23,7 @@ export const ridePhotoRows: readonly RidePhotoRow[] = [
     ride: 'night-falcon',
     picture: 'coaster-photo',
     daysAgo: 0,
-    time: [0, 5],
+    time: [13, 5],
     owner: 'signe@velora.test',
   },
   {
@@ -44,14 +44,14 @@ export const ridePhotoRows: readonly RidePhotoRow[] = [
     isLocked: true,
     owner: 'signe@velora.test',
   },
-  { code: 'FALK-1', ride: 'night-falcon', picture: 'coaster-photo', daysAgo: 0, time: [0, 10] },
-  { code: 'FALD-1', ride: 'falls', picture: 'flume-photo', daysAgo: 0, time: [0, 15] },
+  { code: 'FALK-1', ride: 'night-falcon', picture: 'coaster-photo', daysAgo: 0, time: [13, 10] },
+  { code: 'FALD-1', ride: 'falls', picture: 'flume-photo', daysAgo: 0, time: [13, 15] },
   {
     code: 'SVING-1',
     ride: 'lantern-swings',
     picture: 'swing-photo',
     daysAgo: 0,
-    time: [0, 20],
+    time: [13, 20],
     isLocked: true,
   },
 ];

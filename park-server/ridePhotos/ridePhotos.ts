@@ -55,7 +55,7 @@ export function createRidePhotos(now: () => number) {
       DownloadUrl: isOpen ? `${picture}?photo=${row.code}` : null,
       Site: siteOf(row, language),
       ActiveDate,
-      TakenAt: serverDate(parkTime(dayOf(row), ...row.time)),
+      TakenAt: serverDate(Math.min(parkTime(dayOf(row), ...row.time), now())),
       ValidUntil: serverDate(parkTime(parkDay(now(), KEPT_DAYS - row.daysAgo), 12)),
       IsVideo: row.isVideo ?? false,
     };

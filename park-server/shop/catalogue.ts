@@ -11,6 +11,7 @@ import type {
 } from '../../src/features/shop/catalogue/catalogueWire';
 import { contentId } from '../content/contentId';
 import type { Asked } from '../content/dataLists';
+import { CLOSED_DAYS } from '../content/frontPage';
 import { pictureAddress } from '../content/page';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
@@ -19,7 +20,7 @@ import { carouselRows, categoryRows, linkRows } from './categoryRows';
 import { productRows, type ProductRow, type TicketDays } from './productRows';
 import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
 
-/** Tickets are sold for today and the following 59 days. */
+/** Tickets are sold for today and the following 59 days, except closed days. */
 const DAYS_AHEAD = 60;
 
 /** Tickets for today are sold until this time. */
@@ -31,7 +32,9 @@ const isSoldOn: Record<TicketDays, (weekday: number) => boolean> = {
 };
 
 const daysFor = (days: TicketDays, now: number) =>
-  Array.from({ length: DAYS_AHEAD }, (_, index) => parkDay(now, index))
+  Array.from({ length: DAYS_AHEAD }, (_, index) => index)
+    .filter((index) => !CLOSED_DAYS.includes(index))
+    .map((index) => parkDay(now, index))
     .filter((day) => isSoldOn[days](weekDay(day)))
     .map((day) => serverDate(parkTime(day)));
 

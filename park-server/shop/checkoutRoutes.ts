@@ -11,7 +11,7 @@ import { dateText, parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { totalOf, type Basket } from './baskets';
+import type { Basket } from './baskets';
 
 const reasons = {
   noBasket: { da: 'Kurven er tom.', en: 'The basket is empty.' },
@@ -97,9 +97,7 @@ export const checkoutRoutes: Record<string, Route> = {
     const { orders, savedCards } = call.park;
     const { TransactionId, ExternalTransactionId } = call.body;
     const payment = orders.findPayment(TransactionId ?? ExternalTransactionId);
-    // Saving a card costs nothing.
-    const isPaid = payment && (payment.charged > 0 || totalOf(payment.basket) === 0);
-    if (!isPaid) return refuse(call, reasons.notPaid);
+    if (!payment?.isAccepted) return refuse(call, reasons.notPaid);
     if (!orders.find(payment.basket.id) && payment.basket.savesCard) {
       savedCards.save(emailOf(call), '9010');
     }

@@ -16,6 +16,8 @@ export type Payment = {
   language: Language;
   /** What was taken from the buyer, in kroner. */
   charged: number;
+  /** The bank has accepted the payment, also one that costs nothing, such as saving a card. */
+  isAccepted?: boolean;
   /** The payment app can no longer approve it. */
   isCancelled?: boolean;
 };
@@ -101,6 +103,7 @@ export function createOrders(now: () => number) {
     /** The bank has accepted the payment. */
     charge(payment: Payment) {
       payment.charged += totalOf(payment.basket);
+      payment.isAccepted = true;
     },
     place,
     find: (basketId: string | undefined) => orders.get(basketId ?? ''),

@@ -21,6 +21,7 @@ import { splash } from '@/platform/splash';
 import { prepareLook } from '@/ui/theme/look';
 
 import { ErrorBoundary } from './ErrorBoundary';
+import { addUrlListener } from './links/urlListener';
 import { RootContainer } from './RootContainer';
 import { store } from './store';
 
@@ -60,9 +61,11 @@ export function Root() {
     appStateService.setup();
     if (Gallery) splash.hide();
     initAdobeNotification();
+    const urls = addUrlListener();
     void prepare().then(() => setIsReady(true));
     return () => {
       appStateService.close();
+      urls.remove();
       desetupNotificationListeners();
     };
   }, []);

@@ -6,11 +6,12 @@ import type { RequestContext } from '@/server/requests/requestContext';
 const { isLoggedIn, loginToken, tempLoginToken } = mitVeloraSelector;
 
 export const appRequestContext: RequestContext = {
-  headers: (state, { queryBasketId, tempLogin = false }) => {
+  headers: (state, { queryBasketId, tempLogin = false, withoutLogin = false }) => {
+    const usesLogin = !tempLogin && !withoutLogin && isLoggedIn(state);
     const headers = {
       BasketId: queryBasketId ?? purchaseBasketId(state),
       TempToken: tempLogin && tempLoginToken(state),
-      LoginToken: !tempLogin && isLoggedIn(state) && loginToken(state),
+      LoginToken: usesLogin && loginToken(state),
     };
     return Object.fromEntries(Object.entries(headers).filter(([, value]) => value));
   },

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { AboveKeyboard } from './AboveKeyboard';
@@ -7,10 +8,19 @@ const everything = ['*'];
 const clear = { backgroundColor: 'transparent' };
 
 /** A bank's payment page. The app cannot read what the buyer types there. */
-export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: PaymentPageProps) {
+export function PaymentPage({
+  url,
+  accepts,
+  onNavigate,
+  onOutside,
+  onLoad,
+  renderError,
+}: PaymentPageProps) {
+  const view = useRef<WebView>(null);
   return (
     <AboveKeyboard>
       <WebView
+        ref={view}
         source={{ uri: url }}
         // All origins are allowed here, because `accepts` checks them below.
         originWhitelist={everything}
@@ -22,6 +32,7 @@ export function PaymentPage({ url, accepts, onNavigate, onOutside, onLoad }: Pay
         }}
         onNavigationStateChange={(state) => onNavigate(state.url)}
         onLoadEnd={onLoad}
+        renderError={() => renderError(() => view.current?.reload())}
         bounces={false}
         style={clear}
       />

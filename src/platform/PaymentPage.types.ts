@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 export type PaymentPageProps = {
   url: string;
   /** Whether the page may open this URL. Other URLs are passed to `onOutside`. */
@@ -7,4 +9,6 @@ export type PaymentPageProps = {
   onOutside: (url: string) => void;
   onLoad: () => void;
   title: string;
+  /** Covers a page that could not be loaded. `retry` loads it again. */
+  renderError: (retry: () => void) => ReactElement;
 };

@@ -1,27 +1,24 @@
-import type { CSSProperties, SyntheticEvent } from 'react';
-
+import { PageFrame } from './PageFrame.web';
 import type { PaymentPageProps } from './PaymentPage.types';
 
-const fill: CSSProperties = { position: 'relative', border: 0, flex: 1, width: '100%' };
-
-/** An iframe. It can read the URL only of pages from the app's own server. */
-export function PaymentPage({ url, accepts, onNavigate, onLoad, title }: PaymentPageProps) {
-  const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
-    onLoad();
-    try {
-      const address = currentTarget.contentWindow?.location.href;
-      if (address) onNavigate(address);
-    } catch {
-      // A page from another site: its URL cannot be read.
-    }
-  };
+export function PaymentPage({
+  url,
+  accepts,
+  onNavigate,
+  onLoad,
+  title,
+  renderError,
+}: PaymentPageProps) {
   return (
-    <iframe
-      src={accepts(url) ? url : undefined}
-      sandbox="allow-forms allow-scripts allow-same-origin allow-popups"
-      style={fill}
-      onLoad={handleLoad}
+    <PageFrame
+      url={accepts(url) ? url : undefined}
       title={title}
+      sandbox="allow-forms allow-scripts allow-same-origin allow-popups"
+      onLoad={(address) => {
+        onLoad();
+        if (address) onNavigate(address);
+      }}
+      renderError={renderError}
     />
   );
 }

@@ -5,7 +5,7 @@ import { AboveKeyboard } from './AboveKeyboard';
 import type { WebPageProps } from './WebPage.types';
 
 /** A web page inside a screen. */
-export function WebPage({ url, onNavigate, ref }: WebPageProps) {
+export function WebPage({ url, onNavigate, renderError, ref }: WebPageProps) {
   const view = useRef<WebView>(null);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -16,6 +16,7 @@ export function WebPage({ url, onNavigate, ref }: WebPageProps) {
       <WebView
         ref={view}
         source={{ uri: url }}
+        renderError={() => renderError(() => view.current?.reload())}
         onNavigationStateChange={({ url: current, canGoBack, canGoForward }) =>
           onNavigate({ url: current, canGoBack, canGoForward })
         }

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
 
 /** The state of the page after each navigation inside it. */
 export type WebPageState = { url: string; canGoBack: boolean; canGoForward: boolean };
@@ -8,5 +8,7 @@ export type WebPageControls = { goBack: () => void; goForward: () => void };
 export type WebPageProps = {
   url: string;
   onNavigate: (state: WebPageState) => void;
+  /** Covers a page that could not be loaded. `retry` loads it again. */
+  renderError: (retry: () => void) => ReactElement;
   ref?: Ref<WebPageControls>;
 };

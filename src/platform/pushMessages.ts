@@ -14,6 +14,7 @@ const sdk = vendorSdk(
 const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): PushMessage => ({
   messageId,
   body: notification?.body,
+  isShown: Boolean(notification),
   data: toTexts(data),
 });
 

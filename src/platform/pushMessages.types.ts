@@ -1,7 +1,9 @@
-/** A push message. Messages from the park have all their content in `data`. */
+/** A push message. Most messages from the park have all their content in `data`. */
 export type PushMessage = {
   messageId?: string;
   body?: string;
+  /** The phone itself shows the message when it arrives in the background. */
+  isShown?: boolean;
   data: Record<string, string>;
   /** On iPhones the sender's fields may be one level deeper. */
   inner?: Record<string, string>;

@@ -1,8 +1,20 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
 import type { UrlOpener } from './urlOpener.types';
 
+const open = async (url: string) => void (await Linking.openURL(url));
+
+/** Android would return some pages of the park's site to this app. An iPhone never does that. */
+async function openInBrowser(url: string) {
+  if (Platform.OS !== 'android') return open(url);
+  const browsers = await import('expo-web-browser');
+  const { preferredBrowserPackage } = await browsers.getCustomTabsSupportingBrowsersAsync();
+  if (!preferredBrowserPackage) return open(url);
+  await browsers.openBrowserAsync(url, { browserPackage: preferredBrowserPackage });
+}
+
 export const urlOpener: UrlOpener = {
   canOpen: (url) => Linking.canOpenURL(url),
-  open: async (url) => void (await Linking.openURL(url)),
+  open,
+  openInBrowser,
 };

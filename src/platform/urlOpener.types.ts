@@ -2,4 +2,6 @@
 export type UrlOpener = {
   canOpen: (url: string) => Promise<boolean>;
   open: (url: string) => Promise<void>;
+  /** Opens a web page in a browser, even if an app claims it. */
+  openInBrowser: (url: string) => Promise<void>;
 };

@@ -30,6 +30,7 @@ import {
   readMenuItem,
   readShopProduct,
 } from '@/features/shop/catalogue/assembleProducts';
+import { readOpenPayments } from '@/features/shop/payment/openPayment';
 import { readPrice } from '@/features/shop/products/shopPrices';
 import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
 import { readList, type Source } from '@/server/records/readers';
@@ -83,5 +84,6 @@ export function readStoredRecords() {
   storage.zulMasterData.readWith(restoreBenefits);
   storage.zulData.readWith(restoreZulData);
   storage.profile.readWith(restoreProfile);
+  storage.mobilePayPurchaseData.readWith(readOpenPayments);
   storage.registeredPasses.readWith(restoreRegisteredPasses);
 }

@@ -3,10 +3,14 @@ import { fireEvent } from '@testing-library/react';
 import { createTestApp } from '@/app/testApp';
 import { recordedCalls } from '@/platform/recordedCalls';
 
+import type { Mood } from '../../../park-server/moods';
+
 import { AppWebViewScene } from './AppWebViewScene';
 
-const show = (params: { url: string; referer?: string; disableOpenInBrowser?: boolean }) =>
-  createTestApp({ labels: { InAppOpenInBrowser: 'Åbn i browser' } }).render(
+type Params = { url: string; referer?: string; disableOpenInBrowser?: boolean };
+
+const show = (params: Params, moods: Mood[] = []) =>
+  createTestApp({ labels: { InAppOpenInBrowser: 'Åbn i browser' }, park: { moods } }).render(
     <AppWebViewScene route={{ key: '1', name: 'IN_APP_WEB_VIEW_SCENE', params }} />,
   );
 
@@ -28,4 +32,10 @@ test('a booking loads unchanged, stays in the app, and a script does not load at
   expect(booking.queryByText('Åbn i browser')).toBeNull();
   const script = show({ url: 'javascript:alert(1)' });
   expect(script.container.querySelector('iframe')?.getAttribute('src')).toBeNull();
+});
+
+test('a page without a connection says so, and can be tried again', async () => {
+  const screen = show({ url: 'https://velora.example/a' }, [{ path: '*', drop: true, times: 1 }]);
+  fireEvent.click(await screen.findByText('Prøv igen'));
+  expect(screen.container.querySelector('iframe')?.src).toBe('https://velora.example/a');
 });

@@ -4,13 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
-import { openDirectly } from '@/navigation/links/openOutside';
+import { openInBrowser } from '@/navigation/links/openOutside';
 import { withoutCookieQuestion } from '@/navigation/links/webUrl';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { WebPage } from '@/platform/WebPage';
 import type { WebPageControls, WebPageState } from '@/platform/WebPage.types';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { renderPageFailed } from '@/ui/content/PageFailed';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
@@ -44,11 +45,10 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
     () => (referer === 'app' ? withoutCookieQuestion(url) : url),
     [url, referer],
   );
-  const openInBrowser = () => openDirectly(shown.url === address ? url : shown.url);
 
   return (
     <MitVeloraModal fullScreen>
-      <WebPage ref={page} url={address} onNavigate={setShown} />
+      <WebPage ref={page} url={address} onNavigate={setShown} renderError={renderPageFailed} />
       <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
         <StepButton
           isBack
@@ -64,7 +64,7 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
         {!disableOpenInBrowser && (
           <Button
             titleId="InAppOpenInBrowser"
-            onPress={openInBrowser}
+            onPress={() => openInBrowser(shown.url === address ? url : shown.url)}
             outerStyle={styles.outside}
           />
         )}

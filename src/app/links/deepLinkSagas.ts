@@ -1,11 +1,14 @@
 import type { Action } from '@reduxjs/toolkit';
-import { call, put, take } from 'typed-redux-saga';
+import { call, delay, put, take } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { buildConfig } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { showSpinner } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import {
   confirmChangeEmailRequest,
   confirmEmailRequest,
@@ -22,90 +25,113 @@ import {
   type urlSchemeLinkRequest,
 } from '@/navigation/links/linkActions';
 import { dynamicLinkOrigins, dynamicLinkResolver } from '@/navigation/links/linkConfig';
+import { findSitePage, type SitePage } from '@/navigation/links/sitePages';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
-import { navigationService } from '@/navigation/navigationService';
+import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
-import { callServer } from '@/server/requests/serverApi';
+import { alertServerError } from '@/server/requests/requestFailures';
+import { callServer, type ServerCallError } from '@/server/requests/serverApi';
 
 import { typedLinks } from './typedLinks';
 
 type Link = { url: string; relUrl: string };
 
-/**
- * Pages of the account area on the web, the most specific first. Each puts an action or opens the
- * first screen of a tab.
- */
-const accountPages: [path: RegExp, opens: ((token?: string) => Action) | SceneKey][] = [
-  [/mit.velora\/confirm.email/, confirmEmailRequest],
-  [/\/mit.velora\/reset.password/, startResetPasswordRequest],
-  [/\/mit.velora\/(change|skift).email/, confirmChangeEmailRequest],
-  [/\/alt.om.revurozava\/velora.zul/, 'ZUL_HOME_SCENE'],
-  [/\/mit.velora/, 'MIT_VELORA_SCENE'],
-];
+/** What the account pages of the park's site open: an action, or the first screen of a tab. */
+const accountPages: Record<
+  Exclude<SitePage, 'cardPayment'>,
+  ((token?: string) => Action) | SceneKey
+> = {
+  confirmEmail: confirmEmailRequest,
+  resetPassword: startResetPasswordRequest,
+  changeEmail: confirmChangeEmailRequest,
+  loyalty: 'ZUL_HOME_SCENE',
+  account: 'MIT_VELORA_SCENE',
+};
 
 const isDynamicLink = (url: string) => dynamicLinkOrigins.includes(parseWebUrl(url)?.origin ?? '');
 
-/** If the long link looks like this, it only works on the web, so the short link is used. */
+/** Whether a link can open a screen: nothing covers the app, and the first load has finished. */
+const isOpen = (state: AppState) =>
+  mainSelector.initialLoadingCompleted(state) &&
+  !mainSelector.showLoading(state) &&
+  !mainSelector.showKillSwitch(state) &&
+  !mainSelector.showAndroidKillSwitch(state) &&
+  navigationRef.isReady();
+
+/** The link may have started the app. Screens that open at the start come first. */
+function* waitForApp() {
+  if (yield* appSelect(isOpen)) return;
+  while (!(yield* appSelect(isOpen))) yield* take('*');
+  yield* delay(0);
+}
+
+/** The long form of a short link. If the server does not tell, says so and returns undefined. */
+const resolveDynamicLink = showSpinner(function* ({ url }: Link) {
+  const resolver = dynamicLinkResolver || '/links/resolve';
+  try {
+    const reply = yield* call(() =>
+      callServer<{ url?: string }>(resolver, 'get', { query: { url }, deadline: 10 * SECOND }),
+    );
+    if (reply.url) return reply.url;
+    void showAlert({ text: 'LinkUnknown' });
+  } catch (error) {
+    const { code, message } = error as ServerCallError;
+    console.log('Short link', url, message);
+    if (code >= 400 && code < 500) void showAlert({ text: 'LinkUnknown' });
+    else alertServerError(message);
+  }
+  return undefined;
+});
+
+/** If the long link looks like this, it only works on the web. */
 const WEB_ONLY_LINK = /\?benefit=1|\?ride=1|\?.*page=/;
 
-/** Resolves a short link to the long one. */
-async function resolveDynamicLink(url: string): Promise<string> {
-  const resolver = dynamicLinkResolver || '/links/resolve';
-  const reply = await callServer<{ url: string }>(resolver, 'get', { query: { url } });
-  return reply.url;
-}
-
-function* resolveLink(link: Link) {
-  const longUrl = yield* call(resolveDynamicLink, link.url);
-  return WEB_ONLY_LINK.test(longUrl) ? link : { url: longUrl, relUrl: longUrl };
-}
-
-/** The action that continues a payment, if the address comes from the payment app. */
-function getPaymentReturn({ url, relUrl }: Link): Action | undefined {
-  const isSubscription =
-    /\/app[+ -]abonnement\/betaling/.test(getPath(relUrl)) ||
-    getPath(url).includes('/app/mobilePaySubscriptionPurchaseRedirect');
-  if (isSubscription) return mobilePaySubscriptionFinalizePurchase(url);
-
-  if (!url.startsWith('vuruzaziv://app/appPaymentsRedirect')) return undefined;
-  const status = getQueryValue(url, 'status');
-  return status === undefined
-    ? undefined
-    : mobilePayAppstartFinalizeOrderRequest(status || 'failed');
-}
-
-function* openAccountPage(relUrl: string) {
-  const path = getPath(relUrl);
-  const opens = accountPages.find(([form]) => form.test(path))?.[1];
+function* openAccountPage(page: keyof typeof accountPages, relUrl: string) {
+  const opens = accountPages[page];
   if (typeof opens === 'function') {
     yield* put(opens(getQueryValue(relUrl, 'token')));
-  } else if (opens) {
+  } else {
     navigationService.popToTab();
     navigationService.navigate(opens);
   }
 }
 
-/** Handles an address that opened the app from outside. */
-function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>) {
-  let link: Link = { url, relUrl };
-  if (isDynamicLink(url)) {
-    const page = getQueryValue(url, 'page');
-    if (page) {
-      yield* put(linkRequest(Number(page), getQueryValue(url, 'id') ?? '', 'app'));
-      return;
-    }
-    link = yield* call(resolveLink, link);
-  }
-  const paymentReturn = getPaymentReturn(link);
-  if (paymentReturn) yield* put(paymentReturn);
-  else if (link.url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(link.url));
-  else if (buildConfig.enableMitVelora) yield* call(openAccountPage, link.relUrl);
+/** Shows a page that the app does not know as it is on the web. */
+function* openWebPage(url: string) {
+  if (parseWebUrl(url)) yield* put(linkRequest(-1, url, 'external'));
 }
 
-/** The push message may have started the app: wait until the first load has finished. */
+/** Continues a payment, opens a screen, or shows the page. */
+function* followLink({ url, relUrl }: Link) {
+  const page = findSitePage(getPath(relUrl));
+  const paymentStatus = url.startsWith('vuruzaziv://app/appPaymentsRedirect')
+    ? getQueryValue(url, 'status')
+    : undefined;
+  if (page === 'cardPayment') yield* put(mobilePaySubscriptionFinalizePurchase(url));
+  else if (paymentStatus !== undefined)
+    yield* put(mobilePayAppstartFinalizeOrderRequest(paymentStatus || 'failed'));
+  else if (url.startsWith('vuruzaziv://app')) yield* put(rawLinkRequest(url));
+  else if (page && buildConfig.enableMitVelora) yield* call(openAccountPage, page, relUrl);
+  else yield* call(openWebPage, url);
+}
+
+/** Handles an address that opened the app from outside. */
+function* urlSchemeLink({ url, relUrl }: ReturnType<typeof urlSchemeLinkRequest>) {
+  yield* call(waitForApp);
+  if (!isDynamicLink(url)) return yield* call(followLink, { url, relUrl });
+
+  const page = getQueryValue(url, 'page');
+  if (page) return yield* put(linkRequest(Number(page), getQueryValue(url, 'id') ?? '', 'app'));
+
+  const longUrl = yield* call(resolveDynamicLink, { url, relUrl });
+  if (!longUrl) return;
+  if (WEB_ONLY_LINK.test(longUrl)) yield* call(openWebPage, longUrl);
+  else yield* call(followLink, { url: longUrl, relUrl: longUrl });
+}
+
 function* handlePushNotificationLink({ link }: ReturnType<typeof pushNotificationLinkRequest>) {
-  if (!(yield* appSelect(mainSelector.initialLoadingCompleted))) yield* take(LOAD_FINISHED);
+  yield* call(waitForApp);
   if (link) yield* put(rawLinkRequest(link));
 }
 

@@ -14,8 +14,8 @@ import { handleInitialUrl } from './urlListener';
 /**
  * Follows a link as if it came from outside the app or, if that fails, from the park's content.
  */
-async function openLink(link: string) {
-  if (!(await handleInitialUrl(link))) dispatchToStore(rawLinkRequest(link));
+function openLink(link: string) {
+  if (!handleInitialUrl(link)) dispatchToStore(rawLinkRequest(link));
 }
 
 /** Follows the link in the page's address, after the screens that open at the start. */

@@ -1,13 +1,15 @@
+import { dispatchToStore } from '@/core/store/storeAccess';
+import { urlSchemeLinkRequest } from '@/navigation/links/linkActions';
 import { acceptedOrigins } from '@/navigation/links/linkConfig';
+import { findSitePage } from '@/navigation/links/sitePages';
+import { getPath } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
+import { deviceFacts } from '@/platform/deviceFacts';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { perRun } from '@/platform/perRun';
 
-type OnLink = (url: string, relUrl: string) => void;
-
 const APP_SCHEME = 'vuruzaziv:/';
 
-let handle: (url: string) => boolean = () => false;
 const thisRun = perRun(() => ({ launchUrl: '' }));
 
 /** The part of an address after its host; undefined if the app does not accept the address. */
@@ -18,11 +20,15 @@ function getRelativeUrl(url: string): string | undefined {
   return page.pathname + page.search + page.hash;
 }
 
+/** In a browser the app has an address even if no link started it. */
+const isAppItself = (url: string) =>
+  parseWebUrl(url)?.origin === deviceFacts.ownAddress && !findSitePage(getPath(url));
+
 /** The address that started the app. Returns it only once, and then an empty text. */
-export async function getInitialUrl(): Promise<string> {
+async function getInitialUrl(): Promise<string> {
   try {
     const url = await incomingUrls.getLaunchUrl();
-    if (!url || url === thisRun().launchUrl) return '';
+    if (!url || url === thisRun().launchUrl || isAppItself(url)) return '';
     thisRun().launchUrl = url;
     return url;
   } catch (error) {
@@ -31,27 +37,16 @@ export async function getInitialUrl(): Promise<string> {
   }
 }
 
-/** Passes an address to the listener. Returns true if the app follows it. */
-export const handleInitialUrl = async (url: string): Promise<boolean> => handle(url);
+/** Follows an address from outside, once the app is open. Returns false if it is not accepted. */
+export function handleInitialUrl(url: string): boolean {
+  const relUrl = getRelativeUrl(url);
+  if (relUrl === undefined) return false;
+  dispatchToStore(urlSchemeLinkRequest(url, relUrl));
+  return true;
+}
 
-/**
- * Listens for addresses that open the app, until `remove` is called. `readLaunchUrl` also follows
- * the address that started the app, for listeners that are added after the first load.
- */
-export function addUrlListener(onLink: OnLink, readLaunchUrl: boolean): { remove: () => void } {
-  const followIfAccepted = (url: string) => {
-    const relUrl = getRelativeUrl(url);
-    if (relUrl === undefined) return false;
-    onLink(url, relUrl);
-    return true;
-  };
-  handle = followIfAccepted;
-  const subscription = incomingUrls.listen(followIfAccepted);
-  if (readLaunchUrl) void getInitialUrl().then((url) => url && handle(url));
-  return {
-    remove: () => {
-      subscription.remove();
-      if (handle === followIfAccepted) handle = () => false;
-    },
-  };
+/** Follows the address that started the app, and later ones until `remove` is called. */
+export function addUrlListener(): { remove: () => void } {
+  void getInitialUrl().then((url) => url && handleInitialUrl(url));
+  return incomingUrls.listen(handleInitialUrl);
 }

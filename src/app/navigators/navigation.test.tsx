@@ -6,7 +6,6 @@ import { languageOnStart } from '@/core/language/languageService';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { appStateService } from '@/platform/appStateService';
-import { incomingUrls } from '@/platform/incomingUrls';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { danishLabels } from '../../../park-server/texts/danishLabels';
@@ -210,11 +209,6 @@ test('the tab bar has labels, keeps the screens of each tab, and returns to its 
 });
 
 test('a new mount restores the last screen, and receives each event once', async () => {
-  const urls = new Set<(url: string) => void>();
-  jest.spyOn(incomingUrls, 'listen').mockImplementation((listener) => {
-    urls.add(listener);
-    return { remove: () => urls.delete(listener) };
-  });
   const app = await openApp();
   languageOnStart();
   await run(settings, terms, goBack);
@@ -226,13 +220,11 @@ test('a new mount restores the last screen, and receives each event once', async
   await run(
     () => appStateService.handleAppStateChange('background'),
     () => appStateService.handleAppStateChange('active'),
-    () => urls.forEach((listener) => listener('vuruzaziv://app:1')),
     () => globalThis.dispatchEvent(new Event('popstate')),
   );
   const expectedTypes = [
     'LOAD_REQUEST',
     'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST',
-    'URL_SCHEME_LINK_REQUEST',
     'ANDROID_BACK_REQUEST',
   ];
   const types = app.actions.slice(before).map(({ type }) => type);

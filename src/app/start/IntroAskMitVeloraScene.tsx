@@ -12,7 +12,7 @@ import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
-import { headerRight } from '@/ui/headers/screenOptions';
+import { headerRight, StackOptionsHeaderLeft } from '@/ui/headers/screenOptions';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Frame } from '@/ui/layout/Frame';
@@ -41,10 +41,7 @@ export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELO
   useLayoutEffect(() => {
     if (isIntro) return;
     navigation.setOptions({
-      headerShown: true,
-      headerTransparent: true,
-      headerBackTitle: '',
-      headerTitle: '',
+      ...StackOptionsHeaderLeft,
       gestureEnabled: true,
       headerRight: () => headerRight({ onPress: () => navigation.popToTop() }),
     });

@@ -2,18 +2,16 @@ import type { Task } from 'redux-saga';
 import { call, cancelled, delay, fork, join, put, race, take } from 'typed-redux-saga';
 
 import { trackStartScreen } from '@/app/links/sceneTracking';
-import { getInitialUrl, handleInitialUrl } from '@/app/links/urlListener';
 import { hideAlert, showAlert } from '@/core/alerts/alerts';
 import { buildConfig, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { setAppLanguage } from '@/core/config/settingsSlice';
 import { getCurrentTexts, textsFromStorage } from '@/core/language/assembleTexts';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import { setAllTexts } from '@/core/language/textSlice';
-import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import {
   LOAD_FINISHED,
   loadRequest,
-  type LoadFinished,
   type startupRequest,
   type switchEnvironmentRequest,
   type switchLanguageRequest,
@@ -190,12 +188,6 @@ function* switchEnvironmentSaga() {
   yield* call(doShowLoading);
 }
 
-/** Follows the link that opened the app, once the app is loaded. */
-function* checkAndHandleInitialUrl() {
-  const url = yield* call(getInitialUrl);
-  if (url) yield* call(handleInitialUrl, url);
-}
-
 export const loadingSagas: SagaGroup = () => [
   takeLatest<ReturnType<typeof startupRequest>>('STARTUP_REQUEST', startupSaga),
   takeLatest<ReturnType<typeof switchLanguageRequest>>(
@@ -207,5 +199,4 @@ export const loadingSagas: SagaGroup = () => [
     'SWITCH_ENVIRONMENT_REQUEST',
     switchEnvironmentSaga,
   ),
-  takeLeading<LoadFinished>(LOAD_FINISHED, checkAndHandleInitialUrl),
 ];

@@ -10,6 +10,8 @@ const ownTexts = {
   ModalClose: 'Luk',
   ShowPassword: 'Vis adgangskode',
   WebPageForward: 'Frem',
+  LinkUnknown: 'Linket virker ikke længere.',
+  WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
@@ -20,6 +22,18 @@ const ownTexts = {
   PaymentOpenTitle: 'Vi venter på svar',
   PaymentOpenText:
     'Vi ved ikke endnu, om din betaling gik igennem. Vi spørger igen, før du betaler, så du betaler aldrig to gange.',
+  PaymentPageClosedTitle: 'Nåede du at betale?',
+  PaymentPageClosedText:
+    'Du lukkede bankens side, før vi fik svar. Har du trykket på Betal, så vent lidt. Så betaler du ikke to gange.',
+  PaymentPageClosedWait: 'Ja, vent på svar',
+  PaymentPageClosedPay: 'Nej, betal nu',
+  PaymentOpenOtherText:
+    'Vi ved endnu ikke, om din forrige betaling gik igennem. Vil du betale for det her også?',
+  PaymentOpenOtherWait: 'Nej, vent',
+  PaymentOpenOtherPay: 'Ja, betal',
+  PaymentArrivedTitle: 'Dit køb gik igennem',
+  PaymentArrivedText:
+    'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
 
   BasketTotalWaiting: 'Vi regner prisen ud …',
 
@@ -332,6 +346,8 @@ const ownTexts = {
   MailLinkConfirmedTitle: 'Din e-mail er bekræftet',
   MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
+  MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
+  NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
   NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
   MovePassesTitle: 'Vil du flytte dine kort?',

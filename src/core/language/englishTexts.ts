@@ -13,6 +13,8 @@ const ownTexts = {
   ModalClose: 'Close',
   ShowPassword: 'Show password',
   WebPageForward: 'Forward',
+  LinkUnknown: 'This link no longer works.',
+  WebPageFailedTitle: 'We couldn’t load the page',
 
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
@@ -23,6 +25,18 @@ const ownTexts = {
   PaymentOpenTitle: 'We’re waiting for an answer',
   PaymentOpenText:
     'We don’t know yet whether your payment went through. We’ll ask again before you pay, so you never pay twice.',
+  PaymentPageClosedTitle: 'Did you pay?',
+  PaymentPageClosedText:
+    'You closed the bank’s page before we got an answer. If you pressed Pay, wait a moment, so that you don’t pay twice.',
+  PaymentPageClosedWait: 'Yes, wait for the answer',
+  PaymentPageClosedPay: 'No, pay now',
+  PaymentOpenOtherText:
+    'We don’t know yet whether your last payment went through. Do you want to pay for this as well?',
+  PaymentOpenOtherWait: 'No, wait',
+  PaymentOpenOtherPay: 'Yes, pay',
+  PaymentArrivedTitle: 'Your purchase went through',
+  PaymentArrivedText:
+    'We’ve got the answer about your last payment. What you bought is in MitVelora.',
 
   BasketTotalWaiting: 'Working out the price …',
 
@@ -334,6 +348,8 @@ const ownTexts = {
   MailLinkConfirmedTitle: 'Your email address is confirmed',
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
+  MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
+  NewEmailConfirmedTitle: 'The new email address is confirmed',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',

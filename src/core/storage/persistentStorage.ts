@@ -111,6 +111,7 @@ export const persistentStorage = {
     phone,
     isAndroid(),
   ),
+  openedPushIds: shared.list<string>('openedPushIds', phone, []),
   lastPushNotificationTokenReceivedByServer: shared.text(
     'lastPushNotificationTokenReceivedByServer',
   ),
@@ -168,7 +169,7 @@ export const persistentStorage = {
   profile: shared.record<Profile>('profile', member),
   loginToken: shared.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: shared.date('lastUpdatedProfile'),
-  mobilePayPurchaseData: shared.record<OpenPayment>('previousBasketId'),
+  mobilePayPurchaseData: shared.list<OpenPayment>('previousBasketId'),
   lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits', member),
   zulData: perLanguage.record<Partial<ZulData>>('zulData', member),
   zulMasterData: perLanguage.list<ZulBenefit>('zulMasterData'),

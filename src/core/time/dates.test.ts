@@ -25,6 +25,7 @@ test.each([
   ['1766426400000', 1766426400000],
   ['/Date(-3600000)/', -3600000],
   ['/Date()/', undefined],
+  ['/Date(-62135596800000)/', undefined],
   [1766426400000, undefined],
   [null, undefined],
 ])('the server’s date %s is %s', (text, time) => {

@@ -1,5 +1,5 @@
 import { DAY, SECOND } from './durations';
-import { PARK_ZONE, utcAsDanishTime, wallTime } from './parkTime';
+import { danishTimeAsUtc, utcAsDanishTime } from './parkTime';
 
 export const TimeEnum = {
   year: 'year',
@@ -18,16 +18,19 @@ export type TimePeriod = { type: TimeUnit; quantity: number };
 /** A `Date` or epoch milliseconds. */
 export type DateLike = Date | number;
 
+/** The server writes a missing date as the first day of the year 1. */
+const FIRST_REAL_DATE = Date.parse('0001-01-02T00:00:00Z');
+
 /** Reads the server's "/Date(1766426400000)/". Text after the number is ignored. */
 export function parseDate(text: unknown): Date | null {
   if (typeof text !== 'string') return null;
   const milliseconds = parseInt(text.replace('/Date(', ''), 10);
-  return Number.isNaN(milliseconds) ? null : new Date(milliseconds);
+  return milliseconds >= FIRST_REAL_DATE ? new Date(milliseconds) : null;
 }
 
 /** Midnight in the park's time zone, whatever zone the phone is set to. */
 function parkMidnight(date: DateLike, daysLater = 0): Date {
-  const wall = wallTime(new Date(date), PARK_ZONE);
+  const wall = danishTimeAsUtc(new Date(date)) ?? new Date(NaN);
   const midnight = new Date(
     Date.UTC(wall.getUTCFullYear(), wall.getUTCMonth(), wall.getUTCDate() + daysLater),
   );
@@ -39,6 +42,9 @@ export const startOfNextDay = (date: DateLike) => parkMidnight(date, 1);
 
 export const isToday = (date: DateLike | null | undefined): boolean =>
   date != null && startOfDay(date).getTime() === startOfDay(Date.now()).getTime();
+
+export const isPastDay = (date: DateLike | null | undefined): boolean =>
+  date != null && startOfDay(date) < startOfDay(Date.now());
 
 /** Whole days from the first date to the second. */
 export const daysBetween = (from: DateLike, to: DateLike) =>

@@ -1,4 +1,4 @@
-import { MINUTE } from './durations';
+import { HOUR, MINUTE } from './durations';
 
 export const PARK_ZONE = 'Europe/Copenhagen';
 
@@ -39,9 +39,19 @@ export function wallTime(date: Date, zone: string): Date {
   return new Date(Date.UTC(year, month - 1, day, hours, minute, second, date.getMilliseconds()));
 }
 
-/** The park's offset from UTC in minutes: 60 in winter, 120 in summer. */
-const danishOffset = (date: Date) =>
-  (wallTime(date, PARK_ZONE).getTime() - date.getTime()) / MINUTE;
+const offsets = new Map<number, number>();
+
+/**
+ * The park's offset from UTC in minutes: 60 in winter, 120 in summer. Cached for each hour, because
+ * formatting a date is slow. Summer time begins and ends at a full hour.
+ */
+function danishOffset(date: Date): number {
+  const hour = Math.floor(date.getTime() / HOUR);
+  const offset =
+    offsets.get(hour) ?? (wallTime(date, PARK_ZONE).getTime() - date.getTime()) / MINUTE;
+  offsets.set(hour, offset);
+  return offset;
+}
 
 const moved = (date: Date, minutes: number) => new Date(date.getTime() + minutes * MINUTE);
 

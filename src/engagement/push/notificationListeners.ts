@@ -13,31 +13,39 @@ import { keepDeviceToken, readDeviceToken } from './pushToken';
 import { handeRemoteMessageTracking, trackArrivedPush, trackOpenedPush } from './pushTracking';
 import { sendTokenOfMember } from './sendTokenToDynamics';
 
-const { pushNotificationToken } = persistentStorage;
+const { openedPushIds, pushNotificationToken } = persistentStorage;
 
-/** Both the phone and the messaging service may report the same message. Returns true the first time. */
-function createDuplicateCheck() {
-  let last: string | undefined;
-  return ({ messageId }: PushMessage) => {
-    const isNew = !messageId || messageId !== last;
-    last = messageId;
-    return isNew;
-  };
+const MAX_OPENED = 20;
+
+/**
+ * Both the phone and the messaging service report a tap. Android also repeats the one that started
+ * the app when the visitor returns to a closed app, so the ids are stored.
+ */
+function isNewTap({ messageId }: PushMessage): boolean {
+  const opened = openedPushIds.get() ?? [];
+  if (!messageId) return true;
+  if (opened.includes(messageId)) return false;
+  openedPushIds.set([...opened, messageId].slice(-MAX_OPENED));
+  return true;
 }
 
-const thisRun = perRun(() => ({
-  isNewTap: createDuplicateCheck(),
-  isNewArrival: createDuplicateCheck(),
-}));
+const thisRun = perRun<{ lastArrival?: string }>(() => ({}));
+
+/** Both also report a message that arrives. */
+function isNewArrival({ messageId }: PushMessage): boolean {
+  const isNew = !messageId || messageId !== thisRun().lastArrival;
+  thisRun().lastArrival = messageId;
+  return isNew;
+}
 
 function open(message: PushMessage) {
-  if (!thisRun().isNewTap(message)) return;
+  if (!isNewTap(message)) return;
   trackOpenedPush(message);
   dispatchToStore(handlePushNotificationRequest(message));
 }
 
 const receiveWith = (track: PushListener) => (message: PushMessage) => {
-  if (thisRun().isNewArrival(message)) track(message);
+  if (isNewArrival(message)) track(message);
 };
 
 /** Sends the phone's new push token to the marketing services. */
@@ -75,6 +83,7 @@ let listeners: StopListening[] = [];
 
 /** Listens for push messages, and opens the one whose tap started the app. */
 export async function setupNotificationListeners() {
+  await openedPushIds.getPromise();
   await runAndLog(async () => {
     listeners.push(phoneNotifications.onDeviceToken((token) => void sendDeviceToken(token)));
     const message = phoneNotifications.getLaunching();

@@ -4,11 +4,13 @@ import { buildValues } from '@/core/config/buildConfig';
 import { setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { beginRun } from '@/platform/perRun';
 import { phoneNotifications } from '@/platform/phoneNotifications';
 import type { PushMessage } from '@/platform/pushMessages.types';
 import { pushPermission } from '@/platform/pushPermission';
 import { recordedCalls } from '@/platform/recordedCalls';
 
+import { handleBackgroundMessage } from './handleBackgroundMessage';
 import { desetupNotificationListeners, setupNotificationListeners } from './notificationListeners';
 import { askForPushPermission, initAdobeNotification } from './pushPermission';
 import { sendTokenToDynamics } from './sendTokenToDynamics';
@@ -83,6 +85,25 @@ test('a message that starts the app is opened once, when the navigation is ready
   await advanceClock(1000);
   expect(followed()).toEqual([appLink]);
   expect(store.getState().spinners).toEqual([]);
+
+  // Android has closed the app, and reports the message again when the visitor returns.
+  desetupNotificationListeners();
+  beginRun();
+  await setupNotificationListeners();
+  await advanceClock(1000);
+  expect(followed()).toEqual([appLink]);
+});
+
+test.each<[string, PushMessage, number]>([
+  ['by the app', { data: { title: 'Regn', body: 'Paraden er aflyst' } }, 1],
+  ['only by the phone', { isShown: true, body: 'Aflyst', data: { uri: 'app:3' } }, 0],
+  ['by nobody without a text', { data: { uri: 'app:3' } }, 0],
+])('a message that arrives in the background is shown %s', async (_, message, times) => {
+  await openApp();
+  await handleBackgroundMessage(message);
+  expect(recordedCalls.filter(({ name }) => name === 'phoneNotifications.show')).toHaveLength(
+    times,
+  );
 });
 
 test('a message that arrives while the app is open is only counted for campaigns', async () => {

@@ -10,9 +10,11 @@ import { purchaseSelectors } from './purchase/purchaseSlice';
 type App = ReturnType<typeof createTestApp>;
 
 /** Pays on the open page of the bank. Returns the action with which the page's end is reported. */
-export async function payOnPage({ store, park }: Pick<App, 'store' | 'park'>) {
-  const page = new URL(purchaseSelectors.paymentUrl(store.getState())!);
-  const transactionId = page.searchParams.get('id')!;
+export async function payOnPage(
+  { store, park }: Pick<App, 'store' | 'park'>,
+  page = purchaseSelectors.paymentUrl(store.getState())!,
+) {
+  const transactionId = new URL(page).searchParams.get('id')!;
   await park.handle({
     method: 'GET',
     url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,

@@ -16,3 +16,7 @@ export async function openOutside(url: string): Promise<void> {
  * Opens web pages and mails without asking first; on a phone without a browser nothing happens.
  */
 export const openDirectly = (url: string): Promise<void> => urlOpener.open(url).catch(() => {});
+
+/** For visitors who want to see a web page outside of the app. */
+export const openInBrowser = (url: string): Promise<void> =>
+  urlOpener.openInBrowser(url).catch(() => openDirectly(url));

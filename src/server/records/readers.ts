@@ -61,16 +61,11 @@ export function toPrice(value: unknown): number | undefined {
   return whole ? toNumber(`${whole.replace(/[.,]/g, '')}.${cents}`) : undefined;
 }
 
-/** The server sends the first day of the year 1 for "no date", in some time zone. */
-const NO_DATE_BEFORE = Date.parse('0001-01-03');
-
 /** Epoch milliseconds. */
-export function toTime(value: unknown) {
-  const time = toNumber(
-    value instanceof Date ? value.getTime() : (parseDate(value)?.getTime() ?? value),
-  );
-  return time !== undefined && time > NO_DATE_BEFORE ? time : undefined;
-}
+export const toTime = (value: unknown) =>
+  value instanceof Date
+    ? toNumber(value.getTime())
+    : toNumber(parseDate(value)?.getTime() ?? value);
 
 const truths = new Map<unknown, boolean>([
   [true, true],

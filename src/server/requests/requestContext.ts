@@ -8,6 +8,8 @@ export type ContextOptions = {
   queryBasketId?: string;
   /** Sends the temporary login of an account flow that is not complete yet. */
   tempLogin?: boolean;
+  /** Sends no login, because the request is about something that belongs to another member. */
+  withoutLogin?: boolean;
 };
 
 /** What the app adds to each request, and what happens when the login has expired. */

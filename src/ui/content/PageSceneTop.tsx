@@ -12,8 +12,6 @@ import { MediaGallery } from './MediaGallery';
 type PageSceneTopProps = {
   page: ContentPage;
   noMedia?: boolean;
-  /** Shown in a sheet of the map. */
-  isMapView?: boolean;
 };
 
 const MARGIN = 33;
@@ -24,14 +22,13 @@ const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / 10.5);
 export const PageSceneTop = memo(function PageSceneTop({
   page,
   noMedia = false,
-  isMapView,
 }: PageSceneTopProps) {
   const { details } = page;
   const title = page.pageTitle || page.title || '';
   return (
     <View>
       {!noMedia && <MediaGallery page={page} />}
-      <View style={[styles.texts, isMapView && styles.centred]}>
+      <View style={styles.texts}>
         <Heading
           center
           adjustsFontSizeToFit
@@ -57,6 +54,5 @@ export const PageSceneTop = memo(function PageSceneTop({
 
 const styles = StyleSheet.create({
   texts: { marginHorizontal: MARGIN, marginBottom: 20 },
-  centred: { alignItems: 'center' },
   title: { lineHeight: 45 },
 });

@@ -29,7 +29,7 @@ export const DateTimeWheel: Type = ({ date, earliest, latest, hours, locale, nam
     timeZone: 'UTC',
     weekday: 'short',
     day: 'numeric',
-    month: 'long',
+    month: 'short',
   });
   const days: Date[] = [];
   for (let day = at(dayOf(earliest), '00:00'); day <= latest; day = new Date(Number(day) + DAY)) {

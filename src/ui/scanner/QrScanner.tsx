@@ -102,7 +102,7 @@ export const QrScanner = memo(function QrScanner({
           numberOfLines={2}
           color={colors.identity.white}
           titleId={titleId}
-          style={[styles.title, { top: top + 80 }]}
+          style={[styles.title, { top: top + (smallDevice ? 50 : 80) }]}
         />
         <Animated.View aria-hidden style={[styles.frame, { transform: [{ translateX: shake }] }]}>
           {isBarcode ? (

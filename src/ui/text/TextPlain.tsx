@@ -1,4 +1,4 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
@@ -49,7 +49,7 @@ export function TextPlain({
 }: TextPlainProps) {
   const named = (gold && 'gold') || (white && 'white') || (ivory && 'ivory');
   return (
-    <View style={style}>
+    <View style={others.adjustsFontSizeToFit ? [styles.fitting, style] : style}>
       <TextView
         {...others}
         bold={bold}
@@ -60,3 +60,6 @@ export function TextPlain({
     </View>
   );
 }
+
+// In a browser, the box could otherwise grow with a long line, and the text would never be reduced.
+const styles = StyleSheet.create({ fitting: { maxWidth: '100%' } });

@@ -77,20 +77,16 @@ export function adjustFontValues(
   );
   if (!noPadding) return adjusted;
   // Whole points, because the letters would move by a fraction of one.
-  const whole = (field: 'paddingTop' | 'paddingBottom' | 'borderBottomWidth') =>
-    Math.ceil(adjusted[field] as number);
-  const [top, bottom, border] = [
-    whole('paddingTop'),
-    whole('paddingBottom'),
-    whole('borderBottomWidth'),
-  ];
+  const paddingTop = Math.ceil(adjusted.paddingTop as number);
+  const paddingBottom = Math.ceil(adjusted.paddingBottom as number);
+  const borderBottomWidth = Math.ceil(adjusted.borderBottomWidth as number);
   const wanted = (padding: Field, margin: Field) => (size(padding) ?? 0) + (size(margin) ?? 0);
   return {
     ...adjusted,
-    paddingTop: top,
-    paddingBottom: bottom,
-    borderBottomWidth: border,
-    marginTop: wanted('paddingTop', 'marginTop') - top,
-    marginBottom: wanted('paddingBottom', 'marginBottom') - bottom - border,
+    paddingTop,
+    paddingBottom,
+    borderBottomWidth,
+    marginTop: wanted('paddingTop', 'marginTop') - paddingTop,
+    marginBottom: wanted('paddingBottom', 'marginBottom') - paddingBottom - borderBottomWidth,
   };
 }

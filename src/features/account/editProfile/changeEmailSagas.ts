@@ -9,6 +9,7 @@ import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import type { confirmChangeEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { redeemLink } from '@/features/account/mailLinks/redeemLink';
+import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
@@ -41,6 +42,13 @@ function* requestChange({ values, isEditContact }: ReturnType<typeof editProfile
   trackingServices.trackProfileChange('Email');
 }
 
+/** Loads the profile again. Returns true if the logged-in member has a new address. */
+function* hasNewEmail() {
+  const before = yield* appSelect(mitVeloraSelector.primaryEmail);
+  yield* call(updateProfileFromServer);
+  return (yield* appSelect(mitVeloraSelector.primaryEmail)) !== before;
+}
+
 /**
  * The link confirms the new address. It does not log in, because anyone could have received the
  * link.
@@ -51,14 +59,18 @@ function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequ
     LoginOnSuccess: false,
   });
   if (!redeemed) return;
+  const isLoggedIn = Boolean(yield* appSelect(mitVeloraSelector.loginToken));
+  if (isLoggedIn && !(yield* call(hasNewEmail))) {
+    yield* showStillLoggedIn('NewEmailConfirmedTitle');
+    return;
+  }
   yield* call(() =>
     showAlert({
       title: 'MitVeloraEmailChangedAlertTitle',
       text: 'MitVeloraEmailChangedAlertText',
     }),
   );
-  if (yield* appSelect(mitVeloraSelector.loginToken)) yield* call(updateProfileFromServer);
-  else yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
+  if (!isLoggedIn) yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
 }
 
 export const changeEmailSagas: SagaGroup = () => [

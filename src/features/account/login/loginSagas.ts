@@ -9,6 +9,7 @@ import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
 import {
   mitVeloraSelector,
   setFlowMethod,
@@ -130,7 +131,10 @@ function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswor
 function* finishReset(details: LoginDetailsWire | null | undefined, wasLoggedIn: boolean) {
   if (details && !wasLoggedIn) yield* call(logIn, details, { isByLink: true });
   navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
-  if (wasLoggedIn) return;
+  if (wasLoggedIn) {
+    yield* showStillLoggedIn('NewPasswordKeptTitle');
+    return;
+  }
   if (!details) {
     // Logging in with the new password also shows new terms, if there are any.
     yield* delay(400);
@@ -160,7 +164,9 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
   } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {
     // The password was saved earlier, but the answer did not arrive.
-    yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
+    if (!isLoggedIn) {
+      yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
+    }
     yield* call(finishReset, null, isLoggedIn);
   } else {
     if (answer.why === 'unknown') yield* put(setMailLink({ token, state: 'unanswered' }));

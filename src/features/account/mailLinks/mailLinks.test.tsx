@@ -111,9 +111,18 @@ test('cards on the phone are moved to the new account only if the member agrees'
   }
 });
 
-test.each<[string, string | undefined, Mood[], string | null, string]>([
+const isChanged = 'Fra nu af logger du ind med din nye adresse.';
+
+test.each<[string, string | undefined, Mood[], string | null, string, string?]>([
   ['changes the address of the logged-in member', 'anna', [], 'annika@velora.test', 'HOME_SCENE'],
-  ['leaves another member logged in', 'viggo', [], 'viggo@velora.test', 'HOME_SCENE'],
+  [
+    'leaves another member logged in, and says so',
+    'viggo',
+    [],
+    'viggo@velora.test',
+    'HOME_SCENE',
+    'Du er stadig logget ind med viggo@velora.test.',
+  ],
   ['asks a user who is not logged in to log in', undefined, [], null, 'LOGIN_METHOD_SCENE'],
   [
     'also works if an answer is lost',
@@ -122,13 +131,16 @@ test.each<[string, string | undefined, Mood[], string | null, string]>([
     'annika@velora.test',
     'HOME_SCENE',
   ],
-])('the link in the mail to a new address %s', async (_, member, moods, address, screen) => {
-  const app = await openAs(member, { moods });
-  const mail = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
-  app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
-  await follow(app, confirmChangeEmailRequest, 2);
-  expect(app.alert()).toMatch('Fra nu af logger du ind med din nye adresse');
-  await app.press();
-  await app.advance();
-  expect([app.member(), getScreen().name, app.alert()]).toEqual([address, screen, undefined]);
-});
+])(
+  'the link in the mail to a new address %s',
+  async (_, member, moods, address, screen, text = isChanged) => {
+    const app = await openAs(member, { moods });
+    const mail = { kind: 'change', email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+    app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
+    await follow(app, confirmChangeEmailRequest, 2);
+    expect(app.alert()).toBe(text);
+    await app.press();
+    await app.advance();
+    expect([app.member(), getScreen().name, app.alert()]).toEqual([address, screen, undefined]);
+  },
+);

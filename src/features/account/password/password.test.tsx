@@ -52,6 +52,7 @@ test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async
   await save('lanterne2');
   expect(getScreen().name).not.toBe('RESET_PASSWORD_SCENE');
   expect(app.member()).toBe(`${member}@velora.test`);
+  expect(app.alert()).toBe(`Du er stadig logget ind med ${member}@velora.test.`);
   expect(app.park.accounts.find('anna@velora.test')?.password).toBe('lanterne2');
 });
 

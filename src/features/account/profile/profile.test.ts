@@ -31,11 +31,7 @@ const wire: ProfileWire = {
       Passes: [
         { VisualId: '3', ContactId: 'c2', MembershipDetails: { AgeLimits: { Maximum: 15 } } },
       ],
-      Tickets: [
-        { VisualId: '4', TicketDate: '/Date(5)/' },
-        // No date, as the server writes it.
-        { VisualId: '6', TicketDate: '/Date(-62135596800000)/' },
-      ],
+      Tickets: [{ VisualId: '4', TicketDate: '/Date(5)/' }],
     },
   ],
   AddedPasses: [{ VisualId: '5', FirstName: 'Else', LastName: 'Lund', Email: 'else@velora.test' }],
@@ -54,10 +50,10 @@ test('cards are sorted by contact and get the name and address of their holder',
   ]);
   expect(profile.passes.map(({ validUntil }) => validUntil)).toEqual([1766426400000]);
   expect(profile.passes[2]?.details.ageLimits).toEqual({ minimum: 0, maximum: 15 });
-  expect(profile.tickets.map(({ validFor }) => validFor)).toEqual([5, undefined]);
+  expect(profile.tickets).toMatchObject([{ visualId: '4', validFor: 5 }]);
   expect(profile.contacts).toMatchObject([
     { id: 'c1', passIds: ['1', '2'], birthday: { year: 1988, month: 3, date: 1 } },
-    { id: 'c2', passIds: ['3'], ticketIds: ['4', '6'], birthday: null },
+    { id: 'c2', passIds: ['3'], ticketIds: ['4'], birthday: null },
   ]);
   expect(profile.primaryContact).toBe(profile.contacts[0]);
 

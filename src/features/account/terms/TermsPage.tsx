@@ -13,17 +13,15 @@ const { shopGrey } = colors.identity;
 type Props = {
   titleId: TextId;
   textId: TextId;
-  /** Whether the header covers the top of the page. */
-  underHeader?: boolean;
 };
 
 /** A long text with terms. Bold text is shown as headings. */
-export function TermsPage({ titleId, textId, underHeader }: Props) {
+export function TermsPage({ titleId, textId }: Props) {
   const getText = useGetText();
   const isFocused = useIsFocused();
   const text = getText(textId).replace(/<(\/?)strong/g, '<$1h4');
   return (
-    <Page header={underHeader ? 'floating' : 'sheet'} style={styles.content}>
+    <Page header="floating" style={styles.content}>
       <PageTitle adjustsFontSizeToFit numberOfLines={2} titleId={titleId} style={styles.title} />
       {isFocused && <ParsedTextHtml text={text} color={shopGrey} fontSize={15} />}
     </Page>

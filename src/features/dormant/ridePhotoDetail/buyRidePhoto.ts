@@ -1,6 +1,5 @@
 import { put } from 'typed-redux-saga';
 
-import { showAlert } from '@/core/alerts/alerts';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
@@ -24,7 +23,5 @@ export function* buyRidePhoto({ code }: ReturnType<typeof handleRidePhotosBuildB
       ),
     keep: (reply) => updateReduxBasket(reply, 'Main Product'),
   });
-  if (answer.ok && answer.data.Basket) {
-    yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
-  } else if (answer.ok) void showAlert({ text: 'ErrorTextGeneric' });
+  if (answer.ok) yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
 }

@@ -11,13 +11,23 @@ type Props = {
   text?: string;
   textId?: TextId;
   onPress: () => void;
+  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A golden button for booking a table. */
-export const BookingButton = memo(function BookingButton({ onPress, style, ...title }: Props) {
+export const BookingButton = memo(function BookingButton({
+  onPress,
+  disabled,
+  style,
+  ...title
+}: Props) {
   return (
-    <ButtonWrapper onPress={onPress} style={[styles.pill, style]}>
+    <ButtonWrapper
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.pill, disabled && styles.off, style]}
+    >
       <TextView caps center noPadding colorId="shopGrey" font={font} {...title} />
     </ButtonWrapper>
   );
@@ -36,4 +46,5 @@ const styles = StyleSheet.create({
     borderColor: colors.identity.gold,
     backgroundColor: colors.identity.white,
   },
+  off: { opacity: 0.4 },
 });

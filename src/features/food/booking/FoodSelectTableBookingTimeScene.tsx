@@ -44,8 +44,9 @@ export function FoodSelectTableBookingTimeScene({
   const getText = useGetText();
   const isDanish = useLanguage() === 'da';
   const from = useAppSelector(tableBookingSelector.from);
-  const [chosen, setChosen] = useState(() => toBookable(getFirstArrival(from)));
+  const [earliest] = useState(() => getFirstArrival(getParkMinute()));
   const [latest] = useState(getLatest);
+  const [chosen, setChosen] = useState(() => toBookable(Math.max(getFirstArrival(from), earliest)));
 
   const confirm = () => {
     dispatch(setTableBookingTime(chosen));
@@ -70,7 +71,7 @@ export function FoodSelectTableBookingTimeScene({
       <View style={styles.wheel}>
         <DateTimeWheel
           date={new Date(chosen)}
-          earliest={new Date(getFirstArrival(getParkMinute()))}
+          earliest={new Date(earliest)}
           latest={latest}
           hours={[FIRST_HOUR, LAST_HOUR]}
           locale={isDanish ? 'da_DK' : 'en_US'}

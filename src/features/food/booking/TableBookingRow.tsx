@@ -6,6 +6,7 @@ import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { TextView } from '@/ui/text/TextView';
@@ -14,7 +15,7 @@ import { Georgia } from '@/ui/theme/fonts';
 import type { FreePlace } from './assembleFreePlaces';
 import { BookingButton, PILL_HEIGHT } from './BookingButton';
 import { toBookingPage } from './bookingPage';
-import { atTime, toBookingMoment } from './bookingTime';
+import { atTime, getParkMinute, toBookingMoment } from './bookingTime';
 import { ExpandButton } from './ExpandButton';
 import { tableBookingSelector } from './tableBookingSlice';
 
@@ -32,22 +33,27 @@ const TIMES_WHEN_COLLAPSED = 3;
 /** Times per row on the restaurant's page. Must be a power of two. */
 const TIMES_PER_ROW = 4;
 
-/** The available times at a restaurant. */
+/**
+ * The available times at a restaurant. They take no taps while the visitor sees another date or
+ * number of persons than they are for.
+ */
 export const TableBookingRow = memo(function TableBookingRow({
   placeToken,
   restaurantName = '',
   interestType,
   accordion = false,
 }: Props) {
-  const times = useEqualSelector((state) => tableBookingSelector.availableTimes(state, placeToken));
+  const times = useFreeTimes(placeToken);
+  const isUpToDate = useAppSelector(tableBookingSelector.isUpToDate);
   const [isOpen, setIsOpen] = useState(false);
   const book = useBooking({ placeToken, restaurantName, interestType, accordion });
 
   if (times.length === 0) {
+    if (!isUpToDate) return <View style={styles.unknown} />;
     return accordion ? (
       <NoTimes textId="TableBookingUnavailableList" />
     ) : (
-      <NoTimesOnPage restaurantName={restaurantName} interestType={interestType} />
+      <FullyBooked restaurantName={restaurantName} interestType={interestType} />
     );
   }
   const isCollapsible = accordion && times.length > MAX_TIMES;
@@ -56,7 +62,13 @@ export const TableBookingRow = memo(function TableBookingRow({
   return (
     <View style={[styles.row, !accordion && styles.centred]}>
       {(isCollapsible && !isOpen ? times.slice(0, TIMES_WHEN_COLLAPSED) : times).map((free) => (
-        <BookingButton key={free.time} text={free.time} style={width} onPress={() => book(free)} />
+        <BookingButton
+          key={free.time}
+          text={free.time}
+          disabled={!isUpToDate}
+          style={width}
+          onPress={() => book(free)}
+        />
       ))}
       {Array.from({ length: gaps }, (_, index) => (
         <View key={index} style={width} />
@@ -65,6 +77,14 @@ export const TableBookingRow = memo(function TableBookingRow({
     </View>
   );
 });
+
+/** The times found by the last search that are not over. */
+function useFreeTimes(placeToken: string | undefined) {
+  useMinute();
+  const from = useAppSelector(tableBookingSelector.foundFrom) ?? 0;
+  const times = useEqualSelector((state) => tableBookingSelector.availableTimes(state, placeToken));
+  return times.filter(({ time }) => atTime(from, time) >= getParkMinute());
+}
 
 /** Returns a function that opens the booking page for one time. */
 function useBooking({ placeToken, restaurantName = '', interestType, accordion }: Props) {
@@ -86,12 +106,6 @@ function useBooking({ placeToken, restaurantName = '', interestType, accordion }
       toBookingMoment(atTime(from, time)),
     );
   };
-}
-
-/** Empty until the first search has been answered. */
-function NoTimesOnPage(about: Pick<Props, 'restaurantName' | 'interestType'>) {
-  const isKnown = useAppSelector(tableBookingSelector.hasPlaces);
-  return isKnown ? <FullyBooked {...about} /> : <View style={styles.unknown} />;
 }
 
 function FullyBooked({

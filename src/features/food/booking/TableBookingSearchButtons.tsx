@@ -1,7 +1,10 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useLanguage } from '@/core/language/languageService';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { MINUTE } from '@/core/time/durations';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -10,20 +13,26 @@ import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
 import { BookingButton, PILL_HEIGHT } from './BookingButton';
-import { toShortText } from './bookingTime';
+import { getFirstArrival, getParkMinute, toShortText } from './bookingTime';
+import { searchTables } from './tableBookingActions';
 import { tableBookingSelector } from './tableBookingSlice';
 import { MIN_PERSONS, usePersons, type BookingPage } from './usePersons';
 
 /** The same in Danish and English. */
 const PERSONS = 'Pers.';
 
+/** Search again when the first time found has been over for this long. */
+const OUTDATED_MS = 30 * MINUTE;
+
 /** Selects the number of persons and the time. Each change starts a new search. */
 export function TableBookingSearchButtons(page: BookingPage) {
   const dispatch = useAppDispatch();
   const from = useAppSelector(tableBookingSelector.from);
+  const hasFailed = useAppSelector(tableBookingSelector.hasSearchFailed);
   const { persons, change } = usePersons(page);
   // Draws again when the language changes, because of the name of the month.
   useLanguage();
+  useNewSearchWhenOutdated();
   const chooseTime = () =>
     void dispatch(
       appLinkRequest(
@@ -31,23 +40,39 @@ export function TableBookingSearchButtons(page: BookingPage) {
       ),
     );
   return (
-    <View style={styles.row}>
-      <View style={styles.stepper}>
-        <Step sign="−" disabled={persons <= MIN_PERSONS} onPress={() => change(persons - 1)} />
-        <TextView
-          center
-          noPadding
-          numberOfLines={1}
-          aria-live="polite"
-          text={`${persons} ${PERSONS}`}
-          colorId="shopGrey"
-          font={font}
-        />
-        <Step sign="+" onPress={() => change(persons + 1)} />
+    <>
+      <View style={styles.row}>
+        <View style={styles.stepper}>
+          <Step sign="−" disabled={persons <= MIN_PERSONS} onPress={() => change(persons - 1)} />
+          <TextView
+            center
+            noPadding
+            numberOfLines={1}
+            aria-live="polite"
+            text={`${persons} ${PERSONS}`}
+            colorId="shopGrey"
+            font={font}
+          />
+          <Step sign="+" onPress={() => change(persons + 1)} />
+        </View>
+        <BookingButton text={toShortText(from)} style={styles.time} onPress={chooseTime} />
       </View>
-      <BookingButton text={toShortText(from)} style={styles.time} onPress={chooseTime} />
-    </View>
+      {hasFailed && (
+        <BookingButton textId="FAILED_TO_LOAD_BUTTON" onPress={() => dispatch(searchTables())} />
+      )}
+    </>
   );
+}
+
+/** The visitor may look at the same results for hours, or come back to them the next day. */
+function useNewSearchWhenOutdated() {
+  const dispatch = useAppDispatch();
+  useMinute();
+  const found = useAppSelector(tableBookingSelector.foundFrom);
+  const isOutdated = found !== undefined && getParkMinute() - getFirstArrival(found) > OUTDATED_MS;
+  useEffect(() => {
+    if (isOutdated) dispatch(searchTables());
+  }, [dispatch, isOutdated]);
 }
 
 type StepProps = { sign: string; disabled?: boolean; onPress: () => void };

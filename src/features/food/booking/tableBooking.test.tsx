@@ -5,12 +5,14 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import type { Language } from '@/core/config/languages';
 import { setAppSettings } from '@/core/config/settingsSlice';
-import { SECOND } from '@/core/time/durations';
+import { danishTexts } from '@/core/language/danishTexts';
+import { MINUTE, SECOND } from '@/core/time/durations';
 import { FoodListScene } from '@/features/food/list/FoodListScene';
 import { assembleFoods, type FoodRecord } from '@/features/food/places/assembleFoods';
 import {
   ALL_PLACES,
   BOOKING,
+  foodSelector,
   setFoods,
   switchFoodTab,
   type FoodTab,
@@ -25,6 +27,7 @@ import { toBookingPage } from './bookingPage';
 import { getArrivals, getParkMinute, toBookable, toServiceDay } from './bookingTime';
 import { byFirstTable, type BookingItem } from './sortBookingItems';
 import { searchTables } from './tableBookingActions';
+import { TableBookingRow } from './TableBookingRow';
 import { TableBookingSearchButtons } from './TableBookingSearchButtons';
 import { setTableBookingTime, tableBookingSelector } from './tableBookingSlice';
 
@@ -131,7 +134,7 @@ test.each<[string, Partial<Mood>]>([
   );
 });
 
-test('quick taps start one search, and a time selected before it starts is kept', async () => {
+test('a number and a time selected at the same moment are both searched for', async () => {
   const { store, asked, render } = openApp();
   await act(async () => void render(<TableBookingSearchButtons pageName="FOOD_LIST_SCENE" />));
   const more = screen.getByLabelText('+ Pers.');
@@ -140,9 +143,51 @@ test('quick taps start one search, and a time selected before it starts is kept'
   await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 30))));
   await advanceClock(2 * SECOND);
   expect(asked.map((query) => [query.get('Persons'), query.get('Date')])).toEqual([
-    ['2', '6/20/2027'],
+    ['5', '6/20/2027'],
     ['5', '6/20/2027'],
   ]);
+});
+
+test('times can be tapped only if they are for the day and the number on the screen', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const { store, park, asked, render, search } = openApp();
+  const token = foodSelector
+    .foods(store.getState())
+    .find(({ title }) => title === 'Brasserie Lanternen')?.easyTableBookingPlaceToken;
+  await act(async () => {
+    render(
+      <>
+        <TableBookingSearchButtons pageName="FOOD_SCENE" />
+        <TableBookingRow placeToken={token} />
+      </>,
+    );
+  });
+  await act(search);
+  const isOff = (time: string) => screen.getByText(time).closest('[aria-disabled="true"]') !== null;
+  expect(isOff('14:45')).toBe(false);
+
+  fireEvent.click(screen.getByLabelText('+ Pers.'));
+  expect(isOff('14:45')).toBe(true);
+  await advanceClock(2 * SECOND);
+  expect(isOff('14:45')).toBe(false);
+
+  park.moods.add({ path: '/tables/', drop: true, times: 1 });
+  await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 14, 0))));
+  await advanceClock(SECOND);
+  expect(isOff('14:45')).toBe(true);
+  const retry = danishTexts.FAILED_TO_LOAD_BUTTON.toUpperCase();
+  fireEvent.click(screen.getByText(retry));
+  await advanceClock(SECOND);
+  expect(isOff('14:45')).toBe(false);
+  expect(screen.queryByText(retry)).toBeNull();
+
+  jest.setSystemTime(at('06-20T14:20'));
+  await advanceClock(MINUTE);
+  expect(screen.queryByText('14:00')).toBeNull();
+  expect(isOff('14:45')).toBe(false);
+  jest.setSystemTime(at('06-21T12:00'));
+  await advanceClock(MINUTE);
+  expect(asked.at(-1)?.get('Date')).toBe('6/21/2027');
 });
 
 test.each<[number, FoodTab, string[]]>([

@@ -12,16 +12,15 @@ import { getArrivals, isOver, toServiceDay } from './bookingTime';
 import type { searchTables } from './tableBookingActions';
 import {
   renewTableBookingTime,
-  setTableBookingPersons,
-  setTableBookingPlaces,
+  setFoundTables,
   setTableBookingTime,
   tableBookingSelector,
+  tableSearchFailed,
 } from './tableBookingSlice';
 import type { FreeTablesWire } from './tableBookingWire';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
 
-/** If the search fails, the previous results stay. */
 function* findTables() {
   // The app may have been open for hours, so the selected time may have passed.
   if (isOver(yield* appSelect(tableBookingSelector.from))) yield* put(renewTableBookingTime());
@@ -29,26 +28,29 @@ function* findTables() {
   const from = yield* appSelect(tableBookingSelector.from);
   const persons = yield* appSelect(tableBookingSelector.persons);
   const token = yield* appSelect(settingsSelector.getEasyTableBookingApiToken);
-  const reply = yield* call(callServer<FreeTablesWire>, service, 'get' as const, {
-    headers: { Authorization: `Bearer ${token ?? ''}` },
-    query: {
-      Action: 'Collection_availability',
-      Date: toServiceDay(from),
-      Persons: persons,
-      Arrival: getArrivals(from).join(','),
-      Group_by: 'place',
-      Return: 'json',
-    },
-  });
-  yield* put(setTableBookingPlaces(assembleFreePlaces(reply)));
+  try {
+    const reply = yield* call(callServer<FreeTablesWire>, service, 'get' as const, {
+      headers: { Authorization: `Bearer ${token ?? ''}` },
+      query: {
+        Action: 'Collection_availability',
+        Date: toServiceDay(from),
+        Persons: persons,
+        Arrival: getArrivals(from).join(','),
+        Group_by: 'place',
+        Return: 'json',
+      },
+    });
+    yield* put(setFoundTables({ places: assembleFreePlaces(reply), persons, from }));
+  } catch (error) {
+    yield* put(tableSearchFailed());
+    throw error;
+  }
 }
 
-/** Each change of persons or time starts a new search and cancels the previous one. */
+/** Each search cancels the previous one. */
 export const tableBookingSagas: SagaGroup = () => [
-  takeLatest<
-    ReturnType<typeof searchTables | typeof setTableBookingPersons | typeof setTableBookingTime>
-  >(
-    ['SEARCH_TABLES', setTableBookingPersons.type, setTableBookingTime.type],
+  takeLatest<ReturnType<typeof searchTables | typeof setTableBookingTime>>(
+    ['SEARCH_TABLES', setTableBookingTime.type],
     showSpinnerAndErrors(findTables, 'Failure: search for tables'),
   ),
 ];

@@ -8,24 +8,36 @@ import { foodSelector } from '@/features/food/places/foodSlice';
 import type { FreePlace } from './assembleFreePlaces';
 import { getParkMinute, toBookable, type ParkMinute } from './bookingTime';
 
-type TableBookingState = {
-  /** The results of the last successful search. */
+type FoundTables = {
   places: FreePlace[];
+  persons: number;
+  from: ParkMinute;
+};
+
+type TableBookingState = {
   persons: number;
   /** The earliest time that the visitor wants. Not set: now. */
   from?: ParkMinute;
+  /** The results of the last successful search, and what it searched for. */
+  found?: FoundTables;
+  hasSearchFailed: boolean;
 };
 
 const fromNow = () => toBookable(getParkMinute());
 
 const slice = createSlice({
   name: 'tableBooking',
-  initialState: (): TableBookingState => ({ places: [], persons: 2 }),
+  initialState: (): TableBookingState => ({ persons: 2, hasSearchFailed: false }),
   reducers: {
-    setTableBookingPlaces: (state, { payload }: PayloadAction<FreePlace[]>) => ({
+    setFoundTables: (state, { payload }: PayloadAction<FoundTables>) => ({
       ...state,
-      places: payload,
+      from: state.from ?? payload.from,
+      found: payload,
+      hasSearchFailed: false,
     }),
+    tableSearchFailed: (state) => {
+      state.hasSearchFailed = true;
+    },
     setTableBookingPersons: (state, { payload }: PayloadAction<number>) => {
       state.persons = payload;
     },
@@ -41,7 +53,8 @@ const slice = createSlice({
 
 export const tableBookingReducer = slice.reducer;
 export const {
-  setTableBookingPlaces,
+  setFoundTables,
+  tableSearchFailed,
   setTableBookingPersons,
   setTableBookingTime,
   renewTableBookingTime,
@@ -53,10 +66,14 @@ export const {
  */
 export type TableBookingPlace = FoodRecord & Omit<FreePlace, 'placeToken'>;
 
-const found = (state: AppState) => state.tableBooking.places;
+const noPlaces: FreePlace[] = [];
+const found = (state: AppState) => state.tableBooking.found?.places ?? noPlaces;
 
 const findPlace = (state: AppState, token: string | undefined) =>
   token ? found(state).find(({ placeToken }) => placeToken === token) : undefined;
+
+const isUpToDate = ({ tableBooking: { found: last, persons, from } }: AppState) =>
+  last?.persons === persons && last.from === from;
 
 const noTimes: FreePlace['availableTimes'] = [];
 
@@ -64,6 +81,11 @@ export const tableBookingSelector = {
   persons: (state: AppState) => state.tableBooking.persons,
   from: (state: AppState) => state.tableBooking.from ?? fromNow(),
   hasPlaces: (state: AppState) => found(state).length > 0,
+  /** The time for which the last successful search was. */
+  foundFrom: (state: AppState) => state.tableBooking.found?.from,
+  /** Whether the results belong to the persons and the time that the visitor sees. */
+  isUpToDate,
+  hasSearchFailed: (state: AppState) => state.tableBooking.hasSearchFailed && !isUpToDate(state),
   /** Results without restaurants that are missing in the park's data. */
   places: createAppSelector([foodSelector.foods, found], (foods, places): TableBookingPlace[] =>
     places.flatMap(({ placeToken, ...place }) => {

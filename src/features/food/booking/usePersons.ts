@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 
+import { searchTables } from './tableBookingActions';
 import { setTableBookingPersons, tableBookingSelector } from './tableBookingSlice';
 
 export const MIN_PERSONS = 1;
@@ -18,30 +19,23 @@ export type BookingPage = {
   interestType?: string;
 };
 
-/** The number of persons. It changes on screen at once and is stored after the last tap. */
+/** The number of persons. It changes at once; the search starts after the last tap. */
 export function usePersons({ pageName, restaurantName, interestType }: BookingPage) {
   const dispatch = useAppDispatch();
-  const stored = useAppSelector(tableBookingSelector.persons);
-  const [picked, setPicked] = useState<number>();
+  const persons = useAppSelector(tableBookingSelector.persons);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const latest = useRef(stored);
-  useEffect(() => {
-    latest.current = stored;
-  });
 
-  const persons = picked ?? stored;
   const change = (next: number) => {
     if (next > MAX_PERSONS) {
       trackingServices.trackRestaurantTooManyPersonsPopUp(restaurantName);
       dispatch(appLinkRequest(scenes.getFoodMaxPersonsPopUpScene(restaurantName)));
       return;
     }
-    setPicked(next);
+    dispatch(setTableBookingPersons(next));
     clearTimeout(timer.current);
-    // Continues when the visitor leaves the screen, so that the choice is not lost.
+    // Continues when the visitor leaves the screen, because the list shows the same results.
     timer.current = setTimeout(() => {
-      setPicked(undefined);
-      if (next !== latest.current) dispatch(setTableBookingPersons(next));
+      dispatch(searchTables());
       trackingServices.trackChoosePeople(pageName, restaurantName, next, interestType);
     }, DEBOUNCE_MS);
   };

@@ -29,6 +29,7 @@ export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props
     <>
       <View style={styles.names}>
         <TextView
+          adjustsFontSizeToFit
           caps
           noPadding
           numberOfLines={1}

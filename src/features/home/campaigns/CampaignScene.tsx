@@ -40,8 +40,7 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
       <AppScrollView
         shop
         backContent={<CampaignPicture url={campaign.image} />}
-        backContentHeight={300}
-        topContentHeight={PICTURE_HEIGHT}
+        topContentHeight={PICTURE_HEIGHT - HILL_HEIGHT}
       >
         <CampaignTexts campaign={campaign} />
       </AppScrollView>
@@ -53,12 +52,11 @@ function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {
 /** Shows the whole picture, with a blurred copy behind it to fill the sides. */
 function CampaignPicture({ url }: { url?: string }) {
   const { top } = useSafeAreaInsets();
-  const size = { width: DISPLAY_WIDTH, height: PICTURE_HEIGHT + top };
   return (
-    <>
-      <ImgNetwork url={url} blurRadius={20} style={[styles.blurred, size]} />
-      <ImgNetwork url={url} contentFit="contain" transition={200} style={size} />
-    </>
+    <View style={[styles.picture, { height: PICTURE_HEIGHT + top }]}>
+      <ImgNetwork url={url} blurRadius={BLUR} style={styles.blurred} />
+      <ImgNetwork url={url} contentFit="contain" transition={200} />
+    </View>
   );
 }
 
@@ -122,13 +120,19 @@ function CampaignButton({ campaign }: { campaign: FrontPageCampaign }) {
   );
 }
 
-const PICTURE_HEIGHT = 202;
+/** Pictures with sides of 3:2 fill the width. */
+const PICTURE_HEIGHT = Math.round(DISPLAY_WIDTH / 1.5);
+/** The curved top of the sheet covers this much of the picture. */
+const HILL_HEIGHT = 28;
+const BLUR = 20;
 
 const hintFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  blurred: { position: 'absolute' },
+  picture: { overflow: 'hidden' },
+  // Its edges fade, so they are outside the frame.
+  blurred: { position: 'absolute', inset: -2 * BLUR },
   texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
   introduction: { marginTop: 10 },
   // Above the round part of the tab bar.

@@ -5,6 +5,7 @@ import { buildValues } from '@/core/config/buildConfig';
 import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from '@/ui/carousel/Carousel';
@@ -29,7 +30,10 @@ import { useMinute } from './useMinute';
 export const ProgramCarousel = memo(function ProgramCarousel() {
   const programme = useAppSelector(eventSelector.eventsCollapsed);
   const now = useMinute();
-  const today = useMemo(() => getTodaysProgramme(programme, now), [programme, now]);
+  const today = useMemo(
+    () => getUniqueInterestPoints(getTodaysProgramme(programme, now)),
+    [programme, now],
+  );
   return (
     <>
       <Separator noMargin textId="AppProgramSeparatorText" style={styles.separator} />

@@ -54,13 +54,21 @@ const daysLater = (time: number, count: number) => {
   return Number(wall && utcAsDanishTime(new Date(wall.getTime() + count * DAY)));
 };
 
+/** Long enough, because the app loads the programme again at every start. */
+const DAYS_AHEAD = 100;
+
 /**
  * Splits a show of 24 hours or more into one for each day. A shorter one may continue after
- * midnight.
+ * midnight. Days that are over or far ahead are left out: a show without an end is sent as one that
+ * ends in the year 9999.
  */
 function splitIntoDays(start: number, end: number) {
   const last = daysBetween(start, end);
-  return Array.from({ length: last + 1 }, (_, day) => {
+  const today = Math.max(daysBetween(start, Date.now()), 0);
+  const first = Math.max(Math.min(today - 1, last), 0);
+  const length = Math.min(last, today + DAYS_AHEAD) - first + 1;
+  return Array.from({ length }, (_, index) => {
+    const day = first + index;
     const startTime = day === 0 ? start : daysLater(start, day);
     return { startTime, endTime: day === last ? end : startOfNextDay(startTime).getTime() };
   });

@@ -48,6 +48,19 @@ test.each([
   );
 });
 
+test.each([
+  ['today', at('13T10:00')],
+  ['many years ago', Date.UTC(1990, 0, 1)],
+])('an exhibition without an end that began %s is shown, and costs no time', (_, from) => {
+  const [EventTimeStart, EventTimeEnd] = [from, Date.UTC(9999, 11, 31)].map((t) => `/Date(${t})/`);
+  const events = assembleEvents(
+    { Data: [{ Id: 'a', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
+    [],
+  );
+  expect(getTodaysProgramme(getAllEventsCollapsed(events), Date.now())).toHaveLength(1);
+  expect(events[0]?.showTimes.length).toBeLessThan(200);
+});
+
 test('a refresh keeps the ids of shows whose times have not changed', () => {
   const before = assemble({ a: ['13T10:00 - 15T18:00', '16T20:00 - 16T21:00'] });
   const after = assemble({ a: ['16T20:15 - 16T21:00', '13T10:00 - 15T18:00'] }, before);

@@ -11,6 +11,7 @@ import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontP
 import { ExperienceCarousel } from '@/features/home/frontPage/ExperienceCarousel';
 import { homeSelector } from '@/features/home/frontPage/homeSlice';
 import { ProgramCarousel } from '@/features/home/programme/ProgramCarousel';
+import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
@@ -82,7 +83,10 @@ export function HomeScene() {
 function useShownCampaigns() {
   const campaigns = useEqualSelector(homeSelector.campaigns);
   return useMemo(
-    () => campaigns.filter(({ image }) => image).sort((a, b) => a.sortOrder - b.sortOrder),
+    () =>
+      getUniqueInterestPoints(campaigns)
+        .filter(({ image }) => image)
+        .sort((a, b) => a.sortOrder - b.sortOrder),
     [campaigns],
   );
 }

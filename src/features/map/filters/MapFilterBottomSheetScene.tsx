@@ -15,7 +15,7 @@ import { Categories, type Category } from '@/features/map/places/categories';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { BackButton } from '@/features/map/sheet/BackButton';
-import { CustomBackground, noControl } from '@/features/map/sheet/SheetFrame';
+import { CustomBackground, Indicator, noControl } from '@/features/map/sheet/SheetFrame';
 import { useHiddenScroll } from '@/platform/hiddenScroll';
 import { Button } from '@/ui/buttons/Button';
 import { PageTitle } from '@/ui/text/PageTitle';
@@ -72,7 +72,7 @@ export function MapFilterBottomSheetScene() {
           snapPoints={snapPoints}
           enableDynamicSizing={false}
           backgroundComponent={CustomBackground}
-          handleComponent={null}
+          handleComponent={Indicator}
         >
           <BottomSheetScrollView
             showsVerticalScrollIndicator={false}
@@ -159,7 +159,7 @@ function ResultBar({ category }: { category: Category }) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { gap: 18, paddingTop: 16, paddingBottom: 130, paddingHorizontal: 20 },
+  content: { gap: 18, paddingTop: 4, paddingBottom: 130, paddingHorizontal: 20 },
   head: { justifyContent: 'center', minHeight: 50 },
   back: { position: 'absolute', left: 0, zIndex: 1 },
   bar: {

@@ -31,7 +31,7 @@ function isWithin(value: number | null | undefined, bound: Bound, filters: RideF
 }
 
 export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[] =>
-  filterByIds(rides, filters.keywords).filter(
+  filterByIds(getUniqueInterestPoints(rides), filters.keywords).filter(
     (ride) =>
       isWithin(ride.accessMinHeightValue, 'height', filters) &&
       isWithin(ride.accessPriceValue, 'price', filters) &&
@@ -40,11 +40,11 @@ export const filterRides = (rides: readonly Ride[], filters: RideFilters): Ride[
       (!filters.wheelChair || ride.accessWheelChair),
   );
 
-export const filterFoods = <Place extends Filterable>(
+export const filterFoods = <Place extends Filterable & { id: string }>(
   places: readonly Place[],
   ids: readonly string[],
 ): Place[] =>
-  places.filter(
+  getUniqueInterestPoints(places).filter(
     (place) =>
       ids.length === 0 ||
       place.categories?.some(({ categoryId }) => ids.includes(categoryId)) ||

@@ -69,8 +69,8 @@ test('today’s hours come from the last period that has any', () => {
   at(`${FRIDAY}T23:00`);
   const periods = [period({ Fri: '09.05-12.00' }), period({ Fri: '12.00-24.00' }), period({})];
   expect(getHoursToday(periods)).toEqual({
-    from: new Date(`${FRIDAY}T12:00`),
-    until: new Date('2027-06-12T00:00'),
+    from: Date.parse(`${FRIDAY}T12:00Z`),
+    until: Date.parse('2027-06-12T00:00Z'),
   });
 });
 

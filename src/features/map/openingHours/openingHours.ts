@@ -1,9 +1,14 @@
-import { MINUTE } from '@/core/time/durations';
+import { startOfNextDay } from '@/core/time/dates';
+import { DAY, HOUR, MINUTE } from '@/core/time/durations';
+import { danishTimeAsUtc } from '@/core/time/parkTime';
 import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
-/** Opening and closing time, in the time zone of the phone. */
-export type OpeningInterval = { from: Date; until: Date };
+/**
+ * Opening and closing time on the park's clock, whatever time zone the phone is set to: milliseconds
+ * whose UTC fields are the date and time in the park.
+ */
+export type OpeningInterval = { from: number; until: number };
 
 type ParkHours = OpeningHoursEntry | undefined;
 type Hours = OpeningHoursPeriod['OpeningHourList'][number];
@@ -18,36 +23,34 @@ const TODAY = 0;
 const YESTERDAY = -1;
 type Day = typeof TODAY | typeof YESTERDAY;
 
+/** The time now, in the form of an `OpeningInterval`. */
+export const getParkNow = () => Number(danishTimeAsUtc(new Date()));
+
 /** Includes both ends. */
 const isWithin = (moment: number, { from, until }: OpeningInterval) =>
-  from.getTime() <= moment && moment <= until.getTime();
+  from <= moment && moment <= until;
 
-function getDate(day: Day, hours: number, minutes: number) {
-  const date = new Date();
-  date.setDate(date.getDate() + day);
-  date.setHours(hours, minutes, 0, 0);
-  return date;
-}
+const getTime = (day: Day, hours: number, minutes: number) =>
+  (Math.floor(getParkNow() / DAY) + day) * DAY + hours * HOUR + minutes * MINUTE;
 
 /** A closing time earlier than the opening time means after midnight; "24" is midnight. */
 function toInterval(
   day: Day,
   [fromHour, fromMinute, untilHour, untilMinute]: number[],
 ): OpeningInterval {
-  const from = getDate(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
-  const until = getDate(day, untilHour ?? NaN, untilMinute ?? 0);
-  if (until < from) until.setDate(until.getDate() + 1);
-  return { from, until };
+  const from = getTime(day, (fromHour ?? NaN) % 24, fromMinute ?? 0);
+  const until = getTime(day, untilHour ?? NaN, untilMinute ?? 0);
+  return { from, until: until < from ? until + DAY : until };
 }
 
 function getHoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undefined {
   const times = TIMES_PATTERN.exec(Time);
-  const weekDay = (new Date().getDay() + day + DAYS_PER_WEEK) % DAYS_PER_WEEK;
+  const weekDay = (new Date(getParkNow()).getUTCDay() + day + DAYS_PER_WEEK) % DAYS_PER_WEEK;
   return times && WeekDay === weekDay ? toInterval(day, times.slice(1).map(Number)) : undefined;
 }
 
 const getValidToday = (periods: readonly OpeningHoursPeriod[]) => {
-  const endOfToday = new Date().setHours(23, 59, 59, 999);
+  const endOfToday = startOfNextDay(Date.now()).getTime() - 1;
   return periods.filter(
     ({ OpeningHoursValidFrom: from, OpeningHoursValidTo: to }) =>
       from <= endOfToday && endOfToday <= to,
@@ -72,7 +75,7 @@ const getParkHours = ({ fromHour, fromMinute, untilHour, untilMinute }: OpeningH
 
 /** `parkHours` are today's; without them the park counts as closed. */
 export const isVeloraOpenNow = (parkHours: ParkHours): boolean =>
-  parkHours ? isWithin(Date.now(), getParkHours(parkHours)) : false;
+  parkHours ? isWithin(getParkNow(), getParkHours(parkHours)) : false;
 
 type WithHours = {
   OpeningHoursPeriods?: readonly OpeningHoursPeriod[];
@@ -82,7 +85,7 @@ type WithHours = {
 /** Whether a visitor can still queue for the ride. A ride without its own hours uses the park's. */
 export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
   if (!parkHours) return false;
-  const now = Date.now();
+  const now = getParkNow();
   const periods = getValidToday(ride.OpeningHoursPeriods ?? []);
   const hours = periods.length
     ? getIntervals(periods, [YESTERDAY, TODAY])
@@ -90,5 +93,5 @@ export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
   const current = hours.findLast((interval) => isWithin(now, interval));
   if (!current) return false;
   const margin = (ride.BookMinutesBeforeClose ?? DEFAULT_MINUTES_BEFORE_CLOSE) * MINUTE;
-  return now <= current.until.getTime() - margin;
+  return now <= current.until - margin;
 }

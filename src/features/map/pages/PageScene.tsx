@@ -13,7 +13,7 @@ import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { Page } from '@/ui/layout/Page';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
-/** The page type of locations. Other page types have no content on this screen. */
+/** The page type of locations. The app has no content for other page types. */
 const LOCATION_PAGE_TYPE = 1;
 
 /** The page of a shop, a stage or another location in the park. */
@@ -25,7 +25,7 @@ export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   );
   const hasPlaces = useAppSelector((state) => Boolean(state.location.locations?.length));
   useStatusBar();
-  if (isPlace && hasPlaces && !location) return <PageGone />;
+  if (!isPlace || (hasPlaces && !location)) return <PageGone />;
   return (
     <Page header="floating" style={styles.content}>
       {location && <LocationPage location={location} />}

@@ -1,18 +1,19 @@
-import { parseDate } from '@/core/time/dates';
+import { parseDate, startOfDay, startOfNextDay } from '@/core/time/dates';
 import { list, number, recordOf, text } from '@/server/records/readers';
 
 import type { OpeningHoursPeriodWire, OpeningHourWire } from './placeWire';
 
-type Edge = [hours: number, minutes: number, seconds: number, milliseconds: number];
+const dayStart = (date: Date) => startOfDay(date).getTime();
+const dayEnd = (date: Date) => startOfNextDay(date).getTime() - 1;
 
-const dayStart: Edge = [0, 0, 0, 0];
-const dayEnd: Edge = [23, 59, 59, 999];
-
-/** Reads the start or end of a day in the phone's time zone. Without a date it is 0. */
-const edgeOfDay = <Name extends string>(name: Name, edge: Edge) => ({
+/** Reads the start or end of a day in the park. Without a date it is 0. */
+const edgeOfDay = <Name extends string>(name: Name, toEdge: (date: Date) => number) => ({
   name,
-  read: (value: unknown) =>
-    typeof value === 'number' ? value : (parseDate(value)?.setHours(...edge) ?? 0),
+  read: (value: unknown) => {
+    if (typeof value === 'number') return value;
+    const date = parseDate(value);
+    return date ? toEdge(date) : 0;
+  },
 });
 
 const readHours = recordOf<OpeningHourWire>()({

@@ -5,7 +5,7 @@ import { createAppSelector } from '@/core/store/select';
 
 import type { FilterKeyword } from './assembleKeywords';
 import type { Ride } from './assembleRides';
-import { bySortTitle } from './sortPlaces';
+import { bySortTitle, getUniqueInterestPoints } from './sortPlaces';
 
 type RideState = { rides: Ride[]; games: Ride[]; keywords: FilterKeyword[] };
 
@@ -34,7 +34,9 @@ export const rideSelector = {
   games: (state: AppState) => state.ride.games,
   /** Rides without games, in alphabetical order. */
   reducedRides: createAppSelector([rides], (list) =>
-    list.filter(({ isGame }) => !isGame).sort(bySortTitle),
+    getUniqueInterestPoints(list)
+      .filter(({ isGame }) => !isGame)
+      .sort(bySortTitle),
   ),
   getRide: (state: AppState, id: string) => state.ride.rides.find((ride) => ride.id === id),
   getGame: (state: AppState, id: string) => state.ride.games.find((game) => game.id === id),

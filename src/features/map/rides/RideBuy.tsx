@@ -6,6 +6,7 @@ import { fireBaseLogAddToCart } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { Ride } from '@/features/map/places/assembleRides';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
+import { findUpsellRule, isUpsellRuleActive } from '@/features/shop/product/upsellRule';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -16,7 +17,6 @@ import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 
-import { isUpsellRuleActive } from './isUpsellRuleActive';
 import { getRidePrice } from './rideTicket';
 
 type Props = { ride: Pick<Ride, 'id' | 'title'> };
@@ -30,8 +30,10 @@ export function RideBuy({ ride }: Props) {
   if (!ticket) return null;
   const words = getText('RideBuyTicketPrice').replace('{placeholder.price}', String(price));
   return (
-    <View style={[styles.bar, !price && styles.withoutPrice]}>
-      {price && <TextView noPadding text={words} colorId="shopGrey" font={font} />}
+    <View style={styles.bar}>
+      {Boolean(price) && (
+        <TextView noPadding text={words} colorId="shopGrey" font={font} style={styles.price} />
+      )}
       <Button
         caps
         theme="green"
@@ -55,8 +57,7 @@ function useBuyTicket(
   price: number | undefined,
 ) {
   const dispatch = useAppDispatch();
-  const rules = useAppSelector(productsSelector.shopUpsellRules);
-  const rule = rules.find(({ fromProductId }) => ticket && fromProductId === ticket.id);
+  const rule = useAppSelector(findUpsellRule(ticket?.id));
 
   return () => {
     if (rule && isUpsellRuleActive(rule)) {
@@ -94,11 +95,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 20,
     padding: 6,
-    paddingLeft: 26,
     borderRadius: 31,
     backgroundColor: colors.identity.white,
     elevation: 6,
   },
-  withoutPrice: { paddingLeft: 6 },
+  price: { marginLeft: 20 },
   button: { height: 50, minWidth: 130, paddingHorizontal: 12, borderRadius: 25 },
 });

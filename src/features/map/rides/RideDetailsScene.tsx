@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { Categories } from '@/features/map/places/categories';
 import { rideSelector } from '@/features/map/places/rideSlice';
@@ -8,6 +8,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
+import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
@@ -22,8 +23,11 @@ import { useUpsaleImpression } from './useUpsaleImpression';
 /** The page of one ride. */
 export function RideDetailsScene({ route }: SceneProps<'RIDE_DETAILS_SCENE'>) {
   const ride = useEqualSelector((state) => rideSelector.getRide(state, route.params.id));
+  const hasRides = useAppSelector((state) => rideSelector.rides(state).length > 0);
   useUpsaleImpression(ride?.title, false);
-  return ride ? <RidePage ride={ride} /> : <SceneBackground />;
+  if (ride) return <RidePage ride={ride} />;
+  // A link may open this page before the rides have loaded.
+  return hasRides ? <PageGone /> : <SceneBackground />;
 }
 
 function RidePage({ ride }: { ride: Ride }) {

@@ -19,7 +19,7 @@ export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   if (!place) return <SheetPage />;
   return (
     <SheetPage key={place.id} place={place}>
-      <PageSceneTop noMedia isMapView page={place} />
+      <PageSceneTop noMedia page={place} />
       <InformationLine
         hours={getHoursToday(place.OpeningHoursPeriods)}
         distance={place.distanceToUser}

@@ -8,7 +8,10 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 type Props = { hours?: OpeningInterval; distance?: number | null };
 
-const toTime = (date: Date) => `${date.getHours()}.${String(date.getMinutes()).padStart(2, '0')}`;
+function toTime(time: number) {
+  const date = new Date(time);
+  return `${date.getUTCHours()}.${String(date.getUTCMinutes()).padStart(2, '0')}`;
+}
 
 /** Today's opening hours and the distance to a place, if known. */
 export function InformationLine({ hours, distance }: Props) {

@@ -23,7 +23,7 @@ export function ServiceSheet({ route }: SceneProps<'MAP_LOCATION_SERVICE_ITEM_SC
   if (!place) return <SheetPage />;
   return (
     <SheetPage key={place.id} place={place}>
-      <PageSceneTop noMedia isMapView page={place} />
+      <PageSceneTop noMedia page={place} />
       <InformationLine distance={place.distanceToUser} />
       <PictureTiles place={place} />
       <PageSceneDescription page={place} />

@@ -71,6 +71,7 @@ function Head({ name }: { name?: string }) {
       </Animated.View>
       <Animated.View aria-hidden style={[styles.name, words]}>
         <TextView
+          adjustsFontSizeToFit
           caps
           center
           noPadding

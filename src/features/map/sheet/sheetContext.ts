@@ -1,10 +1,19 @@
 import { createContext, useContext } from 'react';
 import type { SharedValue } from 'react-native-reanimated';
 
+import { getDeviceHeight } from '@/core/config/buildConfig';
+import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+
+/** The lowest height. On a small phone it is higher, so that the title is above the tab bar. */
+const lowest = (percent: number, minHeight: number) => {
+  const room = getDeviceHeight() - TAB_NAVIGATION_HEIGHT;
+  return `${Math.max(percent, Math.round((100 * minHeight) / room))}%`;
+};
+
 /** The heights at which the sheet stops, from lowest to full screen. */
-export const SNAP_POINTS = ['12%', '50%', '100%'];
+export const SNAP_POINTS = [lowest(12, 93), '50%', '100%'];
 /** The same for the map of a single page. */
-export const SNAP_POINTS_PAGE = ['13.5%', '50%', '100%'];
+export const SNAP_POINTS_PAGE = [lowest(13.5, 104), '50%', '100%'];
 
 export type SheetPlace = {
   /** The index of the snap point: 0, 1 or 2; a fraction while moving. */

@@ -10,6 +10,7 @@ import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { keepOpenPayment } from '@/features/shop/payment/openPayment';
+import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setPaymentUrl,
@@ -104,7 +105,7 @@ function* changeCard(name: string, visualId: string, data: Parameters, isChanged
     yield* delay(ACCOUNT_DELAY_MS);
     if (answer.data?.Profile) yield* call(updateProfile, answer.data.Profile);
     // The change has been made, also when the profile does not load.
-    else yield* call(continueOnError, updateProfileFromServer);
+    else yield* call(continueOnError, updateProfileFromServer, { retry: 1 });
     return true;
   }
   if (answer.why === 'unknown' && !wasDoneBefore) {
@@ -165,7 +166,7 @@ const startPayment = ({ name, data, method }: Start) =>
     yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.ADD_CARD));
     yield* put(setPurchasePaymentMethod(method));
     yield* put(membershipPaymentBasketIdSet(EncryptedId));
-    yield* call(keepOpenPayment);
+    yield* call(keepOpenPayment, { paymentId: readPaymentId(RedirectUrl) });
     yield* put(setPaymentUrlPaymentType(method));
     yield* put(setPaymentUrl(RedirectUrl));
     yield* put(appLinkRequest(shopScenes.getAppShopPayingWebviewScene(true)));

@@ -11,6 +11,7 @@ import {
 import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
+import type { OpenPayment } from '@/features/shop/payment/openPayment';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
@@ -199,13 +200,14 @@ test('an agreement that comes back into a fresh app pays for the season cards on
   const basket = shop.park.baskets.find(basketId ?? '')!;
   const payment = shop.park.orders.start({ basket, language: 'da' });
   shop.park.orders.charge(payment);
-  persistentStorage.mobilePayPurchaseData.set({
+  const openPayment: OpenPayment = {
     basketId,
     email: 'anna@velora.test',
     emailIsLoggedInProfile: false,
     purchaseContext: 'MEMBERSHIP',
     startedAt: Date.now(),
-  });
+  };
+  persistentStorage.mobilePayPurchaseData.set([openPayment]);
   shop.store.dispatch(resetMembershipBasket());
   shop.store.dispatch(setPurchaseContext('REGULAR'));
 

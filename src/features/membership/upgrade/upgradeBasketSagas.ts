@@ -8,7 +8,7 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
-import { getOpenPayment } from '@/features/shop/payment/openPayment';
+import { findOpenPayment } from '@/features/shop/payment/openPayment';
 import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -46,7 +46,8 @@ function* askForUpgrade(
   );
   if (!answer.ok) return answer;
   const data = assembleUpgradeBasket(answer.data);
-  if (data.Entries.length && data.Price != null) return { ok: true, data };
+  const { EncryptedId, Entries, Price } = data;
+  if (EncryptedId && Entries.length && Price != null) return { ok: true, data };
   yield* call(explainFailure, unusable);
   return unusable;
 }
@@ -58,6 +59,7 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
     send: () => askForUpgrade(VisualId, UpgradeProductId),
     *keep(basket) {
       yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
+      return true;
     },
     forMembers: true,
   });
@@ -103,7 +105,8 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
 
 /** Removes the basket, which contains the member's card, unless a payment still needs it. */
 function* clearAfterLogout() {
-  if (!getOpenPayment()) yield* put(resetUpgradeBasket());
+  const basketId = yield* appSelect(upgradeBasketSelectors.basketId);
+  if (!findOpenPayment(basketId ?? null)) yield* put(resetUpgradeBasket());
 }
 
 // The second of two quick taps does nothing.

@@ -65,12 +65,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   });
   if (isWithoutBuyer(answer)) onLoggedOut?.();
   if (!answer.ok) return;
-  const { Basket, CreditCards } = answer.data;
-  if (!Basket) {
-    void showAlert({ text: 'ErrorTextGeneric' });
-    return;
-  }
-  const valid = CreditCards?.filter((card) => !card?.Expired);
+  const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));

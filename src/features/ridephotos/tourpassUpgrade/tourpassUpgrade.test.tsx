@@ -41,6 +41,9 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
   park.moods.add({ path: 'GetApplicableEntitlementOptions', drop: true, times: 1 });
   await type('300700003113000034');
   expect([asked(), opened]).toEqual([2, []]);
+  // The request failed, so the same pass may be scanned again at once.
+  await type('300700003113000034');
+  expect(asked()).toBe(3);
   await type(UPGRADABLE);
   expect(opened).toMatchObject([
     { name: 'TOURPASS_UPGRADE_SCENE', params: { visualId: UPGRADABLE } },

@@ -10,11 +10,14 @@ import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { readList, toText } from '@/server/records/readers';
 import { askController } from '@/server/requests/serverRequests';
+import { forgetCode } from '@/ui/scanner/takeCode';
 
 import type {
   addEntitlementToBasketRequest,
@@ -41,10 +44,12 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
     'UPGRADE_VINDELCARD_TOURPASS_INFO_SCENE',
     'TOURPASS_UPGRADE_SCENE',
   ]);
+  if (answer.why === 'unknown') forgetCode();
   yield* put(setTourPassScanError(`${visualId}${Date.now()}`));
 }
 
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
+  yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
   const answer = yield* changeBasket(ticketBasket, {
     forMembers: true,
     *send() {

@@ -99,6 +99,8 @@ test.each([
   ['refuses', { refuse: 'Udsolgt' }, 1, 'Udsolgt'],
   ['cannot be reached', { drop: true }, 1, 'internet'],
   ['does it, and the answer is lost', { lose: true }, 3, 'internet'],
+  ['does it, and answers without the basket', { data: {} }, 3, undefined],
+  ['does it, and answers without a total', { data: { Basket: { OrderLines: [] } } }, 3, undefined],
 ])('when the park %s, the phone shows what the basket holds', async (_, mood, count, reason) => {
   const shop = visitShop();
   shop.buy(dayTicket);
@@ -106,7 +108,7 @@ test.each([
   shop.park.moods.add({ ...change, ...mood, times: 1 });
   shop.setCount(dayTicket, 3);
   expect(await shop.basket()).toEqual({ [dayTicket]: count });
-  expect(shop.alerts()).toEqual([expect.stringContaining(reason)]);
+  expect(shop.alerts()).toEqual(reason ? [expect.stringContaining(reason)] : []);
 
   shop.setCount(dayTicket, 4);
   expect(await shop.basket()).toEqual({ [dayTicket]: 4 });

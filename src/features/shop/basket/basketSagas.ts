@@ -11,6 +11,8 @@ import {
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import { alertPaymentIsOpen } from '@/features/shop/payment/endPayment';
+import { findOpenPayment } from '@/features/shop/payment/openPayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
@@ -28,6 +30,7 @@ import {
   basketActionsAnswered,
   basketSelectors,
   isSameLine,
+  resetBasket,
   sendBasketActionQueue,
 } from './basketSlice';
 import type { BasketReplyWire, ModifyBasketWire } from './basketWire';
@@ -45,6 +48,11 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
   const sent = yield* appSelect(basketSelectors.basketActionsSent);
   if (basketAction.type === 'add' && sent.some((action) => isSameLine(action, basketAction)))
     return;
+  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.order) {
+    // The basket is paid, and its order will be placed. What comes now belongs to a new basket.
+    if (basketAction.type !== 'add') return alertPaymentIsOpen();
+    yield* put(resetBasket());
+  }
   yield* put(addToBasketActionQueue(basketAction));
   yield* put(notifyNewItemInBasketQueue(timeout));
 }
@@ -97,18 +105,26 @@ function* askForBasket(method: string, body: object): SagaGenerator<Answer<Baske
   );
 }
 
-/** An answer without a basket means that the price has not changed. */
+/** The user has not asked for this, so a failure shows no alert. */
 function* applyMemberDiscount() {
   const queryBasketId = yield* appSelect(basketSelectors.basketId);
   if (!queryBasketId) return;
   yield* changeBasket(ticketBasket, {
-    send: () =>
-      askController<BasketReplyWire>(
+    *send(): SagaGenerator<Answer<BasketReplyWire | null | undefined>> {
+      // Another basket has replaced this one while the request waited for its turn.
+      if ((yield* appSelect(basketSelectors.basketId)) !== queryBasketId) {
+        return { ok: true, data: null };
+      }
+      return yield* askController<BasketReplyWire>(
         '/appshop/appshopbasket/TryApplyMembershipDiscount',
         {},
-        { queryBasketId, mayBeEmpty: true },
-      ),
-    keep: (reply) => updateReduxBasket(reply),
+        { queryBasketId, mayBeEmpty: true, silentErrors: true },
+      );
+    },
+    *keep(reply) {
+      // Without a basket in the answer, the price has not changed.
+      return !reply?.Basket || (yield* call(updateReduxBasket, reply));
+    },
   });
 }
 

@@ -1,7 +1,12 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import {
+  resetPurchaseInformation,
+  setPurchaseContext,
+} from '@/features/shop/purchase/purchaseSlice';
 
 import type { OrderLine, ShopBasket } from './assembleBasket';
 import type { BasketAction } from './basketItem';
@@ -13,6 +18,8 @@ type BasketState = {
   basketActionQueue: BasketAction[];
   /** Changes that were sent and have no answer yet. */
   basketActionsSent: BasketAction[];
+  /** The basket has tickets for a single ride. The shop never shows or sells them. */
+  isForRide?: boolean;
   /** The day that the user has chosen in the shop. */
   selectedCalendarItem?: CalendarItem;
   /** The number of products in the last basket. Kept after a reset, for the confirmation screen. */
@@ -63,6 +70,16 @@ const slice = createSlice({
       state.selectedCalendarItem = payload;
     },
   },
+  extraReducers: (builder) =>
+    void builder.addMatcher(
+      isAnyOf(setPurchaseContext, resetPurchaseInformation),
+      (state, { payload }) => {
+        const isForRide = payload === PURCHASE_FLOW_CONTEXT.SINGLE_RIDE;
+        // Another purchase begins, so the ride tickets were not bought.
+        if (state.isForRide && !isForRide) state.basket = {};
+        state.isForRide = isForRide;
+      },
+    ),
 });
 
 export const basketReducer = slice.reducer;

@@ -1,9 +1,10 @@
 import { call, delay, put, race, spawn, take, type SagaGenerator } from 'typed-redux-saga';
 
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
-import type { Answer } from '@/server/requests/serverRequests';
+import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
   basketCertaintySelectors,
@@ -18,6 +19,8 @@ const { isChanging, isLost } = basketCertaintySelectors;
 /** A basket that is kept by the server. */
 export type ServerBasket = {
   name: BasketName;
+  /** Set if answers about an earlier basket are ignored here, and not already by `send`. */
+  id?: (state: AppState) => string | null;
   /**
    * Replaces the basket in the store with the server's. Returns false when there was no answer. A
    * basket that the server cannot return is emptied instead; that counts as true.
@@ -30,8 +33,8 @@ export type ServerBasket = {
 type Change<Data> = {
   /** Sends the request. Starts after all earlier changes of this basket have ended. */
   send: () => SagaGenerator<Answer<Data>>;
-  /** Puts the answer into the store. */
-  keep: (data: Data) => Generator;
+  /** Puts the answer into the store. Returns false if the answer has no basket or no total. */
+  keep: (data: Data) => Generator<unknown, boolean>;
   /** The request needs a login, so it is not repeated as a guest when the login has expired. */
   forMembers?: boolean;
   /** The request creates a new basket. If it fails, the present one is unchanged. */
@@ -55,6 +58,12 @@ function* readAgain({ name, read }: ServerBasket, silentErrors: boolean): SagaGe
   return Boolean(isRead);
 }
 
+const unusable: RequestFailure = {
+  ok: false,
+  why: 'unknown',
+  message: 'The answer is about another basket, or has no basket or no total',
+};
+
 const READ_PAUSES_MS = [2, 4, 8, 16, 30].map((seconds) => seconds * SECOND);
 
 /** Tries to load a lost basket for one minute. After that the user can try again with a button. */
@@ -67,17 +76,18 @@ function* lookForBasket(basket: ServerBasket) {
 }
 
 /**
- * All changes of a basket go through this function. The answer replaces the basket in the app.
- * Without an answer it is not known whether the server made the change, so the basket is loaded
+ * All changes of a basket go through this function. The answer replaces the basket in the app,
+ * unless the app has another basket by then. Without a usable answer it is not known whether the server made the change, so the basket is loaded
  * again. Until that works, `basketCertaintySelectors.isCertain` is false and the user cannot pay.
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,
   { send, keep, forMembers = false, isNew = false }: Change<Data>,
 ): SagaGenerator<Answer<Data>> {
-  const { name, read } = basket;
+  const { name, read, id = () => null } = basket;
   while (!(yield* call(begin, name))) yield* take(basketChangeEnded.type);
   const wasLost = yield* appSelect(isLost(name));
+  const changedId = yield* appSelect(id);
   let isKnown = false;
   try {
     let answer = yield* call(send);
@@ -86,7 +96,14 @@ export function* changeBasket<Data>(
       yield* delay(0);
       answer = yield* call(send);
     }
-    if (answer.ok) yield* call(keep, answer.data);
+    if (!isNew && (yield* appSelect(id)) !== changedId) {
+      isKnown = true;
+      return answer.ok ? unusable : answer;
+    }
+    if (answer.ok && !(yield* call(keep, answer.data))) {
+      answer = unusable;
+      if (isNew) yield* call(explainFailure, answer);
+    }
     // Loads it also after a refusal: the server may have made some of several changes.
     isKnown = answer.ok || (isNew ? !wasLost : yield* call(read, true));
     return answer;

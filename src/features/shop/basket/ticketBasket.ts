@@ -11,6 +11,7 @@ import { updateReduxBasket } from './updateReduxBasket';
 /** The basket for tickets, single rides, ride photos and tour pass upgrades. */
 export const ticketBasket: ServerBasket = {
   name: 'tickets',
+  id: basketSelectors.basketId,
   *read(silentErrors) {
     const BasketId = yield* appSelect(basketSelectors.basketId);
     if (!BasketId) return true;
@@ -19,9 +20,10 @@ export const ticketBasket: ServerBasket = {
       { BasketId },
       { queryBasketId: BasketId, silentErrors, timeout: 10_000, mayBeEmpty: true },
     );
+    if ((yield* appSelect(basketSelectors.basketId)) !== BasketId) return true;
     if (!answer.ok) return false;
-    if (answer.data?.Basket) yield* call(updateReduxBasket, answer.data);
-    else yield* put(resetBasket());
+    if (answer.data?.Basket) return yield* call(updateReduxBasket, answer.data);
+    yield* put(resetBasket());
     return true;
   },
 };

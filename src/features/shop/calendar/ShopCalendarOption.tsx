@@ -2,7 +2,7 @@ import { useEffect, useMemo, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { isToday } from '@/core/time/dates';
+import { isPastDay, isToday } from '@/core/time/dates';
 import { MINUTE } from '@/core/time/durations';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
@@ -68,8 +68,9 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   };
   const closed =
     date !== undefined &&
-    isToday(date) &&
-    productOptions.some(({ adultProduct }) => isClosed(date, adultProduct));
+    // The page may have been open since yesterday.
+    (isPastDay(date) ||
+      (isToday(date) && productOptions.some(({ adultProduct }) => isClosed(date, adultProduct))));
 
   return (
     <View>

@@ -1,5 +1,5 @@
 import { TermsPage } from '@/features/account/terms/TermsPage';
 
 export const PurchaseDataUsageScene = () => (
-  <TermsPage underHeader titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />
+  <TermsPage titleId="PurchasePersonalDataTitle" textId="ShopPersonalDataUsage" />
 );

@@ -1,5 +1,5 @@
 import { TermsPage } from '@/features/account/terms/TermsPage';
 
 export const PurchaseTermsScene = () => (
-  <TermsPage underHeader titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />
+  <TermsPage titleId="PurchaseTermsTitle" textId="ShopTermsAndConditions" />
 );

@@ -6,8 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { confirmBasket } from '@/features/shop/basket/changeBasket';
-import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
-import { basketFor, basketIdFor } from '@/features/shop/purchase/purchaseBasket';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import type {
   startPurchaseFlowRequest,
   continuePurchaseFlowRequest,
@@ -20,9 +19,6 @@ import {
   setPurchaseFirstName,
   setPurchaseLastName,
 } from '@/features/shop/purchase/purchaseSlice';
-import { appLinkRequest } from '@/navigation/links/linkActions';
-import { scenes } from '@/navigation/scenes/scenes';
-import { askController } from '@/server/requests/serverRequests';
 
 import type {
   addPurchaseFirstNameRequest,
@@ -30,27 +26,16 @@ import type {
   setPermissionInPurchaseFlowRequest,
 } from './buyerActions';
 import { continuePurchaseFlow } from './continuePurchaseFlow';
+import { showExpiredTickets } from './showExpiredTickets';
 
 /** Starts a purchase. If the basket has tickets whose day has passed, it shows those instead. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {
   const { server } = basketFor(context);
   if (server && !(yield* call(confirmBasket, server))) return;
-  // The store may still have the context of an earlier purchase with another basket.
-  const queryBasketId = (yield* appSelect(basketIdFor(context))) ?? '';
-  const answer = yield* askController<ExpiredProductsWire>(
-    '/AppShop/AppShopBasket/ValidateBasketExpiredProducts',
-    {},
-    { queryBasketId },
-  );
+  const hasExpired = yield* call(showExpiredTickets, context);
+  if (hasExpired) return;
   // If the login has expired, waits for the logout. The login opens below.
-  if (!answer.ok) yield* delay(0);
-  else if (answer.data.ContainsExpiredProducts) {
-    const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
-      (position) => position !== null,
-    );
-    yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
-    return;
-  }
+  if (hasExpired === undefined) yield* delay(0);
   yield* put(resetPurchaseInformation(context));
   const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
   const email = yield* appSelect(

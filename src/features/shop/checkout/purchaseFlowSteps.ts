@@ -6,8 +6,8 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/account/profile/profilePredicates';
 import { confirmBasket } from '@/features/shop/basket/changeBasket';
-import { getOpenPayment } from '@/features/shop/payment/openPayment';
-import { settleOpenPayment } from '@/features/shop/payment/settleOpenPayment';
+import { settlePayment } from '@/features/shop/payment/endEarlierPayments';
+import { currentOpenPayment } from '@/features/shop/payment/openPayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -68,7 +68,8 @@ function* askForPermission() {
 /** Opens the payment sheet. If the server refuses the buyer, an alert shows instead. */
 export function* showPayment() {
   // The buyer has paid already. Only the order has to be placed.
-  if (getOpenPayment()?.order && (yield* call(settleOpenPayment))) return true;
+  const payment = yield* currentOpenPayment();
+  if (payment?.order && !(yield* call(settlePayment, payment))) return true;
   if (!(yield* call(setOrderInfo))) return true;
   const { server } = basketFor(yield* appSelect(purchaseSelectors.purchaseContext));
   if (server && !(yield* call(confirmBasket, server))) return true;

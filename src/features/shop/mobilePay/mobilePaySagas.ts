@@ -7,12 +7,11 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
-import { cancelInApp } from '@/features/shop/payment/cancelInApp';
+import { settlePayment } from '@/features/shop/payment/endEarlierPayments';
 import { alertPaymentIsOpen } from '@/features/shop/payment/endPayment';
-import { getOpenPayment } from '@/features/shop/payment/openPayment';
+import { getOpenPayments } from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
-import { settleOpenPayment } from '@/features/shop/payment/settleOpenPayment';
 import { getBasketPlaceOrderStatus } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { paymentApp } from '@/platform/paymentApp';
@@ -58,12 +57,14 @@ function askToContinue(redirectUrl: string) {
 
 /** Asks the server every second until it knows the payment. */
 function* pollPayment(redirectUrl: string) {
+  const payment = lastPaymentInApp();
+  if (!payment) return 'None';
   const start = Date.now();
   let hideQuestion: (() => void) | undefined;
   try {
     while (Date.now() - start < PAYMENT_TIMEOUT_MS) {
       yield* delay(1000);
-      const { status } = yield* call(getBasketPlaceOrderStatus);
+      const { status } = yield* call(getBasketPlaceOrderStatus, payment);
       if (status !== 'None') return status;
       if (!hideQuestion && Date.now() - start > QUESTION_DELAY_MS) {
         hideQuestion = askToContinue(redirectUrl);
@@ -109,20 +110,22 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
   }
 }
 
+/** The link back from the payment app does not say which payment it is about, so it is the last. */
+const lastPaymentInApp = () => getOpenPayments().findLast(({ isInApp }) => isInApp);
+
 /** Cancels the payment, unless it has been made already. */
 function* cancelPayment() {
-  const payment = getOpenPayment();
+  const payment = lastPaymentInApp();
   if (!payment) return;
   yield* call(restorePurchase, payment);
   // Asks the server first: any web page could open the link that reports "rejected".
-  if (yield* call(settleOpenPayment)) return;
-  if (yield* call(cancelInApp, payment)) void showAlert({ text: 'AppSwitchPaymentCancelled' });
+  if (yield* call(settlePayment, payment)) void showAlert({ text: 'AppSwitchPaymentCancelled' });
 }
 
 /** The payment app has returned the buyer. The phone may have closed and restarted this app. */
 function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeOrderRequest>) {
-  const payment = getOpenPayment();
-  if (!payment?.isInApp || !payment.paymentId || !status) return;
+  const payment = lastPaymentInApp();
+  if (!payment?.paymentId || !status) return;
   if (status === 'successful') {
     yield* call(restorePurchase, payment);
     yield* put(

@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
-import { getOpenPayment } from '@/features/shop/payment/openPayment';
+import { currentOpenPayment, getOpenPayments } from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
@@ -20,8 +20,10 @@ const HOST = 'MPSubscriptionListener';
 /** Places the order after the agreement. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
-  const payment = getOpenPayment();
   const transactionId = getQueryValue(url, 'transactionId');
+  const payment =
+    getOpenPayments().find(({ paymentId }) => paymentId === transactionId) ??
+    getOpenPayments().at(-1);
   if (!payment || !transactionId) throw new Error('Unexpected error');
   yield* call(restorePurchase, payment);
   yield* put(
@@ -40,7 +42,7 @@ const returnToApp = () =>
 /** Asks the server for the result when the buyer returns without one from the agreement page. */
 function* watchReturns() {
   try {
-    while (getOpenPayment()) {
+    while (yield* currentOpenPayment()) {
       yield* call(returnToApp);
       appStateService.removeFromForegroundListener(HOST);
       const { name } = navigationService.getCurrentRoute();

@@ -7,10 +7,12 @@ import { useGetText } from '@/core/language/useGetText';
 import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
+import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { openOutside } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
+import { renderPageFailed } from '@/ui/content/PageFailed';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 
@@ -50,6 +52,7 @@ export function AppShopPayingWebviewScene() {
               void openOutside(address);
             }}
             onLoad={onLoad}
+            renderError={renderPageFailed}
           />
         </View>
       )}
@@ -87,6 +90,7 @@ function useAutoClose(isOpen: boolean) {
 function usePaymentEnd(onEnd: () => void) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
+  const basketId = useAppSelector(purchaseBasketId);
   const isHandled = useRef(false);
   return (address: string) => {
     const result = readPaymentEnd(address);
@@ -95,7 +99,7 @@ function usePaymentEnd(onEnd: () => void) {
     if (result.kind === 'paid') dispatch(placeOrderRequest(result.order));
     else if (result.kind === 'agreed') dispatch(mobilePaySubscriptionFinalizePurchase(result.url));
     else {
-      void forgetOpenPayment();
+      void forgetOpenPayment(basketId);
       void showAlert({
         title: 'PurchasePaymentFailureErrorTitle',
         // The park can leave this text empty.

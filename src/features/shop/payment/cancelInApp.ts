@@ -10,10 +10,11 @@ import { forgetOpenPayment, type OpenPayment } from './openPayment';
 const SERVER_DELAY_MS = 3000;
 
 /** Cancels a payment in the payment app. Returns false if it may be approved, now or later. */
-export function* cancelInApp({ paymentId }: Pick<OpenPayment, 'paymentId'>) {
+export function* cancelInApp(payment: OpenPayment) {
   const answer = yield* askAboutPayment(
+    payment,
     '/AppShop/AppShopCheckout/CancelMobilePayAppPayment',
-    { PaymentId: paymentId },
+    { PaymentId: payment.paymentId },
     { retry: 5, silentErrors: true },
   );
   if (!answer.ok && answer.why !== 'refused') {
@@ -22,12 +23,12 @@ export function* cancelInApp({ paymentId }: Pick<OpenPayment, 'paymentId'>) {
   }
   if (!answer.ok) {
     // The payment has ended already. The server knows whether it was approved.
-    const result = yield* call(awaitOrder, SERVER_DELAY_MS);
+    const result = yield* call(awaitOrder, payment, SERVER_DELAY_MS);
     if (result.status !== 'None' && result.status !== 'Failed') {
-      yield* call(endPayment, result);
+      yield* call(endPayment, payment, result);
       return false;
     }
   }
-  yield* call(forgetOpenPayment);
+  yield* call(forgetOpenPayment, payment.basketId);
   return true;
 }

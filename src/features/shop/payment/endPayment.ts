@@ -13,7 +13,12 @@ import { TIMEOUT } from '@/server/requests/deadline';
 import type { RequestFailure } from '@/server/requests/serverRequests';
 
 import { awaitOrder } from './awaitOrder';
-import { changeOpenPayment, forgetOpenPayment } from './openPayment';
+import {
+  changeOpenPayment,
+  forgetOpenPayment,
+  isCurrentPurchase,
+  type OpenPayment,
+} from './openPayment';
 
 const { MobilePaySubscription } = PaymentMethod;
 
@@ -22,19 +27,21 @@ export function alertPaymentIsOpen() {
   void showAlert({ title: 'PaymentOpenTitle', text: 'PaymentOpenText', animation: 'TIME_OUT' });
 }
 
-/** Handles the result of a payment. Returns whether the order is placed. */
-export function* endPayment(result: PlaceOrderStatusResult) {
+/** Handles the result of a payment for which the buyer waits. Returns whether the order is placed. */
+export function* endPayment(payment: OpenPayment, result: PlaceOrderStatusResult) {
   if (result.status === 'Succeeded') {
-    yield* call(handleOrderPlaced, result);
+    yield* call(handleOrderPlaced, payment, result);
     return true;
   }
   yield* put(setPaymentUrl(''));
   if (result.status === 'FailedCancelled') {
-    yield* call(forgetOpenPayment);
+    yield* call(forgetOpenPayment, payment.basketId);
     // Without an agreement nothing was paid, so the buyer can choose another payment method.
     if ((yield* appSelect(purchaseSelectors.paymentMethod)) === MobilePaySubscription) {
       navigationService.removeFromFlow(['APP_SHOP_PAYING_WEBVIEW_SCENE']);
-    } else yield* call(dropBasketAndEndPurchaseFlow);
+    } else if (yield* appSelect(isCurrentPurchase(payment))) {
+      yield* call(dropBasketAndEndPurchaseFlow);
+    }
     void showAlert({ text: 'AppSwitchPaymentCancelled' });
   } else alertPaymentIsOpen();
   return false;
@@ -49,18 +56,20 @@ const SERVER_DELAY_MS = 8000;
  * Handles a failed payment request. The server may have made the payment without answering, so it
  * is asked before the buyer sees an alert. Returns whether the order is placed.
  */
-export function* explainPaymentFailure({
-  why,
-  message,
-  errorCode,
-}: Pick<RequestFailure, 'why' | 'message' | 'errorCode'>) {
+export function* explainPaymentFailure(
+  payment: OpenPayment,
+  { why, message, errorCode }: Pick<RequestFailure, 'why' | 'message' | 'errorCode'>,
+) {
   const isRefused = why === 'refused';
-  const result = yield* call(awaitOrder, isRefused ? 0 : SERVER_DELAY_MS);
-  if (result.status !== 'None' && result.status !== 'Failed') return yield* endPayment(result);
+  const result = yield* call(awaitOrder, payment, isRefused ? 0 : SERVER_DELAY_MS);
+  if (result.status !== 'None' && result.status !== 'Failed') {
+    return yield* endPayment(payment, result);
+  }
 
   yield* put(setPaymentUrl(''));
-  if (!isRefused && result.status === 'None') {
-    yield* call(changeOpenPayment, { isUnanswered: message === TIMEOUT });
+  if (isRefused) yield* call(forgetOpenPayment, payment.basketId);
+  else if (result.status === 'None') {
+    yield* call(changeOpenPayment, payment, { isUnanswered: message === TIMEOUT });
     alertPaymentIsOpen();
     return false;
   }
@@ -68,9 +77,6 @@ export function* explainPaymentFailure({
     text: isRefused ? { raw: message } : 'ErrorTextGeneric',
     animation: getErrorModalToShowFromErrorCode(errorCode),
   });
-  if (errorCode === UNUSABLE_BASKET_CODE) {
-    yield* call(forgetOpenPayment);
-    yield* call(dropBasketAndEndPurchaseFlow);
-  } else yield* call(changeOpenPayment, { order: undefined });
+  if (errorCode === UNUSABLE_BASKET_CODE) yield* call(dropBasketAndEndPurchaseFlow);
   return false;
 }

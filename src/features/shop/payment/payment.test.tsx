@@ -1,7 +1,8 @@
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
-import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
@@ -11,7 +12,11 @@ import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePayPaymentCancel,
 } from '@/features/shop/mobilePay/mobilePayActions';
-import { setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
+import {
+  purchaseSelectors,
+  setPaymentUrl,
+  setPurchaseEmail,
+} from '@/features/shop/purchase/purchaseSlice';
 import { payOnPage } from '@/features/shop/testShop';
 import { appStateService } from '@/platform/appStateService';
 import { paymentApp } from '@/platform/paymentApp';
@@ -148,31 +153,57 @@ test('a buyer who lost the connection after paying gets the tickets at the next 
 
 /** The phone has closed the app, and the user opens it again. */
 async function restart({ park }: App) {
-  const payment = persistentStorage.mobilePayPurchaseData.get();
+  const payments = persistentStorage.mobilePayPurchaseData.get();
   const app = createTestApp({ park });
-  persistentStorage.mobilePayPurchaseData.set(payment);
+  persistentStorage.mobilePayPurchaseData.set(payments);
   app.render();
   await app.logIn('viggo');
-  app.store.dispatch(setNavigationReady());
+  app.store.dispatch(setLoadingAnimationFinished());
   return app;
 }
 
-test('an app that was closed during a payment comes back with the tickets, or the basket', async () => {
-  const first = await goToPayment();
-  const order = await payByCard(first);
-  const second = await restart(first);
-  second.store.dispatch(setInitialLoadCompleted());
-  await advanceClock(10_000);
-  expect(look(second)).toEqual({ ...unpaid, charged: [249] });
+const { PaymentPageClosedTitle, PaymentPageClosedPay, PaymentPageClosedWait } = danishTexts;
+const { PaymentArrivedTitle } = danishTexts;
 
-  second.park.moods.add({ path: 'PlaceOrderApp', lose: true });
-  second.store.dispatch(order);
-  await advanceClock(10);
+test('an app that was closed on the payment page comes back with the basket, or the tickets', async () => {
+  const first = await goToPayment();
+  first.store.dispatch(startPaymentRequest('CreditCard'));
+  await advanceClock(100);
+  const second = await restart(first);
+  await advanceClock(1000);
+  expect(look(second)).toEqual(unpaid);
+
+  second.store.dispatch(startPaymentRequest('CreditCard'));
+  await advanceClock(100);
+  await second.press(PaymentPageClosedPay);
+  await advanceClock(100);
+  await payOnPage(second);
   const third = await restart(second);
-  third.store.dispatch(setInitialLoadCompleted());
-  await advanceClock(30_000);
-  expect(look(third)).toEqual(paid);
+  await advanceClock(10_000);
+  expect(look(third)).toEqual({ ...paid, receipt: [], alert: PaymentArrivedTitle });
 });
+
+test.each([
+  ['waits for the answer', PaymentPageClosedWait],
+  ['has not answered yet', undefined],
+])(
+  'a bank page that was closed too early is the only payment when the buyer %s',
+  async (_, answer) => {
+    const app = await goToPayment();
+    const swipe = () => void app.store.dispatch(quickPurchaseRequest(jest.fn(), CARD));
+    app.store.dispatch(startPaymentRequest('CreditCard'));
+    await advanceClock(100);
+    const page = purchaseSelectors.paymentUrl(app.store.getState())!;
+    app.store.dispatch(setPaymentUrl(''));
+    swipe();
+    await advanceClock(1000);
+    expect(look(app)).toMatchObject({ alert: PaymentPageClosedTitle, charged: [] });
+    if (answer) await app.press(answer);
+    await payOnPage(app, page);
+    await advanceClock(15_000);
+    expect(look(app)).toEqual(paid);
+  },
+);
 
 /** Opens the payment app. Returns the address of the page that simulates it. */
 async function leaveForPaymentApp(app: App) {
@@ -207,7 +238,6 @@ test.each<[string, (app: App) => Promise<App>]>([
     'calls back into an app that the phone had ended',
     async (app) => {
       const next = await restart(app);
-      next.store.dispatch(setInitialLoadCompleted());
       next.store.dispatch(mobilePayAppstartFinalizeOrderRequest('successful'));
       return next;
     },

@@ -37,3 +37,6 @@ export const placeOrderRequest = (order: PaidOrder) => ({
 
 /** Asks the server for the result of the last payment and handles it. */
 export const settlePaymentRequest = () => ({ type: 'SETTLE_PAYMENT_REQUEST' as const });
+
+/** A payment has been stored whose result is not known yet. */
+export const paymentStarted = () => ({ type: 'PAYMENT_STARTED' as const });

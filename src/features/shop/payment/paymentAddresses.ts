@@ -14,6 +14,10 @@ export function isPaymentSite(url: string): boolean {
   return sites.some((site) => (site.endsWith('//') ? origin.startsWith(site) : origin === site));
 }
 
+/** The id of the payment that has this page, or this address in the payment app. */
+export const readPaymentId = (url: string) =>
+  getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id') ?? undefined;
+
 type PaymentPageEnd =
   | { kind: 'paid'; order: PaidOrder }
   | { kind: 'cancelled' }

@@ -1,6 +1,7 @@
-import { call, put, take, type SagaGenerator } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { memberLeft } from '@/core/member/memberLeft';
 import {
   actionTypes,
   takeInTurn,
@@ -9,19 +10,22 @@ import {
   type SagaGroup,
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
-import { mainSelector, setInitialLoadCompleted, setNavigationReady } from '@/core/start/mainSlice';
+import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { DAY } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { isPastDay } from '@/core/time/dates';
+import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { askForBuyerAgain } from '@/features/shop/checkout/askForBuyer';
+import { showExpiredTickets } from '@/features/shop/checkout/showExpiredTickets';
 import {
   mobilePayPaymentRequest,
   mobilePaySubscriptionForegroundListenerRequest,
 } from '@/features/shop/mobilePay/mobilePayActions';
 import { askAsBuyer, hasBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
-import { isTotalCertain } from '@/features/shop/purchase/purchaseBasket';
+import { isTotalCertain, purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
@@ -31,35 +35,51 @@ import {
   setUserCanSaveCreditCard,
 } from '@/features/shop/purchase/purchaseSlice';
 import { handleOrderPlaced } from '@/features/shop/receipt/handleOrderPlaced';
-import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 
+import { askOutcome } from './askOutcome';
 import { CHECKOUT_TIMEOUT_MS } from './checkoutTimeout';
+import { endEarlierPayments, handleResult } from './endEarlierPayments';
 import { explainPaymentFailure } from './endPayment';
-import { forgetOpenPayment, getOpenPayment, keepOpenPayment } from './openPayment';
+import {
+  currentOpenPayment,
+  forgetOpenPayment,
+  getOpenPayments,
+  keepOpenPayment,
+} from './openPayment';
 import type {
   placeOrderRequest,
   quickPurchaseRequest,
   setSaveCreditCardRequest,
   startPaymentRequest,
 } from './paymentActions';
+import { readPaymentId } from './paymentAddresses';
 import type {
   QuickPurchaseReplyWire,
   StartPaymentReplyWire,
   StartPaymentWire,
 } from './paymentWire';
 import { placeOrder } from './placeOrder';
-import { restorePurchase } from './restorePurchase';
-import { endEarlierPayment, settleOpenPayment } from './settleOpenPayment';
+import { settleInBackground } from './settleInBackground';
 
 const controller = '/AppShop/AppShopCheckout';
 
-/** Ends an earlier payment. Returns whether the buyer can pay for the basket now. */
+const hasTicketOfThePast = (state: AppState) =>
+  purchaseBasketId(state) === basketSelectors.basketId(state) &&
+  basketSelectors.orderLines(state).some(({ date }) => isPastDay(date));
+
+/** Ends earlier payments. Returns whether the buyer can pay for the basket now. */
 function* mayPay(before: AppState) {
-  if (!(yield* call(endEarlierPayment))) return false;
-  if (yield* appSelect(hasBuyer)) return yield* appSelect(isTotalCertain);
-  yield* call(askForBuyerAgain, before);
-  return false;
+  if (!(yield* call(endEarlierPayments))) return false;
+  if (!(yield* appSelect(hasBuyer))) {
+    yield* call(askForBuyerAgain, before);
+    return false;
+  }
+  if (!(yield* appSelect(isTotalCertain))) return false;
+  // The payment sheet may have been open since yesterday.
+  if (!(yield* appSelect(hasTicketOfThePast))) return true;
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  return (yield* call(showExpiredTickets, context)) === false;
 }
 
 /** Requests the address at which the buyer pays. Undefined after a failure. */
@@ -83,8 +103,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
     return;
   }
   const isInApp = paymentMethod === PaymentMethod.MobilePayAppPayments;
-  const paymentId = getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id');
-  yield* call(keepOpenPayment, { paymentId, isInApp });
+  yield* call(keepOpenPayment, { paymentId: readPaymentId(url), isInApp });
   if (isInApp) {
     yield* put(mobilePayPaymentRequest(url));
     return;
@@ -104,7 +123,7 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
 function* payAtOnce(creditCardId: string) {
   const before = yield* appSelect((state) => state);
   if (!(yield* call(mayPay, before))) return false;
-  yield* call(keepOpenPayment);
+  const payment = yield* call(keepOpenPayment, { isUnanswered: true });
   const body: StartPaymentWire = {
     PaymentMethod: PaymentMethod.CreditCard,
     CreditCardId: creditCardId,
@@ -115,11 +134,11 @@ function* payAtOnce(creditCardId: string) {
     { timeout: CHECKOUT_TIMEOUT_MS, silentErrors: true, outlivesLogin: true },
   );
   if (answer.ok) {
-    yield* call(handleOrderPlaced, { orderId: answer.data?.OrderId ?? undefined });
+    yield* call(handleOrderPlaced, payment, { orderId: answer.data?.OrderId ?? undefined });
     return true;
   }
-  if (!isWithoutBuyer(answer)) return yield* call(explainPaymentFailure, answer);
-  yield* call(forgetOpenPayment);
+  if (!isWithoutBuyer(answer)) return yield* call(explainPaymentFailure, payment, answer);
+  yield* call(forgetOpenPayment, payment.basketId);
   yield* call(askForBuyerAgain, before);
   return false;
 }
@@ -140,32 +159,41 @@ function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest
   if (!answer.ok) yield* put(setCreditCardSaved(!save));
 }
 
-/** After a restart during a payment, shows the receipt or restores the basket. */
-function* resumePayment() {
-  const payment = getOpenPayment();
-  if (!payment) return;
-  const isOld = Date.now() - payment.startedAt > DAY;
-  const member = yield* appSelect(mitVeloraSelector.primaryEmail);
-  const isOfOtherMember = payment.emailIsLoggedInProfile && payment.email !== member;
-  if (isOld || isOfOtherMember) {
-    if (isOld) yield* call(forgetOpenPayment);
-    return;
-  }
-  if (!(yield* appSelect(mainSelector.navigationReady))) yield* take(setNavigationReady.type);
-  yield* call(restorePurchase, payment);
-  yield* call(settleOpenPayment, true);
-}
-
 const endings = {
   PLACE_ORDER_REQUEST: function* ({ order }: ReturnType<typeof placeOrderRequest>) {
-    // The result may arrive twice.
-    if (getOpenPayment()) yield* call(placeOrder, order);
+    // The result may arrive twice. After the first one the payment is no longer open.
+    const payment =
+      getOpenPayments().find(({ paymentId }) => paymentId === order.transactionId) ??
+      (yield* currentOpenPayment());
+    if (payment) yield* call(placeOrder, payment, order);
   },
-  SETTLE_PAYMENT_REQUEST: () => settleOpenPayment(),
-  [setInitialLoadCompleted.type]: resumePayment,
+  SETTLE_PAYMENT_REQUEST: function* () {
+    const payment = yield* currentOpenPayment();
+    if (payment) yield* call(handleResult, payment, yield* call(askOutcome, payment, false));
+  },
 };
 
 type Ending = { type: keyof typeof endings };
+
+/** After these, the server may have an answer about an open payment, or there is a new payment. */
+const occasions = [
+  LOAD_FINISHED,
+  setLoadingAnimationFinished.type,
+  setIsLoggedIn.type,
+  memberLeft.type,
+  'PAYMENT_STARTED' as const,
+];
+
+type Occasion = { type: (typeof occasions)[number] };
+
+/** Remembers which baskets the app has shown, so that each is restored only once. */
+function settleOnOccasion() {
+  const shown = new Set<string | null>();
+  return function* ({ type }: Occasion) {
+    if (type === 'PAYMENT_STARTED') shown.add(yield* appSelect(purchaseBasketId));
+    yield* call(settleInBackground, shown);
+  };
+}
 
 export const purchaseSagas: SagaGroup = () => [
   // A second tap must not start a second payment.
@@ -184,6 +212,7 @@ export const purchaseSagas: SagaGroup = () => [
       yield* call(endings[ending.type] as (ending: Ending) => Generator, ending);
     }, 'Failed placing the order'),
   ),
+  takeLatest<Occasion>(occasions, settleOnOccasion()),
   takeLatest(
     'SET_SAVE_CREDIT_CARD_REQUEST',
     catchErrorAndAlert(setSaveCreditCard, 'Failed setting the save credit card'),

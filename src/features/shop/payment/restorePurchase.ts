@@ -13,7 +13,7 @@ import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts'
 import { setPurchaseContext, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
 import { askController } from '@/server/requests/serverRequests';
 
-import type { OpenPayment } from './openPayment';
+import { isOfOtherMember, type OpenPayment } from './openPayment';
 
 // The server may no longer return a paid basket. The id alone is enough to find its order.
 
@@ -48,10 +48,14 @@ const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator
   UPGRADE_KVR_CARD: restoreUpgrade,
 };
 
-/** Restores the purchase of a stored payment after the phone has closed the app. */
+/**
+ * Restores the purchase of a stored payment after the phone has closed the app. Leaves a basket that
+ * the user has filled since then alone.
+ */
 export function* restorePurchase(payment: OpenPayment) {
   const { basketId, purchaseContext, email, emailIsLoggedInProfile } = payment;
-  if (!basketId || (yield* appSelect(basketIdFor(purchaseContext))) === basketId) return;
+  if (!basketId || (yield* appSelect(basketIdFor(purchaseContext)))) return;
+  if (yield* appSelect(isOfOtherMember(payment))) return;
   yield* put(setPurchaseContext(purchaseContext));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile }));
   yield* call(restorers[purchaseContext] ?? restoreTickets, basketId);

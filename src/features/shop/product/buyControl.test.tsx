@@ -120,7 +120,11 @@ test.each([
     openingHoursValidTo: Date.parse('2027-06-18T00:00+02:00'),
     openingHourList: [{ label: 'Lørdag', time: '10:00 - 17:00', weekDay: 6 }],
   };
+  const withPoints = [{ label: 'Lørdag', time: '10.00-17.00', weekDay: 6 }];
   expect(isUpsellRuleActive(rule([period]), Date.parse(time))).toBe(active);
+  expect(
+    isUpsellRuleActive(rule([{ ...period, openingHourList: withPoints }]), Date.parse(time)),
+  ).toBe(active);
   expect(isUpsellRuleActive(rule([{ ...period, openingHourList: [] }]), Date.parse(time))).toBe(
     false,
   );

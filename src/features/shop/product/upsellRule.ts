@@ -7,7 +7,7 @@ type Period = ShopUpsellRule['periods'][number];
 type Hours = Period['openingHourList'][number];
 
 function isWithin({ weekDay, time = '' }: Hours, now: number) {
-  const [start, end, ...others] = time.split(/\s*-\s*/);
+  const [start, end, ...others] = time.replaceAll('.', ':').split(/\s*-\s*/);
   if (weekDay !== parkWeekday(now) || !start || !end || others.length > 0) return false;
   const clock = parkClock(now);
   return clock > start && clock < end;

@@ -4,7 +4,6 @@ import { membershipBasketSelectors } from '@/features/membership/basket/membersh
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
-import { resetBasket } from '@/features/shop/basket/basketSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -13,7 +12,7 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 import type { ShopProductBuyProps } from './ShopProductBuy';
 import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
 
-const { MEMBERSHIP, REGULAR, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
+const { MEMBERSHIP, REGULAR } = PURCHASE_FLOW_CONTEXT;
 
 /** Sends quantity changes 1 s after the last tap. */
 const DEBOUNCE_MS = 1000;
@@ -40,8 +39,6 @@ export function useBuyRequests(
       const offer = { id: rule.id, basketItem, noMembershipBasket };
       dispatch(appLinkRequest(shopScenes.getAppShopUpsellScene(offer)));
     } else if (noMembershipBasket) {
-      // Tickets for a single ride are not bought together with products of the shop.
-      if (context === SINGLE_RIDE) dispatch(resetBasket());
       dispatch(setPurchaseContext(REGULAR));
       dispatch(setBigBasket(true));
       dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem }));

@@ -3,6 +3,7 @@ import { delay, type SagaGenerator } from 'typed-redux-saga';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { isOfOtherMember, type OpenPayment } from '@/features/shop/payment/openPayment';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
 
@@ -34,15 +35,23 @@ export const isWithoutBuyer = (answer: Answer<unknown>) =>
   !answer.ok && (answer.why === 'loggedOut' || answer.why === 'late');
 
 /**
- * The same for a payment that has started. If the login has expired since then, the request is sent
- * again without it.
+ * The same for a payment that has started, which names its own basket. If the login has expired
+ * since then, or another member has logged in, the request is sent without a login.
  */
 export function* askAboutPayment<Data>(
+  payment: OpenPayment,
   path: string,
   data: Parameters,
   options?: RequestOptions,
 ): SagaGenerator<Answer<Data | null | undefined>> {
-  const ask = () => askAsBuyer<Data>(path, data, { outlivesLogin: true, ...options });
+  const isForeign = yield* appSelect(isOfOtherMember(payment));
+  const ask = () =>
+    askAsBuyer<Data>(path, data, {
+      queryBasketId: payment.basketId ?? undefined,
+      outlivesLogin: true,
+      withoutLogin: isForeign,
+      ...options,
+    });
   const answer = yield* ask();
   if (!isWithoutBuyer(answer)) return answer;
   // Waits until the logout has finished.

@@ -1,13 +1,22 @@
 import { createTestApp } from '@/app/testApp';
 import { hideLogs } from '@/app/testClock';
+import type { OpenPayment } from '@/features/shop/payment/openPayment';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
 
 hideLogs('log');
 
+const payment: OpenPayment = {
+  basketId: '1',
+  email: null,
+  emailIsLoggedInProfile: false,
+  purchaseContext: 'REGULAR',
+  startedAt: 0,
+};
+
 test('an order status without an answer is "None" and shows no alert', async () => {
   const moods = [{ path: 'GetBasketPlaceOrderStatus', drop: true }];
   const { run, alerts } = createTestApp({ park: { moods } });
-  await expect(run(getBasketPlaceOrderStatus)).resolves.toMatchObject({ status: 'None' });
+  await expect(run(getBasketPlaceOrderStatus, payment)).resolves.toMatchObject({ status: 'None' });
   expect(alerts()).toEqual([]);
 });

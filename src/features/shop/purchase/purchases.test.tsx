@@ -1,28 +1,22 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
+import { getScreen, logInAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
-import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { loginEmailRequest } from '@/features/account/login/loginActions';
+import { startOfDay } from '@/core/time/dates';
+import { DAY } from '@/core/time/durations';
+import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   createEmailRequest,
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
-import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
 } from '@/features/membership/shop/membershipShopActions';
-import {
-  addToUpgradeBasketAction,
-  startUpgradePayment,
-} from '@/features/membership/upgrade/upgradeActions';
-import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
@@ -31,131 +25,21 @@ import {
   addPurchaseFirstNameRequest,
   addPurchaseLastNameRequest,
 } from '@/features/shop/checkout/buyerActions';
-import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
-import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 
-import { passesOf } from '../../../../park-server/accounts/changePass';
 import { contentId } from '../../../../park-server/content/contentId';
-import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
-import { continuePurchaseFlowRequest, startPurchaseFlowRequest } from './purchaseFlowActions';
-import { purchaseSelectors } from './purchaseSlice';
-
-type App = Awaited<ReturnType<typeof openNavigation>>;
+import { startPurchaseFlowRequest } from './purchaseFlowActions';
+import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 hideLogs('error');
-
-async function openShop() {
-  const app = await openNavigation({ labels: danishLabels });
-  persistentStorage.purchasePermissionShown.set(true);
-  await app.loadData();
-  return app;
-}
-
-async function putInBasket({ send }: App, product: string) {
-  const basketItem = newBasketItem({ productId: contentId(product), quantity: 1 });
-  await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
-  await advanceClock(500);
-}
-
-/** Each purchase up to its summary. All buyers have a saved card. */
-const purchases = {
-  tickets: {
-    buyer: 'viggo',
-    async choose(app: App) {
-      await putInBasket(app, 'tour-pass');
-      navigationService.navigate('APP_SHOP_BASKET_SCENE');
-    },
-  },
-  'a better tour pass': {
-    buyer: 'viggo',
-    async choose({ send }: App) {
-      await send(
-        addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-photos')),
-      );
-      navigationService.navigate('APP_SHOP_BASKET_SCENE');
-    },
-  },
-  'tickets for a ride': {
-    buyer: 'viggo',
-    async choose({ send }: App) {
-      await send(createRideTicketBasketForCheckout(contentId('ticket-moon-carousel'), 2));
-    },
-  },
-  'a ride photo': {
-    buyer: 'signe',
-    async choose({ send }: App) {
-      await send(handleRidePhotosBuildBasketRequest('SVING-1'));
-    },
-  },
-  'a season card': {
-    buyer: 'viggo',
-    async choose({ send, store }: App) {
-      await send(initMembershipShopRequest());
-      await advanceClock(1000);
-      const [card] = productsSelector.membershipProducts(store.getState());
-      await send(modifyMembershipBasketQuantityRequest(card!, 1));
-      await advanceClock(3000);
-      await send(startPurchaseFlowRequest('MEMBERSHIP'));
-    },
-  },
-  'a better season card': {
-    buyer: 'signe',
-    async choose({ send, park }: App) {
-      const silver = passesOf(park.accounts.find('signe@velora.test')!).find(
-        ({ Kind }) => Kind === 'SC',
-      );
-      const product = contentId('product-upgrade-silver-to-gold');
-      await send(addToUpgradeBasketAction(silver!.VisualId, product));
-    },
-  },
-} satisfies Record<string, { buyer: string; choose: (app: App) => Promise<void> }>;
-
-type PurchaseName = keyof typeof purchases;
-
-/** Uses each screen as a buyer would, until the purchase has ended. */
-async function buy(app: App, email: string, paysWith: 'saved card' | 'new card') {
-  const { send, store, park } = app;
-  let sheetSays = 0;
-  const steps: Partial<Record<string, () => Promise<unknown>>> = {
-    INTRO_ASK_MIT_VELORA_SCENE: () => send(startLoginRequest('PURCHASE')),
-    LOGIN_METHOD_SCENE: () => send(loginEmailRequest({ Email: email, Password: 'lanterne1' })),
-    APP_SHOP_BASKET_SCENE: () => send(startPurchaseFlowRequest()),
-    PURCHASE_SUMMARY_SCENE: () => send(continuePurchaseFlowRequest()),
-    PASS_UPGRADE_BASKET_SCENE: () => send(startUpgradePayment()),
-    APP_SHOP_PAYING_SCENE() {
-      sheetSays = purchaseTotal(store.getState());
-      const [card] = purchaseSelectors.creditCards(store.getState());
-      return paysWith === 'new card'
-        ? send(startPaymentRequest('CreditCard'))
-        : send(quickPurchaseRequest(() => {}, card!.id));
-    },
-  };
-  for (let taps = 0; taps < 20; taps += 1) {
-    await advanceClock(3000);
-    // The busy overlay blocks all taps.
-    if (spinnerSelector.spinners(store.getState()).length > 0) continue;
-    if (purchaseSelectors.paymentUrl(store.getState())) await send(await payOnPage(app));
-    else {
-      const step = steps[getScreen().name];
-      if (!step) break;
-      await step();
-    }
-  }
-  return {
-    sheetSays,
-    charges: park.orders.charges(),
-    buyers: park.orders.all().map(({ buyer }) => buyer?.profile.PrimaryContact?.Email),
-  };
-}
 
 const names = Object.keys(purchases) as PurchaseName[];
 
@@ -192,7 +76,7 @@ const reportedSales = () =>
   });
 
 /** Adds more of the product that is in the basket. */
-const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
+const changes: Partial<Record<PurchaseName, (app: ShopApp) => Promise<unknown>>> = {
   tickets({ send, store }) {
     const [line] = basketSelectors.orderLines(store.getState());
     const basketItem = { ...createBasketItem(line!), quantity: 3 };
@@ -206,7 +90,7 @@ const changes: Partial<Record<PurchaseName, (app: App) => Promise<unknown>>> = {
   },
 };
 
-test.each(Object.entries(changes) as [PurchaseName, (app: App) => Promise<unknown>][])(
+test.each(Object.entries(changes) as [PurchaseName, (app: ShopApp) => Promise<unknown>][])(
   'after a lost change of %s the buyer cannot pay until the price is known',
   async (name, change) => {
     const app = await openShop();
@@ -270,4 +154,63 @@ test('a buyer who creates an account during the purchase and goes back finds the
   );
   expect(withoutBuyer).toEqual([]);
   expect(park.accounts.confirmSignUp(Email)?.profile.PrimaryContact?.Tickets).toHaveLength(1);
+});
+
+test('a guest with tickets in the basket who logs in to buy one ride pays for the ride', async () => {
+  const app = await openShop({ moods: [{ path: '*', delay: 250 }] });
+  const { store, park } = app;
+  // It is moved to the account first, so the member's discount comes after the ride's basket.
+  const card = {
+    visualId: '400700007112',
+    token: 'card-1',
+    isCardRead: false,
+    isMitVelora: false,
+    isDeleted: false,
+  };
+  persistentStorage.registeredPasses.set([card]);
+  await purchases.tickets.choose(app);
+  await advanceClock(2000);
+  await app.send(logInAs('viggo'));
+  while (!mitVeloraSelector.isLoggedIn(store.getState())) await advanceClock(50);
+  await purchases['tickets for a ride'].choose(app);
+  const { sheetSays, charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect([sheetSays, charges]).toEqual([60, [60]]);
+  expect(park.orders.all()[0]?.basket.lines).toHaveLength(1);
+
+  // Tickets that were not bought must not turn up in the shop.
+  await purchases['tickets for a ride'].choose(app);
+  await advanceClock(2000);
+  navigationService.goBack();
+  await app.send(initMembershipShopRequest());
+  await advanceClock(3000);
+  expect(basketSelectors.orderLines(store.getState())).toEqual([]);
+});
+
+test('a payment sheet that stayed open overnight does not sell a ticket for yesterday', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  const today = newBasketItem({
+    productId: contentId('day-adult'),
+    quantity: 1,
+    selectedDate: startOfDay(Date.now()).getTime(),
+  });
+  await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem: today }));
+  await advanceClock(500);
+  await app.send(startPurchaseFlowRequest());
+  await advanceClock(3000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+  jest.setSystemTime(Date.now() + DAY);
+  const { charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect([charges, getScreen().name]).toEqual([[], 'APP_SHOP_EXPIRED_ORDERLINE_SCENE']);
+});
+
+test('a new season card is in the account although the first request for it was lost', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  const cards = () => mitVeloraSelector.passes(app.store.getState())?.length ?? 0;
+  const before = cards();
+  await purchases['a season card'].choose(app);
+  app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
+  await buy(app, 'viggo@velora.test', 'new card');
+  expect(cards()).toBe(before + 1);
 });

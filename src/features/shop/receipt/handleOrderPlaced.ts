@@ -1,18 +1,20 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, put, spawn } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { showAddPaymentReceipt } from '@/features/membership/payment/showAddPaymentReceipt';
 import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
 import { resetUpgradeBasket } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
+import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
 import { resetBasket } from '@/features/shop/basket/basketSlice';
 import { awaitOrder } from '@/features/shop/payment/awaitOrder';
-import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/payment/checkoutTimeout';
-import { forgetOpenPayment, getOpenPayment } from '@/features/shop/payment/openPayment';
-import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
+import {
+  forgetOpenPayment,
+  isCurrentPurchase,
+  type OpenPayment,
+} from '@/features/shop/payment/openPayment';
 import type { PlaceOrderStatusResult } from '@/features/shop/purchase/getBasketPlaceOrderStatus';
 import {
   PURCHASE_FLOW_CONTEXT,
@@ -28,6 +30,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
 import { continueOnError } from './continueOnError';
+import { deliverEarlierOrder } from './deliverEarlierOrder';
+import { loadPurchasedItems } from './loadPurchasedItems';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';
 import { trackOrder } from './trackOrder';
 import { tryToShowReceipt } from './tryToShowReceipt';
@@ -35,14 +39,10 @@ import { tryToShowReceipt } from './tryToShowReceipt';
 const { ADD_CARD, MEMBERSHIP, RIDE_PHOTO, SINGLE_RIDE, UPGRADE_CARD, UPGRADE_KVR_CARD } =
   PURCHASE_FLOW_CONTEXT;
 
-/** Loads the account after `serverDelay` ms, which the server needs to add what was bought. */
-function* loadPurchase(serverDelay: number) {
-  yield* delay(serverDelay);
-  if (!(yield* appSelect(usesTempLogin))) {
-    yield* call(continueOnError, updateProfileFromServer, CHECKOUT_TIMEOUT_MS);
-  }
-  // Not earlier: if the app is closed before this, the receipt opens at the next start.
-  yield* call(forgetOpenPayment);
+function* loadPurchase({ basketId }: OpenPayment, serverDelay?: number) {
+  yield* call(loadPurchasedItems, serverDelay);
+  // Not earlier: if the app is closed before this, the next start loads the account.
+  yield* call(forgetOpenPayment, basketId);
 }
 
 /** Closes the checkout and empties the baskets, so that they cannot be paid again. */
@@ -79,43 +79,49 @@ const SERVER_DELAY_MS = 3000;
 type Known = Partial<Pick<PlaceOrderStatusResult, 'orderId' | 'purchasedProducts'>>;
 
 /**
- * Called when the order is placed. Empties the basket, loads the account and shows what was bought.
- * The purchase counts as successful, also when one of these steps fails.
+ * Called when the order for which the buyer waits is placed. Empties the basket, loads the account
+ * and shows what was bought. The purchase counts as successful, also when one of these steps fails.
  */
-export function* handleOrderPlaced({ orderId, purchasedProducts }: Known = {}) {
-  const { email: paidBy = null, total } = getOpenPayment() ?? {};
+export function* handleOrderPlaced(
+  payment: OpenPayment,
+  { orderId, purchasedProducts }: Known = {},
+) {
+  if (!(yield* appSelect(isCurrentPurchase(payment)))) {
+    yield* call(deliverEarlierOrder, payment);
+    return;
+  }
   const context: PurchaseContext = yield* appSelect(purchaseSelectors.purchaseContext);
   const products =
-    purchasedProducts ?? (yield* call(awaitOrder, SERVER_DELAY_MS)).purchasedProducts;
+    purchasedProducts ?? (yield* call(awaitOrder, payment, SERVER_DELAY_MS)).purchasedProducts;
   const passes = yield* appSelect(mitVeloraSelector.passes);
   const tickets = yield* appSelect(mitVeloraSelector.tickets);
 
   if (context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) {
-    yield* call(loadPurchase, 1000);
+    yield* call(loadPurchase, payment, 1000);
     yield* call(showUpgradedCard, context === UPGRADE_KVR_CARD);
     return;
   }
   if (context === ADD_CARD) {
-    yield* call(loadPurchase, 500);
+    yield* call(loadPurchase, payment);
     yield* put(setPaymentUrl(''));
     yield* call(showAddPaymentReceipt);
     yield* call(continueOnError, trackAddedCard);
     return;
   }
-  yield* call(continueOnError, trackOrder, orderId, total);
+  yield* call(continueOnError, trackOrder, orderId, payment.total);
   yield* call(closeCheckout);
-  yield* call(loadPurchase, 500);
+  yield* call(loadPurchase, payment);
 
   const isLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
   if (!(yield* appSelect(purchaseSelectors.email))) {
     // The login has expired since then. The tickets are in the account that has paid.
-    yield* put(setPurchaseEmail({ email: paidBy, emailIsLoggedInProfile: false }));
+    yield* put(setPurchaseEmail({ email: payment.email, emailIsLoggedInProfile: false }));
   }
   if (context === SINGLE_RIDE && isLoggedIn) {
     yield* call(continueOnError, showRideTickets, tickets);
     return;
   }
-  if (context === RIDE_PHOTO) yield* put({ type: 'UPDATE_RIDE_PHOTO_DATA_BACKGROUND_REQUEST' });
+  if (context === RIDE_PHOTO) yield* spawn(continueOnError, refreshRidePhotos, true);
   else if (context === MEMBERSHIP) yield* call(continueOnError, prepareCardAssignment, passes);
   else yield* call(continueOnError, showNewTickets, tickets);
   yield* call(continueOnError, tryToShowReceipt, products);

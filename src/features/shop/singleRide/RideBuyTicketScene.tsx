@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/alerts/alerts';
+import { smallDevice } from '@/core/config/buildConfig';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -55,7 +56,7 @@ export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'
         />
       }
     >
-      <Img aria-hidden imageConfig={images.singleTicket} />
+      <Img aria-hidden imageConfig={images.singleTicket} width={smallDevice ? 110 : undefined} />
       <TextPlain
         center
         gold
@@ -115,9 +116,12 @@ function useCloseWithoutPrice(price: number | undefined) {
   }, [hasPrices, price]);
 }
 
+/** Also on a small phone, the checkbox must be visible without scrolling. */
+const GAP = smallDevice ? 10 : 20;
+
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingHorizontal: 26 },
-  lead: { marginTop: 20 },
-  stepper: { marginTop: 20 },
-  ornament: { marginVertical: 24 },
+  lead: { marginTop: GAP },
+  stepper: { marginTop: GAP },
+  ornament: { marginVertical: GAP },
 });

@@ -15,20 +15,14 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
   const getText = useGetText();
   return (
     <View style={styles.bar}>
-      <TextView
-        caps
-        noPadding
-        text={displayPrice(getText, total)}
-        colorId="shopGrey"
-        font={font}
-        style={styles.total}
-      />
+      <TextView caps noPadding text={displayPrice(getText, total)} colorId="shopGrey" font={font} />
       {/* Counts the kinds of ticket, not the tickets. */}
       <BasketSign count={1} />
       <ButtonBasket
         caps
         size="buttonLarger"
         titleId="RideBuyTicketBuy"
+        theme={disabled ? 'shopSelect' : 'green'}
         disabled={disabled}
         style={disabled && styles.locked}
         outerStyle={styles.button}
@@ -42,7 +36,6 @@ const font = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 20 },
-  total: { flex: 1 },
-  button: { flex: 2 },
+  button: { flex: 1 },
   locked: { backgroundColor: colors.identity.greyUltraLight },
 });

@@ -1,0 +1,32 @@
+import { put } from 'typed-redux-saga';
+
+import { appSelect } from '@/core/store/select';
+import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
+import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
+import { askController } from '@/server/requests/serverRequests';
+
+/**
+ * Asks the server for tickets in the basket whose day has passed, and shows them above the basket.
+ * Returns whether there are any; undefined when the server did not say.
+ */
+export function* showExpiredTickets(context: PurchaseContext) {
+  // The store may still have the context of an earlier purchase with another basket.
+  const queryBasketId = (yield* appSelect(basketIdFor(context))) ?? '';
+  const answer = yield* askController<ExpiredProductsWire>(
+    '/AppShop/AppShopBasket/ValidateBasketExpiredProducts',
+    {},
+    { queryBasketId },
+  );
+  if (!answer.ok) return undefined;
+  if (!answer.data.ContainsExpiredProducts) return false;
+  const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
+    (position) => position !== null,
+  );
+  navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE']);
+  yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
+  return true;
+}

@@ -1,0 +1,24 @@
+import { askAboutPayment } from '@/features/shop/purchase/askAsBuyer';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+
+import { CHECKOUT_TIMEOUT_MS } from './checkoutTimeout';
+import type { OpenPayment } from './openPayment';
+import type { PaidOrder } from './paymentActions';
+import type { PlaceOrderWire } from './paymentWire';
+
+const toWire = ({ transactionId, status, error, externalId = '', paymentMethod }: PaidOrder) => {
+  const outcome = { Status: status, Error: error };
+  const order: PlaceOrderWire =
+    paymentMethod === PaymentMethod.MobilePayAppPayments
+      ? { ExternalTransactionId: transactionId, ...outcome }
+      : { TransactionId: transactionId, ...outcome, ExternalId: externalId };
+  return order;
+};
+
+/** Asks the server to place the order of a payment. It refuses if nothing was paid. */
+export const postOrder = (payment: OpenPayment, order: PaidOrder, retry = 0) =>
+  askAboutPayment(payment, '/WebShop/AppShopCheckout/PlaceOrderApp', toWire(order), {
+    retry,
+    timeout: CHECKOUT_TIMEOUT_MS,
+    silentErrors: true,
+  });

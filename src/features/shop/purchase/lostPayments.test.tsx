@@ -1,0 +1,113 @@
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
+import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
+
+import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
+
+// The first test compiles all screens.
+jest.setTimeout(60_000);
+
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+hideLogs('error');
+
+const { PaymentArrivedText, PaymentOpenText } = danishTexts;
+
+/** The phone has closed the app, and the buyer opens it again. */
+async function reopen({ park }: ShopApp, buyer?: string) {
+  const stored = persistentStorage.mobilePayPurchaseData.get();
+  const app = await openShop(park);
+  persistentStorage.mobilePayPurchaseData.set(stored);
+  if (buyer) await app.logIn(buyer);
+  await app.send({ type: LOAD_FINISHED });
+  return app;
+}
+
+/** What the buyer does next, after paying with a new card and losing the connection. */
+const interruptions: Record<string, (app: ShopApp, name: PurchaseName) => Promise<ShopApp>> = {
+  async 'keeps the app open'(app) {
+    app.park.moods.clear();
+    return app;
+  },
+  async 'opens the app without a connection'(app, name) {
+    const next = await reopen(app, purchases[name].buyer);
+    await advanceClock(20_000);
+    app.park.moods.clear();
+    return next;
+  },
+  async 'opens the app two days later'(app, name) {
+    jest.setSystemTime(Date.now() + 2 * DAY);
+    app.park.moods.clear();
+    return reopen(app, purchases[name].buyer);
+  },
+  async 'opens the app, is logged out and logs in'(app, name) {
+    app.park.moods.clear();
+    app.park.moods.add({ path: 'Checkout', status: 403, times: 2 });
+    const next = await reopen(app);
+    await advanceClock(5000);
+    await next.logIn(purchases[name].buyer);
+    return next;
+  },
+};
+
+const bought: PurchaseName[] = ['tickets', 'a season card', 'a better season card'];
+
+/** Pays with a new card, and loses the connection before the order is placed. */
+async function loseConnection(name: PurchaseName) {
+  const app = await openShop();
+  const { buyer, choose } = purchases[name];
+  await app.logIn(buyer);
+  await choose(app);
+  await advanceClock(1000);
+  await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
+    app.park.moods.add({ path: '*', drop: true });
+    await app.send(order);
+    await advanceClock(60_000);
+  });
+  const paid = app.park.orders.charges();
+  expect([app.alert(), paid.length, app.park.orders.all()]).toEqual([PaymentOpenText, 1, []]);
+  return { app, paid };
+}
+
+/** The buyer was charged once and has the order, and the app no longer waits for an answer. */
+function expectOneOrder({ park }: ShopApp, name: PurchaseName, paid: number[]) {
+  const buyers = park.orders.all().map((order) => order.buyer?.profile.PrimaryContact?.Email);
+  expect([park.orders.charges(), buyers]).toEqual([paid, [`${purchases[name].buyer}@velora.test`]]);
+  expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();
+}
+
+test.each(
+  bought.flatMap((name) => Object.keys(interruptions).map((what) => [name, what] as const)),
+)('a buyer of %s who loses the connection after paying and %s gets it once', async (name, what) => {
+  const { app, paid } = await loseConnection(name);
+  const next = await interruptions[what]!(app, name);
+  await advanceClock(60_000);
+  expect(next.alert()).toBe(PaymentArrivedText);
+  expectOneOrder(next, name, paid);
+});
+
+test.each(bought)(
+  'a buyer of %s who loses the connection after paying and buys the same again is not charged again',
+  async (name) => {
+    const { app, paid } = await loseConnection(name);
+    app.park.moods.clear();
+    await purchases[name].choose(app);
+    await buy(app, `${purchases[name].buyer}@velora.test`, 'saved card');
+    await advanceClock(60_000);
+    expectOneOrder(app, name, paid);
+  },
+);
+
+test('a buyer who buys something else after losing the connection gets both', async () => {
+  const { app, paid } = await loseConnection('tickets');
+  app.park.moods.clear();
+  const ride = () => purchases['tickets for a ride'].choose(app);
+  await ride();
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expectOneOrder(app, 'tickets', paid);
+  await app.press();
+  await ride();
+  const { charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect([charges, app.park.orders.all().length]).toEqual([[...paid, 60], 2]);
+});

@@ -1,0 +1,56 @@
+import { call, put } from 'typed-redux-saga';
+
+import { showAlert } from '@/core/alerts/alerts';
+import { appSelect } from '@/core/store/select';
+import {
+  membershipBasketSelectors,
+  resetMembershipBasket,
+} from '@/features/membership/basket/membershipBasketSlice';
+import {
+  resetUpgradeBasket,
+  upgradeBasketSelectors,
+} from '@/features/membership/upgrade/upgradeBasketSlice';
+import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
+import {
+  forgetOpenPayment,
+  isOfOtherMember,
+  type OpenPayment,
+} from '@/features/shop/payment/openPayment';
+import { navigationService } from '@/navigation/navigationService';
+
+import { loadPurchasedItems } from './loadPurchasedItems';
+
+const baskets = [
+  { id: basketSelectors.basketId, empty: resetBasket },
+  { id: membershipBasketSelectors.basketId, empty: resetMembershipBasket },
+  { id: upgradeBasketSelectors.basketId, empty: resetUpgradeBasket },
+];
+
+/** If the app still shows the paid basket, empties it, so that nobody pays for it again. */
+function* emptyPaidBasket({ basketId }: OpenPayment) {
+  for (const { id, empty } of baskets) {
+    if (!basketId || (yield* appSelect(id)) !== basketId) continue;
+    navigationService.removeFromFlow([
+      'APP_SHOP_BASKET_SCENE',
+      'APP_SHOP_PAYING_SCENE',
+      'APP_SHOP_PAYING_WEBVIEW_SCENE',
+      'PASS_UPGRADE_BASKET_SCENE',
+      'PURCHASE_SUMMARY_SCENE',
+      'RIDE_BUY_TICKET_SCENE',
+    ]);
+    yield* put(empty());
+  }
+}
+
+/**
+ * The order of an earlier payment is placed, and the buyer no longer waits for it. Puts what was
+ * bought into the account and says so, and changes no other basket.
+ */
+export function* deliverEarlierOrder(payment: OpenPayment) {
+  yield* call(emptyPaidBasket, payment);
+  const isForeign = yield* appSelect(isOfOtherMember(payment));
+  if (!isForeign) yield* call(loadPurchasedItems);
+  // Not earlier: if the app is closed before this, the next start loads the account.
+  yield* call(forgetOpenPayment, payment.basketId);
+  if (!isForeign) void showAlert({ title: 'PaymentArrivedTitle', text: 'PaymentArrivedText' });
+}

@@ -1,0 +1,19 @@
+import { call, delay } from 'typed-redux-saga';
+
+import { appSelect } from '@/core/store/select';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/payment/checkoutTimeout';
+import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
+
+import { continueOnError } from './continueOnError';
+
+/** How often the account is requested again, every three seconds. */
+const RETRIES = 2;
+
+/** Loads the account after `serverDelay` ms, which the server needs to add what was bought. */
+export function* loadPurchasedItems(serverDelay = 500) {
+  yield* delay(serverDelay);
+  if (yield* appSelect(usesTempLogin)) return;
+  const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };
+  yield* call(continueOnError, updateProfileFromServer, options);
+}
