@@ -1,6 +1,13 @@
 import { load as loadSettingsFile } from '@expo/env';
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate, withMainActivity, withPodfile } from 'expo/config-plugins';
+import {
+  withAppBuildGradle,
+  withAppDelegate,
+  withMainActivity,
+  withPodfile,
+} from 'expo/config-plugins';
+import { existsSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { require as runTypeScript } from 'tsx/cjs/api';
 
 import { version } from './package.json';
@@ -24,11 +31,25 @@ loadSettingsFile(__dirname, { silent: true });
 const isStandalone = process.argv.includes('export:embed');
 const { values, read } = readBuildValues(process.env, isStandalone);
 
+function readPath(name: 'FIREBASE_ANDROID' | 'FIREBASE_IOS'): string | undefined {
+  const path = read(name);
+  if (path && !existsSync(resolve(__dirname, path))) {
+    throw new Error(`VELORA_${name}: there is no file ${path}`);
+  }
+  return path || undefined;
+}
+
 const buildNumber = read('BUILD_NUMBER') || '1';
 const googleMapsKey = read('GOOGLE_MAPS_KEY');
 
 /** The background colour of the splash picture and the loading screen. */
 const splashColor = '#1b2b27';
+
+/**
+ * Apple refuses the text of this question in an app that never asks it. Other builds always have the
+ * text: iOS ends an app that asks without one, and a vendor's key may be newer than the project.
+ */
+const mayAskToTrack = values.ADVERTISING_ID || values.ENVIRONMENT !== 'production';
 
 /** The reasons in an iPhone's permission questions. Apple's reviewers read the English texts. */
 const permissionTexts = {
@@ -41,7 +62,10 @@ const permissionTexts = {
     NSPhotoLibraryAddUsageDescription: 'Velora saves your ride photos.',
     // The app never asks this, but the App Store requires the text because of a package.
     NSPhotoLibraryUsageDescription: 'Velora saves your ride photos.',
-    NSUserTrackingUsageDescription: 'It helps us to show you what suits you.',
+    ...(mayAskToTrack && {
+      NSUserTrackingUsageDescription:
+        'Velora tells its advertising partners what you do in the app, so that their ads suit you.',
+    }),
   },
   da: {
     NSCameraUsageDescription:
@@ -50,9 +74,34 @@ const permissionTexts = {
     NSLocationWhenInUseUsageDescription: 'Velora viser, hvor du er i parken.',
     NSPhotoLibraryAddUsageDescription: 'Velora gemmer dine turfotos.',
     NSPhotoLibraryUsageDescription: 'Velora gemmer dine turfotos.',
-    NSUserTrackingUsageDescription: 'Det hjælper os med at vise dig det, der passer til dig.',
+    ...(mayAskToTrack && {
+      NSUserTrackingUsageDescription:
+        'Velora fortæller sine annoncepartnere, hvad du gør i appen, så deres annoncer passer til dig.',
+    }),
   },
 };
+
+/**
+ * What the park's server gets to know about a visitor, for the iPhone's privacy report. The vendors'
+ * SDKs declare by themselves what they collect, and that they track.
+ */
+const collectedData = [
+  'Name',
+  'EmailAddress',
+  'PhoneNumber',
+  'PhysicalAddress',
+  'OtherDataTypes', // The birthday and the gender.
+  'PhotosorVideos',
+  'PurchaseHistory',
+  'CustomerSupport',
+  'UserID',
+  'DeviceID',
+].map((type) => ({
+  NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+  NSPrivacyCollectedDataTypeLinked: true,
+  NSPrivacyCollectedDataTypeTracking: false,
+  NSPrivacyCollectedDataTypePurposes: ['NSPrivacyCollectedDataTypePurposeAppFunctionality'],
+}));
 
 /** Firebase needs these settings for iOS builds with React Native. */
 const firebaseLinking = {
@@ -93,13 +142,17 @@ const plugins: ExpoConfig['plugins'] = [
     },
   ],
   ['expo-media-library', { granularPermissions: [] }],
-  'expo-tracking-transparency',
   ['expo-secure-store', { faceIDPermission: false }],
   [
     'expo-build-properties',
     {
       // Set these only here: a second list would replace the first.
-      ios: values.FIREBASE ? firebaseLinking : {},
+      ios: {
+        // iOS 27 ends apps that create their window without a scene.
+        enableSceneSupport: true,
+        ...(values.FIREBASE && firebaseLinking),
+        extraPods: values.ADOBE_APP_ID ? [{ name: 'AEPAnalytics', version: '~> 5.0' }] : [],
+      },
       android: {
         // The app may check only for these kinds of URL, and web pages, whether the phone can open them.
         manifestQueries: {
@@ -115,6 +168,7 @@ const plugins: ExpoConfig['plugins'] = [
 ];
 
 // Vendors are added only if their keys are set. `react-native.config.js` excludes the code of others.
+if (mayAskToTrack) plugins.push('expo-tracking-transparency');
 if (values.FIREBASE) {
   plugins.push(
     // Its Swift packages do not work with static frameworks. Its pods do.
@@ -126,10 +180,7 @@ if (values.FIREBASE) {
   );
 }
 if (googleMapsKey) {
-  plugins.push([
-    'react-native-maps',
-    { iosGoogleMapsApiKey: googleMapsKey, androidGoogleMapsApiKey: googleMapsKey },
-  ]);
+  plugins.push(['react-native-maps', { androidGoogleMapsApiKey: googleMapsKey }]);
 }
 const facebookScheme = `fb${values.FACEBOOK_APP_ID}`;
 if (values.FACEBOOK_APP_ID) {
@@ -211,6 +262,24 @@ function startFacebookLater(config: ExpoConfig): ExpoConfig {
 }
 
 /**
+ * Adobe's package for React Native has no part that sends usage data. This adds Adobe's own for Android;
+ * "extraPods" does it for iPhones. Adobe's SDK finds the part when it starts.
+ */
+const sendUsageToAdobe = (config: ExpoConfig): ExpoConfig =>
+  withAppBuildGradle(config, (file) => {
+    file.modResults.contents = edit(
+      file.modResults.contents,
+      '\ndependencies {\n',
+      `
+dependencies {
+    implementation platform("com.adobe.marketing.mobile:sdk-bom:[3.8.0,4.0.0)")
+    implementation "com.adobe.marketing.mobile:analytics"
+`,
+    );
+    return file;
+  });
+
+/**
  * When Android has closed the app and the visitor returns to it through the recent apps, the app gets
  * the link or push message of its last start again. This removes them, and keeps a new one that
  * arrives before the app's JavaScript runs.
@@ -250,11 +319,12 @@ const config: ExpoConfig = {
     bundleIdentifier: 'dk.velora.app',
     buildNumber,
     associatedDomains: [...hosts, ...shortLinkHosts].map((host) => `applinks:${host}`),
-    googleServicesFile: read('FIREBASE_IOS') || undefined,
+    googleServicesFile: readPath('FIREBASE_IOS'),
     appleTeamId: read('APPLE_TEAM_ID') || undefined,
     usesAppleSignIn: true,
     // The app uses only the encryption of iOS, which needs no export documents.
     config: { usesNonExemptEncryption: false },
+    privacyManifests: { NSPrivacyTracking: false, NSPrivacyCollectedDataTypes: collectedData },
     infoPlist: {
       ...permissionTexts.en,
       // The app may check only for these kinds of URL whether the iPhone can open them.
@@ -274,11 +344,12 @@ const config: ExpoConfig = {
     ],
     adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: splashColor },
     intentFilters: [openLinks(hosts, androidPaths), openLinks(shortLinkHosts, [])],
-    googleServicesFile: read('FIREBASE_ANDROID') || undefined,
+    googleServicesFile: readPath('FIREBASE_ANDROID'),
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins,
   extra: values,
 };
 
-export default withoutOldLinks(startFacebookLater(config));
+const ownConfig = withoutOldLinks(startFacebookLater(config));
+export default values.ADOBE_APP_ID ? sendUsageToAdobe(ownConfig) : ownConfig;

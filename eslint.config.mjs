@@ -107,17 +107,7 @@ const layerRules = layers.flatMap((folders, height) =>
 
 export default tseslint.config(
   {
-    ignores: [
-      'node_modules',
-      'dist',
-      'ios',
-      'android',
-      '.expo',
-      '.cache',
-      '**/*.js',
-      '**/*.cjs',
-      '**/*.mjs',
-    ],
+    ignores: ['node_modules', 'dist', 'ios', 'android', '.expo', '.cache', '**/*.js', '**/*.cjs'],
   },
   ...tseslint.configs.recommended,
   {
@@ -154,6 +144,16 @@ export default tseslint.config(
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
+  },
+  {
+    // The compiler does not check these files.
+    files: ['**/*.mjs'],
+    languageOptions: {
+      globals: Object.fromEntries(
+        Object.getOwnPropertyNames(globalThis).map((name) => [name, 'readonly']),
+      ),
+    },
+    rules: { 'no-undef': 'error' },
   },
   {
     files: ['src/**'],

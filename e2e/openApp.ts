@@ -153,6 +153,9 @@ function readComplaint(text: string) {
   }
 }
 
+/** The development server bundles the app for the first page, which takes minutes on a busy computer. */
+const FIRST_PAGE_MS = 300_000;
+
 /** Opens the app with the entries in `stored`. */
 export async function openApp(browser: Browser, options: OpenOptions): Promise<OpenedApp> {
   const { address, path = '/', language = 'da', width = 390, height = 844, time } = options;
@@ -185,7 +188,7 @@ export async function openApp(browser: Browser, options: OpenOptions): Promise<O
   });
   if (time) await page.clock.install({ time });
   await writeEntries(page, address, options.stored);
-  await page.goto(new URL(path, address).href);
+  await page.goto(new URL(path, address).href, { timeout: FIRST_PAGE_MS });
   if (complaint) throw new Error(`The app does not build:\n${readComplaint(await complaint)}`);
   return {
     page,

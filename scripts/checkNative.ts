@@ -40,7 +40,6 @@ const everySetting = {
   SERVER: 'https://app.velora.test',
   BUILD_NUMBER: '42',
   CARD_TOKENS_GUARD: 'guard',
-  PAYMENT_ORIGINS: 'https://pay.velora.test',
   LINK_ORIGINS: 'https://www.velora.test',
   DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
   IN_APP_BROWSER_HOSTS: 'velora.test',
@@ -252,6 +251,12 @@ async function check(name: string, folder: string, expected: Expected) {
     const written = [...texts.matchAll(/^(\w+) = ".+";$/gm)].map(([, key]) => key).sort();
     test(`texts of these questions (${language})`, written, questions);
   }
+  const delegate = readFileSync(join(folder, 'ios/Velora/AppDelegate.swift'), 'utf8');
+  test(
+    'iPhone, window in a scene (without one, iOS 27 ends the app)',
+    [/EXExpoAppSceneDelegate/.test(JSON.stringify(info)), /UIWindow\(/.test(delegate)],
+    [true, false],
+  );
   test('iPhone, in the background', info['UIBackgroundModes'], ['remote-notification']);
   test('iPhone, apps that it may look for', info['LSApplicationQueriesSchemes'], expected.iosApps);
   test('iPhone, encryption question', info['ITSAppUsesNonExemptEncryption'], false);
@@ -263,6 +268,7 @@ async function check(name: string, folder: string, expected: Expected) {
   );
   test('iPhone, vendors in the build', ios.vendors, expected.vendors);
   test('iPhone, vendors that start before consent', ios.starters, []);
+  const pods = readFileSync(join(folder, 'ios/Podfile.properties.json'), 'utf8');
 
   const manifest = await readAndroid(folder, android.sources);
   const gradle = readFileSync(join(folder, 'android/app/build.gradle'), 'utf8');
@@ -281,6 +287,12 @@ async function check(name: string, folder: string, expected: Expected) {
   ]);
   test('Android, build number', /versionCode (\d+)/.exec(gradle)?.[1], expected.buildNumber);
   test('Android, vendors in the build', android.vendors, expected.vendors);
+  const hasAdobe = expected.vendors.includes('@adobe/react-native-aepcore');
+  test(
+    "Adobe's part that sends usage data",
+    [/AEPAnalytics/.test(pods), /marketing\.mobile:analytics/.test(gradle)],
+    [hasAdobe, hasAdobe],
+  );
 
   const { extra } = JSON.parse(readFileSync(join(folder, 'ios/app.config'), 'utf8')) as {
     extra: Record<string, unknown>;
@@ -288,6 +300,11 @@ async function check(name: string, folder: string, expected: Expected) {
   for (const [key, value] of Object.entries(expected.values))
     test(`the app's ${key}`, extra[key], value);
   return { info, notes: manifest.notes };
+}
+
+function writeSettings(folder: string, settings: Partial<typeof everySetting>) {
+  const lines = Object.entries(settings).map(([name, value]) => `VELORA_${name}=${value}\n`);
+  writeFileSync(join(folder, '.env'), lines.join(''));
 }
 
 async function checkClone(folder: string) {
@@ -298,7 +315,7 @@ async function checkClone(folder: string) {
     iosApps,
     vendors: [],
     permissions: androidPermissions,
-    values: { ENVIRONMENT: 'development', FIREBASE: false },
+    values: { ENVIRONMENT: 'development', FIREBASE: false, ADVERTISING_ID: false },
   });
   const words = '--platform android --dev false --entry-file index.ts --bundle-output app.bundle';
   const refusal = await run(folder, 'expo/bin/cli', 'export:embed', ...words.split(' ')).catch(
@@ -309,11 +326,27 @@ async function checkClone(folder: string) {
     refusal.match(/VELORA_\w+ is missing/g)?.slice(0, 2),
     ['VELORA_ENVIRONMENT is missing', 'VELORA_SERVER is missing'],
   );
+  writeSettings(folder, { FIREBASE_ANDROID: 'package.json', FIREBASE_IOS: 'missing.plist' });
+  const complaint = await run(folder, 'expo/bin/cli', 'config').catch(
+    (error: Error) => error.message,
+  );
+  expect(
+    'A path without a file is named',
+    complaint.match(/VELORA_\w+: there is no file.*/)?.[0],
+    'VELORA_FIREBASE_IOS: there is no file missing.plist',
+  );
+  const noTracking = { FIREBASE_ANDROID: '', FIREBASE_IOS: '', FACEBOOK_APP_ID: '' };
+  writeSettings(folder, { ...everySetting, ...noTracking });
+  const config = await run(folder, 'expo/bin/cli', 'config', '--type', 'prebuild');
+  expect(
+    'Production without a vendor that tracks does not ask to allow tracking',
+    /NSUserTracking|AD_ID/.test(config),
+    false,
+  );
 }
 
 async function checkProduction(folder: string) {
-  const settings = Object.entries(everySetting).map(([name, value]) => `VELORA_${name}=${value}\n`);
-  writeFileSync(join(folder, '.env'), settings.join(''));
+  writeSettings(folder, everySetting);
   writeFileSync(join(folder, 'google-services.json'), '{}');
   writeFileSync(
     join(folder, 'GoogleService-Info.plist'),
@@ -326,7 +359,12 @@ async function checkProduction(folder: string) {
     iosApps: [...iosApps, 'fbapi', 'fb-messenger-api', 'fbauth2', 'fbshareextension'],
     vendors,
     permissions: [...androidPermissions, 'android.permission.WAKE_LOCK'].sort(),
-    values: { ENVIRONMENT: 'production', SERVER: everySetting.SERVER, FIREBASE: true },
+    values: {
+      ENVIRONMENT: 'production',
+      SERVER: everySetting.SERVER,
+      FIREBASE: true,
+      ADVERTISING_ID: true,
+    },
   });
   const project = readFileSync(join(folder, 'ios/Velora.xcodeproj/project.pbxproj'), 'utf8');
   expect(

@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { hashOf } from './sharedParts.mjs';
+import { findScript, hashOf, splitScript } from './sharedParts.mjs';
 
 /** Into how many scripts the first one is divided. More than four gain nothing. */
 const PARTS = 4;
@@ -17,7 +17,7 @@ const FIRST_LINE = '//# allFunctionsCalledOnLoad\n';
 function divide(code) {
   const parts = [];
   let length = 0;
-  for (const module of code.split(/\n(?=__d\(|__r\()/)) {
+  for (const module of splitScript(code)) {
     if (length >= (code.length / PARTS) * parts.length) parts.push([]);
     parts.at(-1).push(module);
     length += module.length;
@@ -29,7 +29,7 @@ function divide(code) {
 export function compileEarly(folder) {
   const page = join(folder, 'index.html');
   const html = readFileSync(page, 'utf8');
-  const [tag, first] = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/.exec(html);
+  const { tag, file: first } = findScript(html, 'index');
   const parts = divide(readFileSync(join(folder, first), 'utf8'));
   rmSync(join(folder, first));
   const tags = parts.map((code) => {

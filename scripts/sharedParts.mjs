@@ -4,21 +4,44 @@ import { join } from 'node:path';
 
 const FOLDER = '/_expo/static/js/web/';
 /** These parts are loaded at every start, so they must not load modules that only others need. */
-const FIRST_PARTS = /\/(HomeScene|LoadingSceneAnimation)-/;
+const FIRST_PARTS = ['HomeScene', 'LoadingSceneAnimation'];
 /** Modules that the same parts share get a separate script if they have more characters than this. */
 const OWN_SCRIPT = 40_000;
 
 /** For the names of scripts: browsers cache scripts by name. */
 export const hashOf = (code) => createHash('sha256').update(code).digest('hex').slice(0, 32);
 
+/** Otherwise a new version of the bundler would switch these steps off, or break the app, unnoticed. */
+const unknownFormat = (found) =>
+  new Error(
+    `The bundler's output has a new form: ${found}\n` +
+      'Change scripts/sharedParts.mjs and scripts/compileEarly.mjs, or leave out both in scripts/build.mjs: the app only starts more slowly without them.',
+  );
+
+/** Finds a script of the page by the beginning of its name. */
+export function findScript(html, name) {
+  const tag = new RegExp(`<script src="([^"]*/${name}-[^"]*)" defer></script>`).exec(html);
+  if (!tag) throw unknownFormat(`the page has no script "${name}"`);
+  return { tag: tag[0], file: tag[1] };
+}
+
+/** Divides a script into its modules. After them, the first script has the calls that start the app. */
+export function splitScript(text) {
+  const pieces = text.split(/\n(?=__[dr]\()/);
+  const unknown = pieces.find((piece) => !/^__[dr]\(/.test(piece));
+  if (unknown !== undefined) throw unknownFormat(`a module begins with "${unknown.slice(0, 40)}"`);
+  return pieces;
+}
+
 /** Each module ends with its id and the ids that it needs. `paths` has the scripts of lazy parts. */
 const moduleEnd = /,(\d+),(\[[\d,]*\]|\{[^{}]*"paths":\{[^{}]*\}\})\);?\s*$/;
 
 /** The modules of a script: the code, the id, and the ids that are needed immediately. */
 function readModules(text) {
-  return text.split(/\n(?=__d\()/).map((code) => {
+  const modules = splitScript(text).filter((code) => code.startsWith('__d('));
+  return modules.map((code) => {
     const end = moduleEnd.exec(code);
-    if (!end) throw new Error(`The bundler writes its modules in a new way: ${code.slice(-80)}`);
+    if (!end) throw unknownFormat(`a module ends with "${code.slice(-80)}"`);
     const { paths = {}, ...needed } = JSON.parse(end[2]);
     const needs = Object.values(needed).filter((id) => !(id in paths));
     return { code, id: Number(end[1]), needs };
@@ -30,12 +53,12 @@ function readModules(text) {
  * script for these, because it expects the shared modules to be loaded at the start.
  */
 function readLateImports(text, shared) {
-  return text.split('\n').flatMap((line) => {
-    const map = moduleEnd.exec(line)?.[2];
-    if (!map?.startsWith('{')) return [];
+  return readModules(text).flatMap(({ code }) => {
+    const map = moduleEnd.exec(code)[2];
+    if (!map.startsWith('{')) return [];
     const { paths, ...needed } = JSON.parse(map);
     const ids = Object.values(needed).filter((id) => shared.has(id));
-    return ids.length > 0 ? [{ line, map, ids, needed, paths }] : [];
+    return ids.length > 0 ? [{ code, map, ids, needed, paths }] : [];
   });
 }
 
@@ -47,12 +70,15 @@ function readLateImports(text, shared) {
 export function deferSharedParts(output) {
   const page = join(output, 'index.html');
   const html = readFileSync(page, 'utf8');
-  const tag = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/.exec(html);
-  if (!tag) return;
+  const common = findScript(html, '__common');
+  const first = findScript(html, 'index').file;
 
   const readScript = (file) => readFileSync(join(output, file), 'utf8');
   const shared = new Map(
-    readModules(readScript(tag[1])).map((module) => [module.id, { ...module, users: new Set() }]),
+    readModules(readScript(common.file)).map((module) => [
+      module.id,
+      { ...module, users: new Set() },
+    ]),
   );
   /** Adds `user` to these modules and to all modules that they need. */
   const addUser = (user, ids) => {
@@ -66,11 +92,15 @@ export function deferSharedParts(output) {
   const parts = readdirSync(join(output, FOLDER))
     .map((name) => FOLDER + name)
     .filter((file) => file.endsWith('.js') && !html.includes(file));
+  const firstParts = FIRST_PARTS.map((name) => {
+    const part = parts.find((file) => file.startsWith(`${FOLDER}${name}-`));
+    if (!part) throw unknownFormat(`there is no script "${name}"`);
+    return part;
+  });
   for (const part of parts) {
     for (const { needs } of readModules(readScript(part))) addUser(part, needs);
   }
 
-  const first = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/.exec(html)[1];
   const lateImports = readLateImports(readScript(first), shared);
   for (const id of lateImports.flatMap(({ ids }) => ids)) addUser(id, [id]);
 
@@ -79,7 +109,7 @@ export function deferSharedParts(output) {
   const weight = (modules) => modules.reduce((sum, { code }) => sum + code.length, 0);
   const heavy = Object.values(groups).filter((modules) => weight(modules) > OWN_SCRIPT);
   const light = [...shared.values()].filter((module) => !heavy.flat().includes(module));
-  const isNeededFirst = ({ users }) => [...users].some((user) => FIRST_PARTS.test(user));
+  const isNeededFirst = ({ users }) => firstParts.some((part) => users.has(part));
   const scripts = [
     ...heavy,
     light.filter(isNeededFirst),
@@ -98,7 +128,7 @@ export function deferSharedParts(output) {
       for (const user of users) scriptsFor.set(user, (scriptsFor.get(user) ?? new Set()).add(file));
     }
   }
-  rmSync(join(output, tag[1]));
+  rmSync(join(output, common.file));
 
   const list = {};
   const addToList = (file, user) => {
@@ -107,19 +137,20 @@ export function deferSharedParts(output) {
   };
   for (const part of parts) addToList(part, part);
 
-  let code = readScript(first);
-  for (const { line, ids, needed, paths, map } of lateImports) {
+  let start = readScript(first);
+  for (const { code, ids, needed, paths, map } of lateImports) {
     for (const id of ids) {
       paths[id] = scriptOf.get(id);
       addToList(paths[id], id);
     }
-    code = code.replace(line, () => line.replace(map, () => JSON.stringify({ ...needed, paths })));
+    const changed = code.replace(map, () => JSON.stringify({ ...needed, paths }));
+    start = start.replace(code, () => changed);
   }
-  writeFileSync(join(output, first), code);
+  writeFileSync(join(output, first), start);
 
   const listScript = `<script>globalThis.sharedParts=${JSON.stringify(list)}</script>`;
   writeFileSync(
     page,
-    html.replace(tag[0], () => listScript),
+    html.replace(common.tag, () => listScript),
   );
 }

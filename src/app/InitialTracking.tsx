@@ -18,7 +18,7 @@ async function reportUser(profileId: string | null) {
 export function InitialTracking() {
   const profileId = useAppSelector(mitVeloraSelector.profile)?.profileId ?? null;
   useEffect(() => {
-    reportUser(profileId).catch((error: Error) => crashReporting.recordError(error, 'user'));
+    reportUser(profileId).catch((error: unknown) => crashReporting.recordError(error, 'user'));
   }, [profileId]);
   return null;
 }

@@ -37,7 +37,7 @@ async function runSafely(name: string, step: () => unknown) {
     await step();
   } catch (error) {
     console.error(`${name} failed`, error);
-    crashReporting.recordError(error instanceof Error ? error : new Error(String(error)), name);
+    crashReporting.recordError(error, name);
   }
 }
 
@@ -47,7 +47,9 @@ async function prepareTexts() {
   void runSafely('Listening to push messages', setupNotificationListeners);
   await runSafely('Choosing the language', () => store.dispatch(setAppLanguage(languageOnStart())));
   await runSafely('Reading the texts', persistentStorage.labelItems.getPromise);
-  await runSafely('Laying the texts', () => store.dispatch(setAllTexts(textsFromStorage())));
+  await runSafely('Putting the texts into the store', () =>
+    store.dispatch(setAllTexts(textsFromStorage())),
+  );
 }
 
 const prepare = () =>

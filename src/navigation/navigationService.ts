@@ -9,7 +9,7 @@ import {
 
 import { closeScreens, removeNestedScenes, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
-import { addWritten, writeState, type FirstScenes, type State } from './writtenState';
+import { addUnrenderedState, writeState, type FirstScenes, type State } from './writtenState';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 /** The map's bottom sheet has a separate navigation container, which the map attaches here. */
@@ -53,7 +53,7 @@ export function connectMemberScreens(routes: Record<string, object>) {
 
 const rootState = (): State | undefined =>
   navigationRef.isReady()
-    ? addWritten(navigationRef.getRootState(), navigationRef.getState())
+    ? addUnrenderedState(navigationRef.getRootState(), navigationRef.getState())
     : undefined;
 const mainStackState = (): State | undefined => rootState()?.routes[0]?.state;
 
@@ -177,8 +177,8 @@ export const navigationService = {
 
   removeFromFlow,
   /**
-   * Like `removeFromFlow`, but only one level below. A tab among the keys is reset to its first
-   * screen.
+   * Closes these screens like `removeFromFlow`, but only in the stacks inside the current one, such as
+   * those of the tabs. A tab among the keys is reset to its first screen.
    */
   removeFromFlowNew: (keys: readonly (SceneKey | TabKey)[]) =>
     changeFocused((state) => removeNestedScenes(state, keys)),

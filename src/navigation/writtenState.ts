@@ -9,11 +9,11 @@ type ScreenRoute = Pick<Route<string>, 'name' | 'params'> & { state?: State };
  * it, so that a navigation request sees the result of the one before, even if both come in the same
  * turn.
  */
-export function addWritten(drawn: State | undefined, written: State | undefined) {
+export function addUnrenderedState(drawn: State | undefined, written: State | undefined) {
   if (!drawn) return written;
   const routes = drawn.routes.map((route): ScreenRoute => {
     const same = written?.routes.find(({ key }) => key === route.key);
-    return { ...route, state: addWritten(route.state, same?.state) };
+    return { ...route, state: addUnrenderedState(route.state, same?.state) };
   });
   return { ...drawn, routes } as State;
 }

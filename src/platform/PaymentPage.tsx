@@ -25,8 +25,10 @@ export function PaymentPage({
         // All origins are allowed here, because `accepts` checks them below.
         originWhitelist={everything}
         onShouldStartLoadWithRequest={(request) => {
-          // Frames inside the bank's page are not checked.
-          if (request.isTopFrame === false || accepts(request.url)) return true;
+          // iPhones also ask about frames. These may show any web page, but their links to the
+          // bank's app must leave the page as well.
+          const isFramedPage = !request.isTopFrame && /^https?:/i.test(request.url);
+          if (isFramedPage || accepts(request.url)) return true;
           onOutside(request.url);
           return false;
         }}

@@ -8,6 +8,8 @@ export type WebPageControls = { goBack: () => void; goForward: () => void };
 export type WebPageProps = {
   url: string;
   onNavigate: (state: WebPageState) => void;
+  /** Called with links that need another app, such as mail addresses. */
+  onOutside: (url: string) => void;
   /** Covers a page that could not be loaded. `retry` loads it again. */
   renderError: (retry: () => void) => ReactElement;
   ref?: Ref<WebPageControls>;

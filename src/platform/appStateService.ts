@@ -53,6 +53,7 @@ export const appStateService = {
   removeFromForegroundListener: (host: string) => removeFirst(thisRun().foregroundListeners, host),
   addToBackgroundListener: (host: string, callback: () => void) =>
     void thisRun().backgroundListeners.push({ host, callback }),
+  /** Removes a listener that `addToBackgroundListener` has added. */
   removeToBackgroundListener: (host: string) => removeFirst(thisRun().backgroundListeners, host),
   handleAppStateChange,
 };

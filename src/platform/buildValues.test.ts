@@ -7,8 +7,7 @@ const production = {
   VELORA_SERVER: 'https://app.velora.test',
   VELORA_BUILD_NUMBER: '7',
   VELORA_CARD_TOKENS_GUARD: 'guard',
-  VELORA_PAYMENT_ORIGINS: 'https://pay.velora.test,https://bank.test',
-  VELORA_LINK_ORIGINS: 'https://www.velora.test',
+  VELORA_LINK_ORIGINS: 'https://www.velora.test,https://velora.test',
   VELORA_DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
   VELORA_IN_APP_BROWSER_HOSTS: 'velora.test',
   VELORA_GOOGLE_MAPS_KEY: 'maps',
@@ -24,7 +23,7 @@ test('a production build gets its own values, without the keys of the native pro
   const { values } = readBuildValues(production, true);
   expect(values).toMatchObject({
     SERVER: 'https://app.velora.test',
-    PAYMENT_ORIGINS: ['https://pay.velora.test', 'https://bank.test'],
+    LINK_ORIGINS: ['https://www.velora.test', 'https://velora.test'],
     GOOGLE_MAPS: true,
     FIREBASE: false,
   });
@@ -37,11 +36,6 @@ test.each([
     "development's card key",
     { ...production, VELORA_CARD_TOKENS_GUARD: 'development-only-key' },
     'CARD_TOKENS_GUARD still has its development value',
-  ],
-  [
-    'payment pages that may lead anywhere',
-    { ...production, VELORA_PAYMENT_ORIGINS: 'https://' },
-    'PAYMENT_ORIGINS still has its development value',
   ],
   [
     'Facebook without its client token',

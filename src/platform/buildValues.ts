@@ -49,12 +49,6 @@ const settings = {
     fallback: 'development-only-key',
     production: true,
   },
-  PAYMENT_ORIGINS: {
-    about: 'Sites that a payment page may lead to; in development every secure site',
-    fallback: 'https://',
-    production: true,
-    isList: true,
-  },
   LINK_ORIGINS: {
     about: 'Web sites whose addresses open the app',
     fallback: 'https://www.velora.example,http://www.velora.example,https://qa.velora.example',
@@ -75,7 +69,7 @@ const settings = {
     isList: true,
   },
   GOOGLE_MAPS_KEY: {
-    about: 'Google Maps; without it Android shows no map',
+    about: "Google Maps; without it Android shows no map. iPhones show Apple's map",
     production: true,
     isNative: true,
   },
@@ -150,7 +144,10 @@ const settings = {
     goesWith: 'FACEBOOK_APP_ID',
     isNative: true,
   },
-  ADOBE_APP_ID: { about: 'Adobe (usage tracking)' },
+  ADOBE_APP_ID: {
+    about:
+      'Adobe (usage tracking): the id of a mobile property that has the Adobe Analytics extension',
+  },
   USERCENTRICS_SETTINGS_ID: { about: 'Usercentrics (consent)' },
   DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
   DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },
@@ -172,6 +169,8 @@ export type BuildValues = {
   /** Whether the build has the keys for this service. */
   FIREBASE: boolean;
   GOOGLE_MAPS: boolean;
+  /** Whether a vendor in the build may use the phone's advertising id. The visitor must allow it. */
+  ADVERTISING_ID: boolean;
 };
 
 const rows = Object.entries<Setting>(settings);
@@ -220,6 +219,7 @@ export function readBuildValues(env: Variables, isStandalone = false) {
     ...Object.fromEntries(forApp),
     FIREBASE: Boolean(read('FIREBASE_ANDROID')),
     GOOGLE_MAPS: Boolean(read('GOOGLE_MAPS_KEY')),
+    ADVERTISING_ID: Boolean(read('FIREBASE_ANDROID') || read('FACEBOOK_APP_ID')),
   } as BuildValues;
   return { values, read };
 }

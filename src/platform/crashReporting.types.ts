@@ -1,6 +1,6 @@
 export type CrashReporting = {
   /** Adds a line to the log that is sent with the next report. */
   log: (line: string) => void;
-  /** Reports an error that did not crash the app. Reports are grouped by `name`. */
-  recordError: (error: Error, name?: string) => void;
+  /** Reports a caught error that did not crash the app. Reports are grouped by `name`. */
+  recordError: (error: unknown, name?: string) => void;
 };

@@ -1,7 +1,9 @@
 import type { CrashReporting } from './crashReporting.types';
 import { recordCall } from './recordedCalls';
+import { toError } from './toError';
 
 export const crashReporting: CrashReporting = {
   log: (line) => recordCall('crashReporting.log', line),
-  recordError: (error, name) => recordCall('crashReporting.recordError', name, error.message),
+  recordError: (error, name) =>
+    recordCall('crashReporting.recordError', name, toError(error).message),
 };

@@ -31,7 +31,7 @@ const logIn: FacebookLogin = async () => {
 };
 
 export const facebookLogin: FacebookLogin = () =>
-  logIn().catch((error: Error) => {
+  logIn().catch((error: unknown) => {
     crashReporting.recordError(error, 'Facebook login');
     throw error;
   });

@@ -3,12 +3,11 @@ import type * as FirebaseAnalytics from '@react-native-firebase/analytics';
 import type { Firebase } from './firebase.types';
 import { vendorSdk } from './vendorSdk';
 
-const sdk = vendorSdk(
-  'Firebase',
-  'FIREBASE',
+const service = vendorSdk('Firebase', 'FIREBASE', () => {
   // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
-  () => require('@react-native-firebase/analytics') as typeof FirebaseAnalytics,
-);
+  const sdk = require('@react-native-firebase/analytics') as typeof FirebaseAnalytics;
+  return { sdk, analytics: sdk.getAnalytics() };
+});
 
 const withAnalytics = async (
   run: (
@@ -16,9 +15,9 @@ const withAnalytics = async (
     analytics: FirebaseAnalytics.Analytics,
   ) => void | Promise<void>,
 ) => {
-  const loaded = sdk();
+  const loaded = service();
   // Some of these functions are typed as void, but all return promises.
-  if (loaded) await run(loaded, loaded.getAnalytics());
+  if (loaded) await run(loaded.sdk, loaded.analytics);
 };
 
 export const firebase: Firebase = {

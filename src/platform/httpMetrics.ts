@@ -3,21 +3,20 @@ import type * as Performance from '@react-native-firebase/perf';
 import type { HttpMetrics } from './httpMetrics.types';
 import { vendorSdk } from './vendorSdk';
 
-const sdk = vendorSdk(
-  'Performance monitoring',
-  'FIREBASE',
+const service = vendorSdk('Performance monitoring', 'FIREBASE', () => {
   // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
-  () => require('@react-native-firebase/perf') as typeof Performance,
-);
+  const sdk = require('@react-native-firebase/perf') as typeof Performance;
+  return { sdk, performance: sdk.getPerformance() };
+});
 
 /** The maximum length of a value in the service. */
 const ATTRIBUTE_LENGTH = 100;
 
 export const httpMetrics: HttpMetrics = {
   start: (address, method) => {
-    const loaded = sdk();
+    const loaded = service();
     if (!loaded) return () => {};
-    const metric = loaded.httpMetric(loaded.getPerformance(), address, method);
+    const metric = loaded.sdk.httpMetric(loaded.performance, address, method);
     metric.putAttribute('endpoint', address.slice(0, ATTRIBUTE_LENGTH));
     metric.start();
     return (status) => {
@@ -26,7 +25,7 @@ export const httpMetrics: HttpMetrics = {
     };
   },
   allow: (isAllowed) => {
-    const performance = sdk()?.getPerformance();
-    if (performance) performance.dataCollectionEnabled = isAllowed;
+    const loaded = service();
+    if (loaded) loaded.performance.dataCollectionEnabled = isAllowed;
   },
 };

@@ -4,12 +4,11 @@ import { toTexts } from './pushData';
 import type { PushListener, PushMessage, PushMessages, StopListening } from './pushMessages.types';
 import { vendorSdk } from './vendorSdk';
 
-const sdk = vendorSdk(
-  'Push messages',
-  'FIREBASE',
+const service = vendorSdk('Push messages', 'FIREBASE', () => {
   // eslint-disable-next-line @typescript-eslint/no-require-imports -- only where there is a key
-  () => require('@react-native-firebase/messaging') as typeof Messaging,
-);
+  const sdk = require('@react-native-firebase/messaging') as typeof Messaging;
+  return { sdk, messaging: sdk.getMessaging() };
+});
 
 const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): PushMessage => ({
   messageId,
@@ -21,8 +20,8 @@ const toMessage = ({ messageId, data, notification }: Messaging.RemoteMessage): 
 type Run<Result> = (sdk: typeof Messaging, messaging: Messaging.Messaging) => Result;
 
 const withMessaging = <Result>(run: Run<Result>): Result | undefined => {
-  const loaded = sdk();
-  return loaded ? run(loaded, loaded.getMessaging()) : undefined;
+  const loaded = service();
+  return loaded ? run(loaded.sdk, loaded.messaging) : undefined;
 };
 
 const listen = (run: Run<StopListening>) => withMessaging(run) ?? (() => {});

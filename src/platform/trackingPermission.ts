@@ -1,6 +1,7 @@
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { AppState } from 'react-native';
 
+import { hasVendor } from './hasVendor';
 import type { TrackingPermission } from './trackingPermission.types';
 
 /** Waits until the app is active, because before that iOS refuses without asking. */
@@ -16,6 +17,7 @@ const waitUntilActive = () =>
 
 export const trackingPermission: TrackingPermission = {
   ask: async () => {
+    if (!hasVendor('ADVERTISING_ID')) return;
     await waitUntilActive();
     await requestTrackingPermissionsAsync();
   },

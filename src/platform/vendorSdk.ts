@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 
 import type { BuildValues } from './buildValues';
 
-const values = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
+export const vendorKeys = (Constants.expoConfig?.extra ?? {}) as Partial<BuildValues>;
 
 /**
  * Loads a vendor's SDK when it is first used, and only if the build has its key. Without the key, or
@@ -16,7 +16,7 @@ export function vendorSdk<Sdk, Key extends keyof BuildValues>(
   let sdk: Sdk | null | undefined;
   return (): Sdk | null => {
     if (sdk === undefined) {
-      const value = values[key];
+      const value = vendorKeys[key];
       try {
         sdk = value ? load(value) : null;
         if (!sdk) console.info(`${vendor} is off: this build has no ${key}`);

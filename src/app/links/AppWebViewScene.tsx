@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
-import { openInBrowser } from '@/navigation/links/openOutside';
+import { openFromPage, openInBrowser } from '@/navigation/links/openOutside';
 import { withoutCookieQuestion } from '@/navigation/links/webUrl';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { WebPage } from '@/platform/WebPage';
@@ -48,7 +48,13 @@ export function AppWebViewScene({ route }: SceneProps<'IN_APP_WEB_VIEW_SCENE'>) 
 
   return (
     <MitVeloraModal fullScreen>
-      <WebPage ref={page} url={address} onNavigate={setShown} renderError={renderPageFailed} />
+      <WebPage
+        ref={page}
+        url={address}
+        onNavigate={setShown}
+        onOutside={openFromPage}
+        renderError={renderPageFailed}
+      />
       <View style={[styles.bar, { paddingBottom: bottom + 10 }]}>
         <StepButton
           isBack

@@ -22,8 +22,7 @@ async function countClick(address: string) {
   try {
     if (parseWebUrl(address)) await fetch(address);
   } catch (error) {
-    const known = error instanceof Error ? error : new Error(String(error));
-    crashReporting.recordError(known, 'fetchTracking');
+    crashReporting.recordError(error, 'fetchTracking');
   }
 }
 

@@ -29,7 +29,7 @@ export function ScreenNameUpdate() {
         setPill(!isProduction() && persistentStorage.showSceneName.get() ? name : '');
         if (name === last.current) return;
         last.current = name;
-        reportScreen(name).catch((error: Error) =>
+        reportScreen(name).catch((error: unknown) =>
           crashReporting.recordError(error, 'screen view'),
         );
       });

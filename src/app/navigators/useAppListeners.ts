@@ -7,6 +7,7 @@ import { loadRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { androidBackRequest } from '@/navigation/links/linkActions';
 import { appStateService } from '@/platform/appStateService';
 import { backButton } from '@/platform/backButton';
@@ -36,7 +37,7 @@ export function useAppListeners() {
       persistentStorage.lastTimeAppForeground.set(Date.now());
       if (languageOnForeground(dispatch)) return;
       dispatch(loadRequest());
-      dispatch({ type: 'ON_FOREGROUND_UPDATE_RIDE_PHOTOS_REQUEST' });
+      dispatch(onForegroundUpdateRidePhotosRequest());
     });
     appStateService.addToBackgroundListener(BACKGROUND, () => {
       persistentStorage.lastTimeAppBackground.set(Date.now());

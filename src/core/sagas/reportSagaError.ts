@@ -5,5 +5,5 @@ export function reportSagaError(error: unknown, info?: { sagaStack?: string }) {
   const message = error instanceof Error ? error.message : String(error);
   const stacktrace = info?.sagaStack ?? (error instanceof Error ? error.stack : undefined);
   console.error({ message, source: 'sagaError', stacktrace });
-  crashReporting.recordError(error instanceof Error ? error : new Error(message), 'sagaError');
+  crashReporting.recordError(error, 'sagaError');
 }

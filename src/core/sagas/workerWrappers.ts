@@ -42,8 +42,7 @@ export const catchErrorAndAlert = <Worker extends AnyWorker>(worker: Worker, lab
     } catch (error) {
       console.log(`SAGA ERROR '${label}': ${action.type}`, error);
       void showAlert({ text: 'ErrorTextGeneric' });
-      const known = error instanceof Error ? error : new Error(String(error));
-      crashReporting.recordError(known, action.type);
+      crashReporting.recordError(error, action.type);
       action.reject?.();
     }
   });

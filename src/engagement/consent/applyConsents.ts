@@ -36,8 +36,7 @@ async function apply({ apply: run, failure }: Row, isAllowed: boolean) {
   try {
     await run(isAllowed);
   } catch (error) {
-    const known = error instanceof Error ? error : new Error(String(error));
-    crashReporting.recordError(known, failure);
+    crashReporting.recordError(error, failure);
   }
 }
 

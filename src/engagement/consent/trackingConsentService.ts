@@ -5,8 +5,7 @@ import { perRun } from '@/platform/perRun';
 import { applyConsents } from './applyConsents';
 
 const record = (name: string) => (error: unknown) => {
-  const known = error instanceof Error ? error : new Error(String(error));
-  crashReporting.recordError(known, name);
+  crashReporting.recordError(error, name);
   return undefined;
 };
 

@@ -17,6 +17,6 @@ async function collectConsent() {
 /** Asks for consent when the app starts. The start does not wait for the answer. */
 export function useTrackingConsent() {
   useEffect(() => {
-    collectConsent().catch((error: Error) => crashReporting.recordError(error, 'Consent'));
+    collectConsent().catch((error: unknown) => crashReporting.recordError(error, 'Consent'));
   }, []);
 }

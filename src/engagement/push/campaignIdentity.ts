@@ -9,7 +9,7 @@ function withCloudId(run: (cloudId: string) => void) {
   adobe
     .getCloudId()
     .then((cloudId) => cloudId && run(cloudId))
-    .catch((error: Error) => crashReporting.recordError(error, 'Campaign identity'));
+    .catch((error: unknown) => crashReporting.recordError(error, 'Campaign identity'));
 }
 
 /** Sends the push token of this phone to the campaign tool. */

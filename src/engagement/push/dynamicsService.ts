@@ -24,8 +24,7 @@ export async function runAndReport(name: string, step: () => Promise<void>) {
   try {
     await step();
   } catch (error) {
-    const known = error instanceof Error ? error : new Error(String(error));
-    console.log(name, known.message);
-    crashReporting.recordError(known, name);
+    console.log(name, error);
+    crashReporting.recordError(error, name);
   }
 }

@@ -13,12 +13,15 @@ export async function registerPhone() {
   if (mainSelector.initialLoadingCompleted(getStoreState())) dispatchToStore(loadRequest());
 }
 
-/** Runs at the start, because the permission may have changed in the phone's settings. */
+/**
+ * Reads whether push messages are allowed. Runs at the start, because the user may have changed that
+ * in the phone's settings.
+ */
 export function initAdobeNotification() {
   pushPermission
     .isGiven()
     .then((isGiven) => permissionGiven.set(isGiven))
-    .catch((error: Error) => crashReporting.recordError(error, 'getNotificationsEnabled'));
+    .catch((error: unknown) => crashReporting.recordError(error, 'getNotificationsEnabled'));
 }
 
 /** Asks for the permission if the phone still allows that. Returns whether it is given. */

@@ -7,12 +7,12 @@ export function firebaseLogEvent(name: string, parameters?: EventParameters): vo
   if (!name) return;
   firebase
     .logEvent(name, parameters)
-    .catch((error: Error) => crashReporting.recordError(error, 'Error logging event'));
+    .catch((error: unknown) => crashReporting.recordError(error, 'Error logging event'));
 }
 
 /** Sets the member's id for analytics events; null after a logout. */
 export function firebaseSetUserId(id: string | null): void {
   firebase
     .setUserId(id)
-    .catch((error: Error) => crashReporting.recordError(error, 'Error setting the user id'));
+    .catch((error: unknown) => crashReporting.recordError(error, 'Error setting the user id'));
 }

@@ -17,7 +17,7 @@ const OPENING_HOURS_PAGE = '{E3844C6A-9478-4E90-84DB-C9A74A7AFC45}';
 /**
  * What the number in an app link opens: "app:3|{id}" opens a ride. The park's editors write these
  * links, so a number never changes its meaning. To make a screen reachable by a link, add a row
- * with a new number.
+ * with a new number. The numbers 599, 650, 666 and 702 open what `specialLinkActions` says.
  */
 export const pageTypes = {
   None: row(-1, nothing),

@@ -99,7 +99,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
     }
     if (request) yield* join(request);
   } finally {
-    // Also after a cancelled run, because its keys are already in use.
+    // Saves the counter of the records' keys, also after a cancelled run, which has used some.
     persistentStorage.idCounter.set(persistentStorage.idCounter.get());
   }
 }

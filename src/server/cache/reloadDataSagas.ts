@@ -47,8 +47,7 @@ const withVibration = (name: string, reload: () => Generator) =>
       yield* call(reload);
       yield* call(haptic);
     } catch (error) {
-      const known = error instanceof Error ? error : new Error(String(error));
-      crashReporting.recordError(known, `Error reloading ${name}`);
+      crashReporting.recordError(error, `Error reloading ${name}`);
     }
   };
 

@@ -6,7 +6,7 @@ import { PassCarouselPagination } from '@/ui/carousel/PassCarouselPagination';
 import { useFrontItem } from '@/ui/carousel/useFrontItem';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-import type { ContentPage } from './contentPage';
+import { getPictures, type ContentPage } from './contentPage';
 import { GalleryImage } from './GalleryImage';
 
 type MediaGalleryProps = {
@@ -17,17 +17,12 @@ type MediaGalleryProps = {
 
 const MAX_PICTURES = 100;
 
-const findPictures = ({ media = [], introductionImage }: ContentPage) =>
-  (media.length > 0 ? media.map(({ url }) => url) : [introductionImage]).filter(
-    (url): url is string => Boolean(url),
-  );
-
 /** A page may show the same picture twice. */
 const keyOf = (url: string, index: number) => `${index} ${url}`;
 
 /** The pictures of a content page, side by side. */
 export const MediaGallery = memo(function MediaGallery({ page = {}, single }: MediaGalleryProps) {
-  const pictures = findPictures(page).slice(0, MAX_PICTURES);
+  const pictures = getPictures(page).slice(0, MAX_PICTURES);
   const front = useFrontItem(pictures, keyOf);
   const [first] = pictures;
   const name = page.pageTitle || page.title || '';

@@ -5,7 +5,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type SeparatorProps = {
   text?: string;
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   margins: { marginTop: 40, marginBottom: 20 },
   caption: { flexShrink: 1, paddingHorizontal: 15, marginBottom: 5 },
-  text: { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 },
+  text: condensed(24, 28),
 });

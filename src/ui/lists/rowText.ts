@@ -1,4 +1,4 @@
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 /** The font of rows. */
-export const rowText = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+export const rowText = condensed(20, 24);

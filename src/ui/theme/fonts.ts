@@ -19,9 +19,13 @@ const sized = (fontSize: number, lineHeight?: number, fontFamily?: string): Font
   ...(fontFamily && { fontFamily }),
 });
 const display = (size: number, line: number) => sized(size, line, DomaineDisplay.Black);
-const condensed = (size: number, line: number) => sized(size, line, HeroicCondensed.Bold);
+/** Bold condensed letters: the app's usual font for labels, prices and buttons. */
+export const condensed = (size: number, line: number) => sized(size, line, HeroicCondensed.Bold);
 
-/** All text sizes of the app. A preset without a family uses the font of its component. */
+/**
+ * The text sizes with a name. Many components also have sizes of their own, mostly made with
+ * `condensed`. A preset without a family uses the font of its component.
+ */
 export const FontPresets = {
   headerXXsml: { ...display(16, 16), paddingTop: 0, marginTop: 0 },
   headerXsml: display(18, 18),

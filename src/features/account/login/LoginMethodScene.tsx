@@ -8,6 +8,7 @@ import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -45,6 +46,7 @@ export function LoginMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
   const hasApple = useAppleSignIn();
+  const hasFacebook = hasVendor('FACEBOOK_APP_ID');
   return (
     <Page
       header="floating"
@@ -76,7 +78,9 @@ export function LoginMethodScene() {
         name="vaelg_email_kodeord"
         onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()))}
       />
-      <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+      {(hasApple || hasFacebook) && (
+        <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+      )}
       <View style={styles.services}>
         {hasApple && (
           <MethodButton
@@ -88,14 +92,16 @@ export function LoginMethodScene() {
             onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.APPLE))}
           />
         )}
-        <MethodButton
-          theme="facebook"
-          type="facebook"
-          titleId="MitVeloraLoginMethodButtonFacebookLogin"
-          trackValues={{ CTAname: 'Login with facebook' }}
-          name="login_med_facebook"
-          onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
-        />
+        {hasFacebook && (
+          <MethodButton
+            theme="facebook"
+            type="facebook"
+            titleId="MitVeloraLoginMethodButtonFacebookLogin"
+            trackValues={{ CTAname: 'Login with facebook' }}
+            name="login_med_facebook"
+            onPress={() => dispatch(startLoginWithMethodRequest(FLOW_METHOD.FACEBOOK))}
+          />
+        )}
       </View>
     </Page>
   );

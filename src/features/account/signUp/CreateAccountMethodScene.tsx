@@ -6,6 +6,7 @@ import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD, type FlowMethod } from '@/features/account/flow/flowMethods';
 import { useAppleSignIn } from '@/features/account/login/useAppleSignIn';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { hasVendor } from '@/platform/hasVendor';
 import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { getLocalizedImage } from '@/ui/images/images';
@@ -32,6 +33,7 @@ export function CreateAccountMethodScene() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
   const hasApple = useAppleSignIn();
+  const hasFacebook = hasVendor('FACEBOOK_APP_ID');
   const [termsTicked, setTermsTicked] = useState(false);
   useEffect(() => void dispatch(createGetTermsAndConditions()), [dispatch]);
 
@@ -49,7 +51,9 @@ export function CreateAccountMethodScene() {
           titleId="MitVeloraCreateAccountMethodButtonRegularEmail"
           disabled={!termsTicked}
         />
-        <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+        {(hasApple || hasFacebook) && (
+          <Img imageConfig={getLocalizedImage('iconOr')} style={styles.or} />
+        )}
         <View style={styles.services}>
           {hasApple && (
             <MethodButton
@@ -59,12 +63,14 @@ export function CreateAccountMethodScene() {
               disabled={!termsTicked}
             />
           )}
-          <MethodButton
-            theme="facebook"
-            method={FLOW_METHOD.FACEBOOK}
-            titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"
-            disabled={!termsTicked}
-          />
+          {hasFacebook && (
+            <MethodButton
+              theme="facebook"
+              method={FLOW_METHOD.FACEBOOK}
+              titleId="MitVeloraCreateAccountMethodButtonRegularFacebook"
+              disabled={!termsTicked}
+            />
+          )}
         </View>
       </View>
     </Page>

@@ -17,7 +17,7 @@ import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { handleRidePhotosBuildBasketRequest } from './buyRidePhotoActions';
 
@@ -98,7 +98,7 @@ function Option({ titleId, icon, iconWidth, color, price, onPress }: OptionProps
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const font = condensed(22, 26);
 
 const styles = StyleSheet.create({
   options: { alignSelf: 'stretch', gap: 16 },

@@ -5,7 +5,7 @@ import type { TextId } from '@/core/language/textIds';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = {
   text?: string;
@@ -33,7 +33,7 @@ export const BookingButton = memo(function BookingButton({
   );
 });
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const font = condensed(20, 24);
 
 export const PILL_HEIGHT = 42;
 

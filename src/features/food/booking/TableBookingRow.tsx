@@ -30,7 +30,7 @@ type Props = {
 /** If there are more times than this, only the first `TIMES_WHEN_COLLAPSED` are shown. */
 const MAX_TIMES = 4;
 const TIMES_WHEN_COLLAPSED = 3;
-/** Times per row on the restaurant's page. Must be a power of two. */
+/** Times per row on the restaurant's page. */
 const TIMES_PER_ROW = 4;
 
 /**
@@ -58,7 +58,8 @@ export const TableBookingRow = memo(function TableBookingRow({
   }
   const isCollapsible = accordion && times.length > MAX_TIMES;
   const width = { width: accordion ? 63 : 73 };
-  const gaps = accordion ? 0 : -times.length & (TIMES_PER_ROW - 1);
+  const inLastRow = times.length % TIMES_PER_ROW;
+  const gaps = accordion || inLastRow === 0 ? 0 : TIMES_PER_ROW - inLastRow;
   return (
     <View style={[styles.row, !accordion && styles.centred]}>
       {(isCollapsible && !isOpen ? times.slice(0, TIMES_WHEN_COLLAPSED) : times).map((free) => (

@@ -10,7 +10,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { BookingButton, PILL_HEIGHT } from './BookingButton';
 import { getFirstArrival, getParkMinute, toShortText } from './bookingTime';
@@ -90,7 +90,7 @@ const Step = ({ sign, disabled, onPress }: StepProps) => (
   </ButtonWrapper>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const font = condensed(20, 24);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },

@@ -10,7 +10,7 @@ import { SwitchSelector } from '@/ui/controls/SwitchSelector';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 /** The tabs of the list, with their names in the usage statistics. */
 const tabs = [
@@ -66,5 +66,5 @@ const infoFont = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
 const styles = StyleSheet.create({
   head: { gap: 16, marginHorizontal: 20, marginBottom: 24 },
   switch: { borderRadius: HEIGHT / 2 },
-  label: { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 },
+  label: condensed(20, 24),
 });

@@ -4,7 +4,7 @@ import { useEqualSelector } from '@/core/store/hooks';
 import { ArrowLink } from '@/ui/buttons/ArrowLink';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import type { FoodRecord } from './assembleFoods';
 import { getPriceRangeCategories } from './foodCategories';
@@ -40,7 +40,7 @@ export function PriceCategoryRow({ categories = [], showLocation, latitude, long
 }
 
 const caption = { ...Georgia.normal, fontSize: 13, lineHeight: 18 };
-const label = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const label = condensed(20, 24);
 const hairline = colors.toRgba(colors.identity.greyVeryLight, 0.3);
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { TextView } from '@/ui/text/TextView';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import type { FoodRecord } from './assembleFoods';
 import { getKitchenTypeCategories, getPriceRangeCategories } from './foodCategories';
@@ -58,7 +58,7 @@ const Line = (line: { text?: string; colorId: 'shopGrey' | 'gold' }) => (
   <TextView noPadding numberOfLines={1} font={italicFont} {...line} />
 );
 
-const nameFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const nameFont = condensed(22, 26);
 const plainFont = { ...Georgia.normal, fontSize: 13, lineHeight: 18 };
 const italicFont = { ...Georgia.italic, fontSize: 15, lineHeight: 20 };
 

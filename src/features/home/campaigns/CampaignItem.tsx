@@ -13,7 +13,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 import { logHighlight } from './highlightEvents';
@@ -56,8 +56,8 @@ export const CampaignItem = memo(function CampaignItem({ campaign, index }: Prop
   );
 });
 
-const small = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 22 };
-const large = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 27 };
+const small = condensed(20, 22);
+const large = condensed(24, 27);
 const plain = { ...Georgia.normal, fontSize: 14, lineHeight: 18 };
 
 const styles = StyleSheet.create({

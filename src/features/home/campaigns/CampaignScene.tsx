@@ -18,7 +18,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { logHighlight } from './highlightEvents';
@@ -126,7 +126,7 @@ const PICTURE_HEIGHT = Math.round(DISPLAY_WIDTH / 1.5);
 const HILL_HEIGHT = 28;
 const BLUR = 20;
 
-const hintFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const hintFont = condensed(20, 24);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -9,7 +9,7 @@ import { PARK_ZONE } from '@/core/time/parkTime';
 import { getLocalizedImage, images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { openingHoursSelector } from './openingHoursSlice';
 
@@ -90,14 +90,9 @@ function Day({ date }: { date: number }) {
   return <TextView caps noPadding text={text} colorId="ivory" font={large} />;
 }
 
-const condensed = (fontSize: number) => ({
-  fontFamily: HeroicCondensed.Bold,
-  fontSize,
-  lineHeight: fontSize,
-});
-const title = condensed(24);
-const large = condensed(45);
-const small = condensed(17);
+const title = condensed(24, 24);
+const large = condensed(45, 45);
+const small = condensed(17, 17);
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', gap: 6 },

@@ -13,7 +13,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Separator } from '@/ui/lists/Separator';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { eventSelector } from './eventSlice';
 import { getTodaysProgramme } from './getTodaysProgramme';
@@ -75,7 +75,7 @@ function ToProgramme({ textId }: { textId: TextId }) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 22 };
+const font = condensed(20, 22);
 
 const styles = StyleSheet.create({
   separator: { marginBottom: 10 },

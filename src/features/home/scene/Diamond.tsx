@@ -13,7 +13,7 @@ import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { readDiamondLink } from './readDiamondLink';
 
@@ -113,8 +113,8 @@ const HEIGHT = 191;
 /** Side length of a square that is as wide as the diamond when turned by 45 degrees. */
 const SIDE = WIDTH / Math.SQRT2;
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 14, lineHeight: 16 };
-const newsFont = { fontFamily: HeroicCondensed.Bold, fontSize: 12, lineHeight: 14 };
+const titleFont = condensed(14, 16);
+const newsFont = condensed(12, 14);
 
 const styles = StyleSheet.create({
   tile: {

@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { KNOB, moveKnob, placeOf, TRACK, valueAt, type Range } from './sliderScale';
 
@@ -107,7 +107,7 @@ function Knob({ isUpper = false, place, other, range, label, onDrop }: KnobProps
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const font = condensed(18, 22);
 const LABEL_WIDTH = 90;
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = { label: string; selected: boolean; onPress: () => void };
 
@@ -25,7 +25,7 @@ export const FilterChip = ({ label, selected, onPress }: Props) => (
   </ButtonWrapper>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 22 };
+const font = condensed(19, 22);
 
 const styles = StyleSheet.create({
   chip: {

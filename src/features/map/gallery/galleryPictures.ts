@@ -1,20 +1,11 @@
 import type { AppState } from '@/core/store/appState';
 import { foodSelector } from '@/features/food/places/foodSlice';
 import { eventSelector } from '@/features/home/programme/eventSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
+import { getPictures, type ContentPage } from '@/ui/content/contentPage';
 
-type WithPictures = Pick<InterestPoint, 'media' | 'introductionImage'>;
-
-/** The URLs of a place's pictures; the main picture if it has no others. */
-export const getPictures = ({ media, introductionImage }: WithPictures): string[] => {
-  const urls = media.map(({ url }) => url);
-  if (urls.length > 0) return urls;
-  return introductionImage ? [introductionImage] : [];
-};
-
-const lists: ((state: AppState) => readonly (WithPictures & { id: string })[])[] = [
+const lists: ((state: AppState) => readonly ContentPage[])[] = [
   eventSelector.events,
   rideSelector.rides,
   rideSelector.games,

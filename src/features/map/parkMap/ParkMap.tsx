@@ -1,11 +1,13 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import PhoneMap, { Marker, PROVIDER_DEFAULT, PROVIDER_GOOGLE } from 'react-native-maps';
+import PhoneMap, { Marker, type Camera } from 'react-native-maps';
 
 import { buildValues, isAndroid } from '@/core/config/buildConfig';
 import { MAP_HEADING } from '@/features/map/distance/parkArea';
+import { toPointsPerMetre, toZoom } from '@/features/map/map/mapPlane';
 import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
 
 import type { MapPin, MapView, ParkMapType } from './ParkMap.types';
 
@@ -19,21 +21,25 @@ const hiddenPlaces = [
   { featureType: 'transit', stylers: [{ visibility: 'off' }] },
 ];
 
-/**
- * Without a Google key, iPhones use their own map. Android has no other map, and the app would
- * crash.
- */
-const provider = buildValues.GOOGLE_MAPS ? PROVIDER_GOOGLE : PROVIDER_DEFAULT;
+/** Android has only Google's map, and without its key the app would crash. */
 const isUnavailable = isAndroid() && !buildValues.GOOGLE_MAPS;
 
 const MIN_ZOOM = 14;
-/** Used by map providers that know no zoom levels; in metres. */
-const ALTITUDE_METRES = 750;
 
-const toCamera = ({ centre, zoom }: MapView) => ({
+/**
+ * Apple's map has no zoom levels but a camera at some height in metres, which sees an angle of 30
+ * degrees from top to bottom.
+ */
+const METRES_SEEN_PER_ALTITUDE = 2 * Math.tan(Math.PI / 12);
+const toAltitude = (zoom: number) =>
+  DISPLAY_HEIGHT / toPointsPerMetre(zoom) / METRES_SEEN_PER_ALTITUDE;
+const readZoom = ({ zoom, altitude = 0 }: Camera) =>
+  zoom ?? toZoom(DISPLAY_HEIGHT / (altitude * METRES_SEEN_PER_ALTITUDE));
+
+const toCamera = ({ centre, zoom }: MapView): Camera => ({
   center: centre,
   zoom,
-  altitude: ALTITUDE_METRES,
+  altitude: toAltitude(zoom),
   heading: MAP_HEADING,
   pitch: 0,
 });
@@ -43,7 +49,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   useImperativeHandle(ref, () => ({
     getView: async () => {
       const camera = await map.current?.getCamera();
-      return camera && { centre: camera.center, zoom: camera.zoom ?? start.zoom };
+      return camera && { centre: camera.center, zoom: readZoom(camera) };
     },
     flyTo: (view, duration) => map.current?.animateCamera(toCamera(view), { duration }),
   }));
@@ -51,7 +57,6 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   return (
     <PhoneMap
       ref={map}
-      provider={provider}
       mapType="satellite"
       customMapStyle={hiddenPlaces}
       initialCamera={toCamera(start)}

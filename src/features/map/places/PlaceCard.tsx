@@ -6,7 +6,7 @@ import { Picture } from '@/ui/content/Picture';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 export const CARD_HEIGHT = 92;
 /** A card including the gap below it. */
@@ -38,7 +38,7 @@ export const PlaceCard = ({ title, picture, sign, onPress, children }: Props) =>
   </ButtonWrapper>
 );
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 23 };
+const titleFont = condensed(22, 23);
 
 const styles = StyleSheet.create({
   card: {

@@ -5,7 +5,7 @@ import type { ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 type Props = {
   label?: string;
@@ -46,7 +46,7 @@ export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
   </View>
 );
 
-const sheetLabel: TextStyle = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 24 };
+const sheetLabel: TextStyle = condensed(22, 24);
 const sheetValue: TextStyle = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
 const plainLabel: TextStyle = { ...Georgia.bold, fontSize: 16, lineHeight: 20 };
 const plainValue: TextStyle = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };

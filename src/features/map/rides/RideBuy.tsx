@@ -15,7 +15,7 @@ import { Button } from '@/ui/buttons/Button';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { getRidePrice } from './rideTicket';
 
@@ -85,7 +85,7 @@ function useBuyTicket(
   };
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+const font = condensed(24, 28);
 
 const styles = StyleSheet.create({
   bar: {

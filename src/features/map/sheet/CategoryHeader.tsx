@@ -10,7 +10,7 @@ import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import { Folding } from './Folding';
 import { OrderToggle } from './OrderToggle';
@@ -50,7 +50,7 @@ export function CategoryHeader() {
   );
 }
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 32 };
+const titleFont = condensed(28, 32);
 const countFont = { ...Georgia.italic, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({

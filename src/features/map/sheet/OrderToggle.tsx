@@ -12,7 +12,7 @@ import type { ListOrder } from '@/features/map/places/categories';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { Folding } from './Folding';
@@ -67,7 +67,7 @@ export function OrderToggle() {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 22 };
+const font = condensed(19, 22);
 const WIDTH = DISPLAY_WIDTH / 2.1;
 /** Width of the part where the right pill overlaps the left one, in points. */
 const OVERLAP = 40;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
-import { getPictures } from '@/features/map/gallery/galleryPictures';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { Carousel } from '@/ui/carousel/Carousel';
+import { getPictures } from '@/ui/content/contentPage';
 import { Picture } from '@/ui/content/Picture';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';

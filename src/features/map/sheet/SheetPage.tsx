@@ -9,7 +9,7 @@ import { categoryTitles } from '@/features/map/map/categoryTitles';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { BackButton } from './BackButton';
@@ -85,7 +85,7 @@ function Head({ name }: { name?: string }) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 42 };
+const font = condensed(24, 42);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

@@ -6,7 +6,7 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { useSheet } from './sheetContext';
 
@@ -21,7 +21,7 @@ export function ShowMapButton() {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const font = condensed(20, 24);
 
 const styles = StyleSheet.create({
   button: {

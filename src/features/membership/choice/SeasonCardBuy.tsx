@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { useSeasonCardCount } from './useSeasonCardCount';
 
@@ -73,7 +73,7 @@ function useBasketSize(count: number) {
   useEffect(() => () => void dispatch(setBigBasket(false)), [dispatch]);
 }
 
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const priceFont = condensed(22, 26);
 
 const styles = StyleSheet.create({
   row: {

@@ -11,7 +11,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { Fact } from './Fact';
 import { RoundArrow } from './RoundArrow';
@@ -56,7 +56,7 @@ export function PassDetailsBox({ veloraCard, cardImageUrl, validityText }: Props
   );
 }
 
-const buttonFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const buttonFont = condensed(19, 23);
 const PICTURE_SIZE = 84;
 /** The part of the picture above the edge of the box. */
 const OVERLAP = 44;

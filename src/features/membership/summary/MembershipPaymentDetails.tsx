@@ -11,7 +11,7 @@ import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The price of one payment and of the whole binding period. */
@@ -90,7 +90,7 @@ const Line = ({ left, right, caps, font }: LineProps) => (
   </View>
 );
 
-const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
+const totalFont = condensed(26, 32);
 const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
 const paymentsFont = { ...Georgia.bold, fontSize: 15, lineHeight: 20 };
 const bindingFont = { ...Georgia.italic, fontSize: 13, lineHeight: 18 };

@@ -4,7 +4,7 @@ import { KindType } from '@/features/account/profile/profileTypes';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 const bands: Partial<Record<string, ImageConfig>> = {
   [KindType.GoldCard]: images.upgradeGoldBand,
@@ -26,7 +26,7 @@ export const SplashBand = ({ text, band = images.upgradeSplash }: Props) =>
     </View>
   ) : null;
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const font = condensed(18, 22);
 
 const styles = StyleSheet.create({
   band: { alignSelf: 'stretch', height: 32, justifyContent: 'center' },

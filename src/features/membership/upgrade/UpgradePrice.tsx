@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { TextId } from '@/core/language/textIds';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   labelId: TextId;
@@ -30,7 +30,7 @@ export const UpgradePrice = ({ labelId, price, normalPrice }: Props) => (
   </>
 );
 
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 34, lineHeight: 40 };
+const priceFont = condensed(34, 40);
 const normalFont = { ...HeroicCondensed.Regular, fontSize: 18, lineHeight: 22 };
 
 const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });

@@ -29,6 +29,9 @@ export const addToUpgradeKVRBasketAction = (
   toCard?: string,
 ) => select({ VisualId, UpgradeProductId, kvr: true, upgradeSameTo365, fromCard, toCard });
 
+/** The chosen upgrade is not possible. Nothing listens yet; the request has shown its alert. */
+export const upgradeBasketError = () => ({ type: 'UPGRADE_BASKET_ERROR' as const });
+
 type Payment = Kinds & { kvr?: boolean };
 
 const pay = (payment: Payment) => ({ type: 'START_UPRGADE_PAYMENT' as const, ...payment });

@@ -29,7 +29,11 @@ import {
 
 import { assembleUpgradeBasket, type UpgradeBasket } from './assembleUpgradeOptions';
 import { cardUpgradeBasket } from './cardUpgradeBasket';
-import type { addToUpgradeBasketAction, startUpgradePayment } from './upgradeActions';
+import {
+  upgradeBasketError,
+  type addToUpgradeBasketAction,
+  type startUpgradePayment,
+} from './upgradeActions';
 import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
 import type { UpgradeBasketWire } from './upgradeWire';
 
@@ -64,7 +68,7 @@ function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
     forMembers: true,
   });
   if (!answer.ok) {
-    yield* put({ type: 'UPGRADE_BASKET_ERROR' });
+    yield* put(upgradeBasketError());
     return;
   }
   const { fromCard, toCard } = selection;

@@ -9,7 +9,10 @@ import { MembershipNBASale } from '@/features/passes/recommendedActions/membersh
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
-/** The upgrade that the park offers for one of the member's cards. "365" is preferred to "kvr". */
+/**
+ * The upgrade that the park offers for one of the member's cards: "365" leads to a better card, "kvr"
+ * to a card with a subscription. If both are offered, "365" is shown.
+ */
 function findOffer(state: AppState): '365' | 'kvr' | undefined {
   if (!mitVeloraSelector.isLoggedIn(state)) return undefined;
   const sales = (mitVeloraSelector.passes(state) ?? []).map(

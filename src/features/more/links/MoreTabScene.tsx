@@ -6,6 +6,7 @@ import { SettingChoice } from '@/features/more/settings/SettingChoice';
 import { settingsItems } from '@/features/more/settings/settingsItems';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { hasVendor } from '@/platform/hasVendor';
 import { Page } from '@/ui/layout/Page';
 import { ListRowClear } from '@/ui/lists/ListRowClear';
 
@@ -26,10 +27,12 @@ export function MoreTabScene() {
           titleId="MitVeloraNotificationNavTitle"
           onPress={() => dispatch(appLinkRequest(mitVeloraScenes.getNotificationScene()))}
         />
-        <ListRowClear
-          titleId="MitVeloraTrackingConsentNavTitle"
-          onPress={() => void trackingConsentService.showConsentOverlay()}
-        />
+        {hasVendor('USERCENTRICS_SETTINGS_ID') && (
+          <ListRowClear
+            titleId="MitVeloraTrackingConsentNavTitle"
+            onPress={() => void trackingConsentService.showConsentOverlay()}
+          />
+        )}
         {links.map(({ id, title, link }) => (
           <ListRowClear key={id} title={title} link={link} />
         ))}

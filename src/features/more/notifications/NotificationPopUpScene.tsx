@@ -36,7 +36,7 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   const veil = useVeil(CLOSE_DELAY_MS);
 
   const accept = () =>
-    allowPushMessages().then(navigationService.goBack, (error: Error) =>
+    allowPushMessages().then(navigationService.goBack, (error: unknown) =>
       // The question stays open, and the user can still choose "later".
       crashReporting.recordError(error, 'Push permission'),
     );

@@ -39,8 +39,7 @@ function* commenceReview() {
     void noteReview();
     yield* put(appLinkRequest(scenes.getReviewPopUpScene()));
   } catch (error) {
-    const known = error instanceof Error ? error : new Error(String(error));
-    crashReporting.recordError(known, 'Error in commenceReviewFlowSaga');
+    crashReporting.recordError(error, 'Error in commenceReviewFlowSaga');
   }
 }
 

@@ -15,7 +15,7 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { UpgradeMembershipTourpassButton } from './UpgradeMembershipTourpassButton';
 import {
@@ -123,14 +123,9 @@ export function PassCarouselItem({
   );
 }
 
-const condensed = (fontSize: number) => ({
-  fontFamily: HeroicCondensed.Bold,
-  fontSize,
-  lineHeight: fontSize * 1.15,
-});
-const small = condensed(14);
-const medium = condensed(18);
-const large = condensed(26);
+const small = condensed(14, 16.1);
+const medium = condensed(18, 20.7);
+const large = condensed(26, 29.9);
 
 const RADIUS = 12;
 

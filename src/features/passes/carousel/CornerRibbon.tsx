@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 /** A band across the upper right corner of a card or ticket. */
 export const CornerRibbon = ({ text }: { text: string }) => (
@@ -34,7 +34,7 @@ const CORNER = 104;
 const BAND = 148;
 const HEIGHT = 22;
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 14, lineHeight: 17 };
+const font = condensed(14, 17);
 
 const styles = StyleSheet.create({
   corner: {

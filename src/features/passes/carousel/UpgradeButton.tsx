@@ -8,7 +8,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 const UPGRADE = 'Upgrade in My Velora';
 
@@ -49,7 +49,7 @@ export function UpgradeButton({ from, upgradeInfo, onPress }: Props) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const font = condensed(18, 22);
 
 const styles = StyleSheet.create({
   row: {

@@ -15,7 +15,7 @@ import { Button, type ButtonProps } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 const UPGRADE = 'Upgrade in My Velora';
@@ -78,7 +78,7 @@ export function CardOffers({ card }: { card: CardCarouselItem }) {
   );
 }
 
-const bandFont = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const bandFont = condensed(18, 22);
 const BAND = 32;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,7 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
   );
 }
 
-/** When this screen closes, the stack in the hub shows the card that was lastSeen last. */
+/** When this screen closes, the stack in the hub shows the card that was seen last. */
 function useSeenCard(startIndex: number) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();

@@ -13,7 +13,7 @@ import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import type { PassDetailRow } from './assembleCardRows';
 
@@ -76,7 +76,7 @@ export const VeloraPassDetailCells = ({ details, pass }: Props) => (
   </View>
 );
 
-const actionFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+const actionFont = condensed(17, 20);
 
 const styles = StyleSheet.create({
   row: {

@@ -7,7 +7,7 @@ import {
   type SwitchSelectorHandle,
 } from '@/ui/controls/SwitchSelector';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props<Value> = {
   options: readonly SwitchOption<Value>[];
@@ -56,7 +56,7 @@ const HEIGHT = 40;
 
 const styles = StyleSheet.create({
   row: { marginHorizontal: 30, borderRadius: HEIGHT / 2 },
-  label: { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 },
+  label: condensed(18, 22),
   /** Small enough for all labels, so that they have the same size. */
   narrow: { fontSize: 15 },
   wide: { marginHorizontal: 16 },

@@ -5,7 +5,7 @@ import { PARK_ZONE } from '@/core/time/parkTime';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { PulsatingView } from './PulsatingView';
 
@@ -23,7 +23,7 @@ export const FirstUse = ({ time }: { time: number | undefined }) => (
   </PulsatingView>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 50, lineHeight: 58 };
+const font = condensed(50, 58);
 
 const styles = StyleSheet.create({
   middle: { width: 153, height: 210, alignItems: 'center', justifyContent: 'center' },

@@ -11,7 +11,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { DomaineDisplay, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, DomaineDisplay } from '@/ui/theme/fonts';
 
 import { UpgradeTourpassButton } from './UpgradeTourpassButton';
 import { useTicketFacts } from './useTicketFacts';
@@ -84,7 +84,7 @@ const Small = ({ text }: { text: string }) => (
   <TextView center noPadding numberOfLines={1} text={text} colorId="goldDark" font={small} />
 );
 
-const small = { fontFamily: HeroicCondensed.Bold, fontSize: 16, lineHeight: 19 };
+const small = condensed(16, 19);
 const title = { fontFamily: DomaineDisplay.Black, fontSize: 22, lineHeight: 26 };
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { files } from '@/platform/files';
 
 type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 
-/** Makes the scanned code toSafeName for a file name, so that it cannot point to another folder. */
+/** Makes the scanned code safe for a file name, so that it cannot point to another folder. */
 const toSafeName = (code: string) =>
   code.replace(/[^A-Za-z0-9-]/gu, (letter) => `_${letter.codePointAt(0)?.toString(16)}_`);
 

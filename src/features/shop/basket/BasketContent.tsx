@@ -10,7 +10,7 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import type { BasketLine } from './basketLines';
@@ -84,7 +84,7 @@ function Sum({ text, textId, price, large }: SumProps) {
   );
 }
 
-const totalFont = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 32 };
+const totalFont = condensed(26, 32);
 const taxFont = { ...HeroicCondensed.Regular, fontSize: 16, lineHeight: 20 };
 
 const styles = StyleSheet.create({

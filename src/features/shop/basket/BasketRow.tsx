@@ -7,7 +7,7 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 
 type Props = {
   image?: string;
@@ -96,7 +96,7 @@ export function BasketRow({
   );
 }
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const titleFont = condensed(19, 23);
 const labelFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
 const unitFont = { ...HeroicCondensed.Regular, fontSize: 13, lineHeight: 16 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 /** The basket icon with the number of products. */
 export const BasketSign = ({ count }: { count: number }) => (
@@ -16,7 +16,7 @@ export const BasketSign = ({ count }: { count: number }) => (
   </View>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 13, lineHeight: 16 };
+const font = condensed(13, 16);
 
 const styles = StyleSheet.create({
   badge: {

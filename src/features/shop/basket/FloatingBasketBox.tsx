@@ -9,7 +9,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
@@ -100,8 +100,8 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
   );
 }
 
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
-const goFont = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+const priceFont = condensed(20, 24);
+const goFont = condensed(24, 28);
 
 const styles = StyleSheet.create({
   box: {

@@ -5,7 +5,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = {
   name: string;
@@ -48,7 +48,7 @@ const Arrow = ({ step, name, enabled, onChange }: ArrowProps) => (
   </ButtonWrapper>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+const font = condensed(24, 28);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginVertical: 14 },

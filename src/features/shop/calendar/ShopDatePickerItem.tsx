@@ -17,7 +17,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import { parkWeekday } from './parkDay';
 import type { CalendarItem } from './productCalendar';
@@ -81,7 +81,7 @@ export const ShopDatePickerItem = memo(function ShopDatePickerItem({
 });
 
 const dateFont = { ...Georgia.normal, fontSize: 16, lineHeight: 20 };
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const priceFont = condensed(18, 22);
 
 const styles = StyleSheet.create({
   row: {

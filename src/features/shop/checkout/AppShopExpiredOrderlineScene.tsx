@@ -17,7 +17,7 @@ import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 /** The products of the expired lines, each only once, with the day for which they were valid. */
@@ -90,7 +90,7 @@ export function AppShopExpiredOrderlineScene({
   );
 }
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 19, lineHeight: 23 };
+const titleFont = condensed(19, 23);
 const dayFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
 
 const styles = StyleSheet.create({

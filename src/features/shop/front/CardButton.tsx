@@ -7,7 +7,7 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 type Props = {
   /** Shown when there is no `image`. */
@@ -80,8 +80,8 @@ export const CardButton = ({
 
 const HEIGHT = 92;
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 27 };
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const titleFont = condensed(24, 27);
+const priceFont = condensed(20, 24);
 const italicFont = { ...Georgia.italic, fontSize: 14, lineHeight: 17 };
 
 const styles = StyleSheet.create({

@@ -10,7 +10,7 @@ import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 /** A small tile in the carousel of the shop. */
 export function ShopCarouselItem({ entry }: { entry: ShopCarouselEntry }) {
@@ -41,7 +41,7 @@ export function ShopCarouselItem({ entry }: { entry: ShopCarouselEntry }) {
   );
 }
 
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 19 };
+const titleFont = condensed(17, 19);
 const priceFont = { ...Georgia.normal, fontSize: 14, lineHeight: 17 };
 
 const styles = StyleSheet.create({

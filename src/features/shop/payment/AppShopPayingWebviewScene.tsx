@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
-import { openOutside } from '@/navigation/links/openOutside';
+import { openFromPage } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import { PaymentPage } from '@/platform/PaymentPage';
 import { renderPageFailed } from '@/ui/content/PageFailed';
@@ -49,7 +49,7 @@ export function AppShopPayingWebviewScene() {
             onNavigate={handleAddress}
             onOutside={(address) => {
               onLoad();
-              void openOutside(address);
+              openFromPage(address);
             }}
             onLoad={onLoad}
             renderError={renderPageFailed}

@@ -7,7 +7,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 type Props = {
@@ -81,7 +81,7 @@ export function Swiper({ label, onPay }: Props) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const font = condensed(22, 26);
 
 const styles = StyleSheet.create({
   track: {

@@ -1,17 +1,18 @@
-import { buildValues } from '@/core/config/buildConfig';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
 
 import type { PaidOrder } from './paymentActions';
 
-/** Whether a payment page may open this address. The build lists the allowed sites. */
+/**
+ * Whether a payment page may open this address. Buyers confirm a payment on their bank's own page,
+ * so every secure site is allowed.
+ */
 export function isPaymentSite(url: string): boolean {
-  if (url === 'about:blank') return true;
+  // Content that the page itself has made, often for a frame.
+  if (/^(about|blob|data):/i.test(url)) return true;
   const origin = parseWebUrl(url)?.origin;
-  if (!origin) return false;
-  const sites = [...(buildValues.PAYMENT_ORIGINS ?? []), parseWebUrl(getServerUrl())?.origin ?? ''];
-  return sites.some((site) => (site.endsWith('//') ? origin.startsWith(site) : origin === site));
+  return !!origin && (/^https:/.test(origin) || origin === parseWebUrl(getServerUrl())?.origin);
 }
 
 /** The id of the payment that has this page, or this address in the payment app. */

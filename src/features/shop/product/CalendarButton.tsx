@@ -6,7 +6,7 @@ import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = {
   /** The day of the month on the calendar icon. */
@@ -24,7 +24,7 @@ export const CalendarButton = ({ day, title, isChosen, onPress }: Props) => (
   </ButtonWrapper>
 );
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const font = condensed(22, 26);
 
 const styles = StyleSheet.create({
   button: {

@@ -7,7 +7,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import type { ProductOptionView } from './productOptions';
 import { ShopProductOption } from './ShopProductOption';
@@ -98,7 +98,7 @@ function OptionRows({ option, categoryId, selectedDate }: RowsProps) {
   );
 }
 
-const choiceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 18, lineHeight: 22 };
+const choiceFont = condensed(18, 22);
 
 const styles = StyleSheet.create({
   choices: {

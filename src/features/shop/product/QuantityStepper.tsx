@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = {
   count: number;
@@ -49,7 +49,7 @@ function Step({ name, isPlus, enabled, onPress }: StepProps) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 24, lineHeight: 28 };
+const font = condensed(24, 28);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },

@@ -5,7 +5,7 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 import { ShopProductBuy, type ShopProductBuyProps } from './ShopProductBuy';
 
@@ -41,7 +41,7 @@ export function ShopProductOption({ label, price, ...product }: Props) {
 }
 
 const labelFont = { ...Georgia.italic, fontSize: 18, lineHeight: 22 };
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const priceFont = condensed(22, 26);
 
 const styles = StyleSheet.create({
   row: {

@@ -6,7 +6,7 @@ import { displayPrice } from '@/features/shop/products/displayPrice';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 type Props = { total: number; disabled: boolean; onBuy: () => void };
 
@@ -32,7 +32,7 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
+const font = condensed(28, 34);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 20 },

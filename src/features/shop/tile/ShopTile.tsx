@@ -11,7 +11,7 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { TileBanner } from './TileBanner';
 import { TilePrice } from './TilePrice';
@@ -123,7 +123,7 @@ const FootText = ({ text }: { text: string }) => (
 const TILE_WIDTH = 309;
 const ARCH_SIZE = 100;
 
-const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+const splashFont = condensed(17, 20);
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center' },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 /** A green banner on the upper edge of a tile. */
 export const TileBanner = ({ text }: { text: string }) => (
@@ -26,7 +26,7 @@ const WIDTH = 163;
 const HEIGHT = 30;
 const SLOPE = 12;
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+const font = condensed(17, 20);
 
 const styles = StyleSheet.create({
   flag: { width: WIDTH, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },

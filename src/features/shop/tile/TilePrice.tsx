@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { TextView } from '@/ui/text/TextView';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 
 type Props = { label: string; price?: string; before?: string };
 
@@ -25,8 +25,8 @@ export const TilePrice = ({ label, price, before }: Props) => (
 );
 
 const labelFont = { ...Georgia.italic, fontSize: 14, lineHeight: 17 };
-const priceFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 33 };
-const beforeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 17, lineHeight: 20 };
+const priceFont = condensed(28, 33);
+const beforeFont = condensed(17, 20);
 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', minWidth: 80 },

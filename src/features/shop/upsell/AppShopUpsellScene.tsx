@@ -12,7 +12,7 @@ import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { useUpsellAnswers } from './useUpsellAnswers';
 import { useUpsellOffer } from './useUpsellOffer';
@@ -63,7 +63,7 @@ export function AppShopUpsellScene({ route }: SceneProps<'APP_SHOP_UPSELL_SCENE'
   );
 }
 
-const splashFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const splashFont = condensed(22, 26);
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 26 },

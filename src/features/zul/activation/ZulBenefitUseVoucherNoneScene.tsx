@@ -14,7 +14,7 @@ import { SwipeButton, type SwipeButtonHandle } from '@/ui/controls/SwipeButton';
 import { images } from '@/ui/images/images';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { ActivationFrame } from './ActivationFrame';
@@ -78,7 +78,7 @@ function ForStaff({ benefit }: { benefit: ZulBenefit }) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const font = condensed(20, 24);
 
 const styles = StyleSheet.create({
   bar: {

@@ -6,7 +6,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { TextPlain } from '@/ui/text/TextPlain';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { PictureVeil, type PictureVeilProps } from './PictureVeil';
@@ -42,7 +42,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 26, lineHeight: 30 };
+const font = condensed(26, 30);
 
 const styles = StyleSheet.create({
   reason: { marginTop: 6 },

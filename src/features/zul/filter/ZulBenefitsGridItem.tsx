@@ -9,7 +9,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { Georgia, HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed, Georgia } from '@/ui/theme/fonts';
 import { splashBackground } from '@/ui/theme/splashBackground';
 
 const { gold, white } = colors.identity;
@@ -69,7 +69,7 @@ export function ZulBenefitsGridItem({ benefit, daysBanner: days, theme, width }:
 }
 
 const RIBBON_DAYS = 7;
-const titleFont = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const titleFont = condensed(22, 26);
 
 const styles = StyleSheet.create({
   card: { ...boxShadow, elevation: 4, height: 220, borderRadius: 10, backgroundColor: white },

@@ -16,7 +16,7 @@ import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 import { ZulFilm } from './ZulFilm';
 import { ZulNextLevelNotification } from './ZulNextLevelNotification';
@@ -108,7 +108,7 @@ const NextLevel = memo(function NextLevel() {
   );
 });
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 22, lineHeight: 26 };
+const font = condensed(22, 26);
 
 const styles = StyleSheet.create({
   nextLevel: { marginTop: 40, paddingVertical: 30, backgroundColor: ivory },

@@ -5,7 +5,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { HOUR, SECOND } from '@/core/time/durations';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 
 const DAY_SECONDS = 86_400;
 
@@ -56,7 +56,7 @@ export function ZulCountdown({ date, theme = 'gold', style }: Props) {
   );
 }
 
-const font = { fontFamily: HeroicCondensed.Bold, fontSize: 20, lineHeight: 24 };
+const font = condensed(20, 24);
 
 const styles = StyleSheet.create({
   gap: { height: 16 },

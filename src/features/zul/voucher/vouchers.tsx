@@ -11,7 +11,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { HeroicCondensed } from '@/ui/theme/fonts';
+import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { UsedVeil } from './UsedMark';
@@ -67,7 +67,7 @@ export function ZulVoucherCode({ benefit }: VoucherProps) {
   );
 }
 
-const codeFont = { fontFamily: HeroicCondensed.Bold, fontSize: 28, lineHeight: 34 };
+const codeFont = condensed(28, 34);
 
 const styles = StyleSheet.create({
   card: {
