@@ -169,6 +169,11 @@ export default tseslint.config(
     rules: restrict('effects', 'watchers', 'store', 'sagas', 'scenes'),
   },
   {
+    // Methods of React Native fail on phones when they are called without their object.
+    files: ['src/platform/**'],
+    rules: { '@typescript-eslint/unbound-method': 'error' },
+  },
+  {
     files: ['src/app/*'],
     rules: restrict('effects', 'watchers', 'nativeTexts'),
   },

@@ -16,5 +16,5 @@ module.exports = {
   // No test sees a function that an earlier one has replaced, or its calls.
   restoreMocks: true,
   clearMocks: true,
-  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/'],
+  testPathIgnorePatterns: ['/node_modules/', '/dist/', '/e2e/', '/phone-tests/'],
 };

@@ -28,7 +28,7 @@ import { parkGrounds } from './parkGrounds';
 import { phoneAssets } from './phoneAssets';
 import { middle, row, type Picture } from './picture';
 import * as signs from './signs';
-import { circle, path, place, rect } from './svg';
+import { circle, path, place, raised, rect } from './svg';
 import { ticket, ticketFace, ticketPage, tornTicket } from './tickets';
 
 const { identity } = colors;
@@ -36,7 +36,18 @@ const navigation = {
   'navigation/home': row(60, 60, () =>
     place(lantern({ radius: 17.6, weight: 3.3, cord: 8, tassel: 10.5 }), { x: 30, y: 27.8 }),
   ),
-  'navigation/oval': row(116, 22, () => path('M0 22C27 22 30 0 58 0S89 22 116 22Z', inks.white)),
+  'navigation/oval': row(
+    148,
+    38,
+    () =>
+      raised(path('M16 38C43 38 46 16 74 16S105 38 132 38Z', inks.white), {
+        blur: 4,
+        down: -3,
+        strength: 1,
+        color: colors.context.tabShadow,
+      }),
+    { quality: 'full' },
+  ),
   'navigation/zul': row(32, 32, middle(32, zulEmblem(15, inks.gold, 16))),
   'navigation/mitVelora': row(
     32,

@@ -145,7 +145,7 @@ export const raised = (
   return (
     el(
       'filter',
-      { id, x: '-20%', y: '-20%', width: '140%', height: '150%' },
+      { id, x: '-20%', y: '-100%', width: '140%', height: '300%' },
       el('feDropShadow', {
         dx: 0,
         dy: down,

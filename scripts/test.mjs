@@ -10,7 +10,6 @@ import { installMissing, root } from './install.mjs';
 installMissing();
 
 const CORES = 8;
-const unitReport = `${root}.cache/unit-tests.json`;
 
 /** Runs a program and returns its exit code and output. */
 function run(program, words) {
@@ -45,9 +44,9 @@ async function bundle(platform) {
   }
 }
 
-/** Reads the failures and the skipped tests from the report. */
-function readUnitReport() {
-  const report = JSON.parse(readFileSync(unitReport, 'utf8'));
+/** Reads the failures and the skipped tests from a report of Jest. */
+function readJestReport(file) {
+  const report = JSON.parse(readFileSync(file, 'utf8'));
   const broken = report.testResults.filter(
     (file) =>
       file.status === 'failed' && !file.assertionResults.some((test) => test.status === 'failed'),
@@ -67,20 +66,19 @@ function readUnitReport() {
   };
 }
 
-async function unitTests() {
-  rmSync(unitReport, { force: true });
+/** Runs Jest. `name` is the name of its report. */
+async function jestTests(name, ...words) {
+  const report = `${root}.cache/${name}.json`;
+  rmSync(report, { force: true });
   mkdirSync(`${root}.cache`, { recursive: true });
   const { output } = await run('jest/bin/jest.js', [
     '--silent',
-    '--maxWorkers=4',
-    '--workerIdleMemoryLimit=1GB',
-    // Other steps run at the same time and slow the tests down.
-    '--testTimeout=30000',
     '--json',
-    `--outputFile=${unitReport}`,
+    `--outputFile=${report}`,
+    ...words,
   ]);
   try {
-    return readUnitReport();
+    return readJestReport(report);
   } catch {
     return { passed: 0, failed: 1, output };
   }
@@ -108,7 +106,21 @@ const steps = {
   lint: { cores: 1, run: () => check('eslint/bin/eslint.js', '.') },
   formatting: { cores: 1, run: () => check('prettier/bin/prettier.cjs', '--check', '.') },
   'unused code': { cores: 1, run: () => check('knip/bin/knip.js') },
-  'unit tests': { cores: 4, run: unitTests },
+  'unit tests': {
+    cores: 4,
+    run: () =>
+      jestTests(
+        'unit-tests',
+        '--maxWorkers=4',
+        '--workerIdleMemoryLimit=1GB',
+        // Other steps run at the same time and slow the tests down.
+        '--testTimeout=30000',
+      ),
+  },
+  'phone tests': {
+    cores: 2,
+    run: () => jestTests('phone-tests', '--config=phone-tests/jest.config.js', '--maxWorkers=2'),
+  },
   'browser tests': {
     cores: 3,
     run: () => countedTests('e2e/run.ts', '--built'),

@@ -87,10 +87,8 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
   };
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, MIN_TAB_INSET) }]}>
-      <View style={styles.band}>
-        <View style={styles.oval}>
-          <Img imageConfig={images.navOval} />
-        </View>
+      <View style={styles.oval}>
+        <Img imageConfig={images.navOval} />
       </View>
       <View role="tablist" style={styles.row}>
         {state.routes.map(({ key, name }, index) => {
@@ -125,17 +123,13 @@ const styles = StyleSheet.create({
   raised: { marginBottom: 12 },
   labelBox: { maxWidth: '100%' },
   label: { fontSize: 11, lineHeight: 12 },
-  /** Clips the part of the oval's shadow that would fall on the bar. */
-  band: {
+  /** The picture contains its shadow: only some phones draw one along an outline. */
+  oval: {
     alignItems: 'center',
-    height: 50,
-    justifyContent: 'flex-end',
-    overflow: 'hidden',
+    bottom: '100%',
+    marginBottom: -1,
     pointerEvents: 'none',
     position: 'absolute',
-    top: -49,
     width: '100%',
   },
-  // This shadow follows the outline of the oval; a box shadow would show corners.
-  oval: { filter: `drop-shadow(0px -3px 4px ${colors.context.tabShadow})` },
 });

@@ -1,4 +1,5 @@
 import { createGetText, type GetText } from '@/core/language/getText';
+import { crashReporting } from '@/platform/crashReporting';
 import { permissions } from '@/platform/permissions';
 import type { Rationale } from '@/platform/permissions.types';
 import { perRun } from '@/platform/perRun';
@@ -28,7 +29,10 @@ const request =
       title: thisRun().getText(titleId),
       message: thisRun().getText(textId),
       buttonPositive: 'OK',
-    }).catch(() => false);
+    }).catch((error: Error) => {
+      crashReporting.recordError(error, 'Permission');
+      return false;
+    });
 
 export const requestCameraPermission = request(
   permissions.camera,

@@ -1,5 +1,5 @@
-import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { memo, useEffect } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { hideAlert } from '@/core/alerts/alerts';
@@ -38,6 +38,10 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   useBackButtonHeld(show);
+  // The keyboard would cover the alert, and nothing else closes it.
+  useEffect(() => {
+    if (show) Keyboard.dismiss();
+  }, [show]);
   if (!show) return null;
 
   return (

@@ -20,7 +20,7 @@ import { UISelect } from './UISelect';
 
 export type ControlledInputProps<Values extends FieldValues> = Pick<
   TextInputProps,
-  'keyboardType' | 'textContentType'
+  'keyboardType' | 'textContentType' | 'onSubmitEditing'
 > & {
   control: Control<Values>;
   inputModel: InputDefinition;
@@ -49,6 +49,7 @@ function ControlledInputField<Values extends FieldValues>({
   navigateOnChange = false,
   onFocus,
   onBlur,
+  onSubmitEditing,
   validate,
 }: ControlledInputProps<Values>) {
   const { field, fieldState } = useController({
@@ -82,6 +83,7 @@ function ControlledInputField<Values extends FieldValues>({
           type={input.IsEmail ? 'email' : 'text'}
           keyboardType={keyboardType}
           textContentType={textContentType}
+          onSubmitEditing={onSubmitEditing}
         />
       );
     case 'DatePickerNative':

@@ -11,7 +11,7 @@ import { FieldLine, type FieldLineProps } from './FieldLine';
 export type UIInputProps = FieldLook &
   Pick<
     FieldLineProps,
-    'ref' | 'value' | 'onChange' | 'onBlur' | 'textContentType' | 'keyboardType'
+    'ref' | 'value' | 'onChange' | 'onBlur' | 'onSubmitEditing' | 'textContentType' | 'keyboardType'
   > & {
     type?: 'email' | 'password' | 'text';
     placeHolder?: string;
@@ -33,6 +33,7 @@ export function UIInput({
   onFocus,
   onInputFocus,
   onBlur,
+  onSubmitEditing,
   showIconRight,
   iconRight = 'navForwardNew',
   autoCompleteType,
@@ -58,6 +59,7 @@ export function UIInput({
           autoCorrect={autoCorrect}
           textContentType={textContentType}
           keyboardType={keyboardType}
+          onSubmitEditing={onSubmitEditing}
           style={[
             isReadOnly(look) && styles.readOnly,
             (look.error || showIconRight) && styles.besideIcon,

@@ -42,7 +42,7 @@ export const images = {
   filter: createImageConfig(require('@/img/icons/filter.png'), 26, 29),
   navBackNew: createImageConfig(require('@/img/navigation/back.png'), 24, 24),
   navForwardNew: createImageConfig(require('@/img/navigation/forward.png'), 12, 20),
-  navOval: createImageConfig(require('@/img/navigation/oval.png'), 116, 22),
+  navOval: createImageConfig(require('@/img/navigation/oval.png'), 148, 38),
   cross: createImageConfig(require('@/img/icons/cross.png'), 20, 20),
   alert: createImageConfig(require('@/img/icons/alert.png'), 20, 20),
   checkCircle: createImageConfig(require('@/img/icons/checkCircle.png'), 94, 94),

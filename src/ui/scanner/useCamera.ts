@@ -1,23 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
 
 import { getCameraState } from '@/platform/codeCamera';
 import type { CameraState } from '@/platform/codeCamera.types';
 
-const PAUSE_AFTER_CODE_MS = 10_000;
+import { useIsAppActive } from './useIsAppActive';
 
-/** Whether the app is in the foreground. */
-export function useIsAppActive() {
-  const [isActive, setIsActive] = useState(AppState.currentState !== 'background');
-  useEffect(() => {
-    const listener = AppState.addEventListener('change', (state) =>
-      setIsActive(state === 'active'),
-    );
-    return () => listener.remove();
-  }, []);
-  return isActive;
-}
+const PAUSE_AFTER_CODE_MS = 10_000;
 
 /**
  * Whether the camera should run: only while its screen is visible, and not during the pause after a

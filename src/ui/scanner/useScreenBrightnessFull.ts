@@ -2,7 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { brightness } from '@/platform/brightness';
+import { crashReporting } from '@/platform/crashReporting';
 import { walletPasses } from '@/platform/walletPasses';
+
+import { useIsAppActive } from './useIsAppActive';
 
 /**
  * Switches something on while at least one screen needs it, in whichever order screens open and
@@ -19,9 +22,10 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
   };
   const change = (by: 1 | -1) => {
     holders += by;
-    // One after the other, because each step reads what the step before has set. Phones that cannot
-    // do this are ignored.
-    last = last.then(settle).catch(() => {});
+    // One after the other, because each step reads what the step before has set.
+    last = last
+      .then(settle)
+      .catch((error: Error) => crashReporting.recordError(error, 'Screen of a code'));
   };
   return () => {
     change(1);
@@ -32,9 +36,14 @@ function whileNeeded(switchOn: () => unknown, switchOff: () => unknown) {
 const holdBrightness = whileNeeded(brightness.raise, brightness.restore);
 const holdWalletPasses = whileNeeded(walletPasses.suppressPass, walletPasses.enablePass);
 
-/** Sets full brightness while the screen shows a code to be scanned. */
+/**
+ * Sets full brightness while the screen shows a code to be scanned. When the visitor leaves the app,
+ * an iPhone would stay that bright.
+ */
 export function useScreenBrightnessFull(isActive = true) {
   const isFocused = useIsFocused();
-  useEffect(() => (isActive && isFocused ? holdBrightness() : undefined), [isActive, isFocused]);
+  const isAppActive = useIsAppActive();
+  const isShown = isActive && isFocused && isAppActive;
+  useEffect(() => (isShown ? holdBrightness() : undefined), [isShown]);
   useEffect(() => (isActive ? holdWalletPasses() : undefined), [isActive]);
 }

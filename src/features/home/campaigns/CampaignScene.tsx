@@ -10,7 +10,6 @@ import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
-import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -20,6 +19,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+import { TAB_OVAL_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { logHighlight } from './highlightEvents';
 
@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   texts: { marginHorizontal: 33, paddingTop: 50, paddingBottom: 100 },
   introduction: { marginTop: 10 },
   // Above the round part of the tab bar.
-  button: { position: 'absolute', right: 33, bottom: 10 + images.navOval.height, left: 33 },
+  button: { position: 'absolute', right: 33, bottom: 10 + TAB_OVAL_HEIGHT, left: 33 },
 });

@@ -10,9 +10,9 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
 import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
-import { images } from '@/ui/images/images';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
+import { TAB_OVAL_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { RideBuy } from './RideBuy';
 import { RideDetails } from './RideDetails';
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     right: 0,
-    bottom: 10 + images.navOval.height,
+    bottom: 10 + TAB_OVAL_HEIGHT,
     left: 0,
     pointerEvents: 'box-none',
   },

@@ -17,7 +17,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
-import { useIsAppActive } from '@/ui/scanner/useCamera';
+import { useIsAppActive } from '@/ui/scanner/useIsAppActive';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 

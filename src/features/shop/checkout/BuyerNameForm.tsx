@@ -1,7 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
-import { Keyboard, Pressable, StyleSheet, type BlurEvent } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useAppSelector } from '@/core/store/hooks';
@@ -20,7 +19,10 @@ type Props<Field extends string> = {
   onAnswer: (values: Partial<Record<Field, string>>) => void;
 };
 
-/** Asks for the buyer's first or last name. Submits when the field loses the focus. */
+/**
+ * Asks for the buyer's first or last name. The keyboard's return key and a tap beside the field submit
+ * it. Losing the focus does not, because going back also takes the focus away.
+ */
 export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   field,
   titleId,
@@ -28,7 +30,6 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   onAnswer,
 }: Props<Field>) {
   const { paddingTop } = usePageRoom('floating');
-  const navigation = useNavigation();
   const inputModel = useAppSelector(inputSelector.inputModel);
   const input = inputModel[field];
   const { control, handleSubmit, setFocus } = useForm<Record<string, string>>({
@@ -38,20 +39,21 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
   useEffect(() => setFocus(field), [setFocus, field]);
 
   const answer = handleSubmit((values) => onAnswer(values as Partial<Record<Field, string>>));
-  const leave = ({ nativeEvent }: BlurEvent) => {
-    // Going back must not submit the name.
-    const isGoingBack = Boolean((nativeEvent as { relatedTarget?: unknown }).relatedTarget);
-    if (!isGoingBack && navigation.isFocused()) void answer();
+  const leaveField = () => {
+    Keyboard.dismiss();
+    void answer();
   };
   return (
     <Layout>
       <SceneBackground shop />
+      {/* Behind the field, so that a tap into the field does not submit it. */}
       <Pressable
         accessible={false}
         tabIndex={-1}
-        style={[styles.content, { paddingTop }]}
-        onPress={Keyboard.dismiss}
-      >
+        style={StyleSheet.absoluteFill}
+        onPress={leaveField}
+      />
+      <View style={[styles.content, { paddingTop }]}>
         <PageTitle size="xl" titleId={titleId} style={styles.title} />
         {input && (
           <ControlledInput
@@ -59,16 +61,16 @@ export function BuyerNameForm<Field extends 'FirstName' | 'LastName'>({
             inputModel={input}
             requiredFields={[field]}
             textContentType={field === 'FirstName' ? 'givenName' : 'familyName'}
-            onBlur={leave}
+            onSubmitEditing={leaveField}
           />
         )}
-      </Pressable>
+      </View>
       <InputError control={control} focus={field} inputModel={inputModel} />
     </Layout>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, paddingHorizontal: 30 },
-  title: { marginBottom: 24 },
+  content: { flex: 1, paddingHorizontal: 30, pointerEvents: 'box-none' },
+  title: { marginBottom: 24, pointerEvents: 'none' },
 });

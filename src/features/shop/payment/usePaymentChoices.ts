@@ -32,7 +32,7 @@ export function useMobilePayOffered() {
   const allowsAgreement = useAppSelector(settingsSelector.getAllowMobilePaySubscription);
   const [isInstalled, setIsInstalled] = useState(false);
   useEffect(() => {
-    paymentApp.isInstalled().then(setIsInstalled, () => setIsInstalled(false));
+    void paymentApp.isInstalled().then(setIsInstalled);
   }, []);
   return Boolean(isSubscription ? allowsAgreement : allowsPayment && isInstalled);
 }

@@ -21,10 +21,7 @@ import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpg
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import {
-  addPurchaseFirstNameRequest,
-  addPurchaseLastNameRequest,
-} from '@/features/shop/checkout/buyerActions';
+import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -137,12 +134,23 @@ test('a buyer who creates an account during the purchase and goes back finds the
   await advanceClock(1000);
   expect(getScreen().name).toBe('PURCHASE_FIRST_NAME_SCENE');
   const requests = jest.spyOn(globalThis, 'fetch');
+  const typeName = () => {
+    const field = screen.getByLabelText('Fornavn');
+    fireEvent.change(field, { target: { value: 'Ny' } });
+    return field;
+  };
+  fireEvent.click(typeName());
+  // On a phone, the field loses the focus while the buyer swipes back.
+  fireEvent.blur(typeName());
+  await advanceClock(500);
   navigationService.goBack();
   await advanceClock(500);
+  expect(getScreen().name).toBe('APP_SHOP_BASKET_SCENE');
   await send(startPurchaseFlowRequest());
   await advanceClock(1000);
-  await send(addPurchaseFirstNameRequest({ FirstName: 'Ny' }));
+  fireEvent.keyDown(typeName(), { key: 'Enter' });
   await advanceClock(500);
+  expect(getScreen().name).toBe('PURCHASE_LAST_NAME_SCENE');
   await send(addPurchaseLastNameRequest({ LastName: 'Bo' }));
   const { sheetSays, charges, buyers } = await buy(app, Email, 'new card');
   expect([charges, buyers]).toEqual([[sheetSays], [Email]]);

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { crashReporting } from '@/platform/crashReporting';
 import { pushOffer } from '@/platform/pushOffer';
 
 /** After the user said "later", ask again after 30 days. */
@@ -20,13 +21,13 @@ export function usePushOffer() {
   useEffect(() => {
     if (!isMember) return;
     let isMounted = true;
-    void isTimeToOffer()
-      .catch(() => false)
+    isTimeToOffer()
       .then((isTime) => {
         if (isTime && isMounted) {
           navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'Zul' });
         }
-      });
+      })
+      .catch((error: Error) => crashReporting.recordError(error, 'Push offer'));
     return () => void (isMounted = false);
   }, [isMember]);
 }

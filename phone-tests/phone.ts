@@ -1,0 +1,16 @@
+/** What the pretended phone remembers, and how it answers. Tests read and change it. */
+export const phone = {
+  size: { width: 390, height: 844 },
+  insets: { top: 47, right: 0, bottom: 34, left: 0 },
+  /** What the app may do: the visitor allows everything that the phone asks, such as "camera". */
+  allowed: [] as string[],
+  /** The schemes of the addresses that other apps open. */
+  installedApps: ['mobilepay'],
+  /** Addresses that the app opened outside of itself. */
+  opened: [] as string[],
+  savedPictures: [] as string[],
+  secrets: new Map<string, string>(),
+  brightness: 0.5,
+  /** Calls of the vendors' native code, such as "AEPCore.trackAction". The newest is last. */
+  vendorCalls: [] as { name: string; args: unknown[] }[],
+};

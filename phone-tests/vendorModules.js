@@ -1,0 +1,58 @@
+// Stand-ins for the native halves of the vendors' SDKs. They record what the app tells a vendor.
+const { consentServices } = require('../src/platform/consentServices');
+const { phone } = require('./phone');
+
+/** A native module with these functions. Those without an answer return undefined. */
+const record = (module, functions, answers = {}) => {
+  const made = { getConstants: () => ({}), addListener() {}, removeListeners() {} };
+  for (const name of [...functions.split(' '), ...Object.keys(answers)]) {
+    made[name] = async (...args) => {
+      phone.vendorCalls.push({ name: `${module}.${name}`, args });
+      return answers[name];
+    };
+  }
+  return made;
+};
+
+const firebaseApp = {
+  options: { apiKey: 'test', appId: 'test', projectId: 'test' },
+  appConfig: { name: '[DEFAULT]', automaticDataCollectionEnabled: true },
+};
+
+/** The visitor allows everything. */
+const consents = Object.values(consentServices).map((templateId) => ({ templateId, status: true }));
+
+const modules = {
+  AEPCore: 'initialize setPrivacyStatus trackAction trackState setPushIdentifier collectPii',
+  FBAppEventsLogger: 'logEvent',
+  FBAccessToken: 'getCurrentAccessToken',
+  FBSettings: 'initializeSDK setAutoLogAppEventsEnabled',
+  NativeRNFBTurboAnalytics:
+    'logEvent setAnalyticsCollectionEnabled setConsent setDefaultEventParameters setUserId setUserProperties',
+  NativeRNFBTurboCrashlytics: 'log recordErrorPromise',
+  NativeRNFBTurboPerf: 'setPerformanceCollectionEnabled startHttpMetric stopHttpMetric',
+};
+
+exports.vendorModules = {
+  ...Object.fromEntries(
+    Object.entries(modules).map(([name, functions]) => [name, record(name, functions)]),
+  ),
+  AEPIdentity: record('AEPIdentity', '', { getExperienceCloudId: 'cloud-id' }),
+  NativeRNFBTurboApp: {
+    ...record('NativeRNFBTurboApp', 'eventsNotifyReady eventsAddListener eventsRemoveListener'),
+    getConstants: () => ({ NATIVE_FIREBASE_APPS: [firebaseApp], FIREBASE_RAW_JSON: '{}' }),
+  },
+  NativeRNFBTurboMessaging: record(
+    'NativeRNFBTurboMessaging',
+    'signalBackgroundMessageHandlerSet',
+    {
+      getToken: 'firebase-token',
+      getInitialNotification: null,
+    },
+  ),
+  RNUsercentricsModule: record('RNUsercentricsModule', 'configure', {
+    isReady: { shouldCollectConsent: true, consents: [] },
+    showFirstLayer: { consents },
+    showSecondLayer: { consents },
+  }),
+};
