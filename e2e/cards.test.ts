@@ -62,6 +62,24 @@ appTest('a gate reads the card that a member has swiped to', async ({ open }) =>
   await page.getByText('6128').waitFor();
 });
 
+appTest('a tap right after a swipe opens the card in front', async ({ open }) => {
+  const { page } = await open(asSigne);
+  await button(page, 'Velorakort, Signe Dam').waitFor({ timeout: 40_000 });
+  // The page taps by itself, because the test may be late on a busy computer.
+  const tapped = page.evaluate(async () => {
+    await new Promise((resolve) =>
+      addEventListener('pointerup', resolve, { capture: true, once: true }),
+    );
+    while (!document.body.innerText.includes('2 af 4')) await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    const front = document.elementFromPoint(innerWidth / 2, innerHeight * 0.52) as HTMLElement;
+    front.click();
+  });
+  await swipe(page, -200);
+  await tapped;
+  await page.getByText('5236').waitFor({ timeout: 30_000 });
+});
+
 appTest('a card is added by its number, and taken out of the app again', async ({ open }) => {
   const { page, errors } = await open({ ...asSigne, path: '/?link=app:505' });
   await button(page, 'Tilføj dit').waitFor({ timeout: 40_000 });

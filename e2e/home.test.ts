@@ -55,6 +55,22 @@ appTest('a phone set to New York shows the times of the park', async ({ open }) 
   await sees(page, '13. Jun. 2026');
 });
 
+appTest('the ring of a capital Å is not cut off', async ({ open }) => {
+  const { page } = await open(afternoon);
+  await shown(page);
+  const cut = await page.evaluate(() =>
+    Array.from(document.querySelectorAll<HTMLElement>('[dir=auto]'))
+      .filter((text) => /Å/.test(text.innerText) && getComputedStyle(text).overflow === 'hidden')
+      .filter((text) => {
+        const letters = document.createRange();
+        letters.selectNodeContents(text);
+        return letters.getBoundingClientRect().top < text.getBoundingClientRect().top;
+      })
+      .map((text) => text.innerText),
+  );
+  assert.deepEqual(cut, []);
+});
+
 appTest('a diamond can be pressed everywhere inside its shape', async ({ open }) => {
   const { page } = await open();
   await shown(page);

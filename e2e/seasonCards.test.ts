@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import { appTest, eventually } from './appTest';
 import { button, countRequests, sees } from './onPage';
 import { loggedInAs, type OpenedApp } from './openApp';
+import { tap } from './tapping';
 
 const asked = { purchasePermissionShown: true };
 
@@ -41,6 +42,29 @@ appTest('two season cards are bought once on an unstable connection', async ({ o
     assert.equal(passes?.length, 2);
   });
   await page.getByText('TIL KURVEN').waitFor({ state: 'detached' });
+});
+
+appTest('a late second tap does not choose a card while the cards load', async ({ open }) => {
+  const { page, context } = await open({ path: '/?link=app:600' });
+  await button(page, /Kom igen i morgen/i).waitFor({ timeout: 40_000 });
+  await context.route(/BuyVeloraCardScene/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    await route.continue();
+  });
+  await page.reload();
+  await sees(page, 'Billetter og årskort');
+  await tap(page, 'Kom igen i morgen');
+  // The page taps by itself as soon as the cards are there.
+  await page.waitForFunction(() => {
+    const titles = Array.from(document.querySelectorAll<HTMLElement>('[role=heading]'));
+    const title = titles.find(({ innerText }) => innerText === 'Sølvkort');
+    if (!title) return false;
+    const { x, y } = title.getBoundingClientRect();
+    (document.elementFromPoint(x + 9, y + 9) as HTMLElement).click();
+    return true;
+  });
+  await page.waitForTimeout(1000);
+  await button(page, 'Guldkort').click({ trial: true });
 });
 
 appTest('a subscription gets another payment card, is cancelled and resumed', async ({ open }) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { appTest } from './appTest';
+import { appTest, eventually } from './appTest';
 import { button, countRequests, field, followMail, sees } from './onPage';
 
 const account = { path: '/?link=app:500' };
@@ -93,4 +93,24 @@ appTest('a member who forgot the password sets a new one', async ({ open }) => {
   await field(page, 'Adgangskode').fill('lanterne2');
   await button(page, 'Gem adgangskode').click();
   await sees(page, 'Anna Lund');
+});
+
+appTest('the keyboard of a small phone hides neither a field nor its error', async ({ open }) => {
+  const { page } = await open({ ...account, width: 320, height: 568 });
+  await openForm(page);
+  const visibleHeight = 568 - 253;
+  await page.evaluate((height) => {
+    Object.defineProperty(visualViewport, 'height', { value: height });
+    visualViewport!.dispatchEvent(new Event('resize'));
+  }, visibleHeight);
+  for (const name of ['E-mail', 'Vælg en adgangskode']) {
+    await field(page, name).focus();
+    await page.keyboard.type('a');
+    await eventually(async () => {
+      const message = await page.getByRole('alert').boundingBox();
+      const input = await field(page, name).boundingBox();
+      assert.equal(message!.y + message!.height, visibleHeight);
+      assert.ok(input!.y + input!.height <= message!.y, name);
+    });
+  }
 });

@@ -135,10 +135,13 @@ appTest(
     await button(page, 'LOG IND').click({ timeout: 40_000 });
     await button(page, 'Log ind med e-mail').waitFor();
 
-    const other = await open({ path: '/?link=app:701', stored: loggedInAs('signe') });
-    await title(other.page, 'Få Zul med').waitFor({ timeout: 40_000 });
-    await button(other.page, 'TILFØJ BETALING').click();
-    await sees(other.page, 'Signe Dam');
+    // The cards open even if the account tab showed the ride photos last.
+    const other = await open({ path: '/?link=app:503', stored: loggedInAs('signe') });
+    await other.page.getByText('Signe Dam').waitFor({ timeout: 40_000 });
+    await other.page.getByRole('tab', { name: 'Zul' }).click();
+    await title(other.page, 'Få Zul med').waitFor();
+    await button(other.page, 'SE DINE KORT').click();
+    await sees(other.page, 'MINE KORT');
 
     const english = await open({ ...asMember(), language: 'en' });
     await title(english.page, 'Zul speaks Danish').waitFor({ timeout: 40_000 });
@@ -181,6 +184,8 @@ appTest(
     const { page, park } = await open(asMember('/?link=app:700'));
     await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
     await sees(page, 'En svanebåd for fire');
+    // A new screen ignores the first touches.
+    await button(page, 'Vælg den her').click({ trial: true });
     await page.mouse.move(195, 400);
     await page.mouse.wheel(300, 0);
     await eventually(async () => {

@@ -206,7 +206,7 @@ export const danishLabels = {
   AssignCardNoEmailBirthdaySeparator: 'Fødselsdag',
   AssignCardNoEmailYourEmailSeparator: 'Din e-mail',
   AssignCardNoEmailButton: 'Gør kortet klar',
-  AssignCardSuccessSelfTitle: 'Kortet er dit',
+  AssignCardSuccessSelfTitle: 'Kortet er klar',
   AssignCardSuccessSelfBody: 'Du finder det i MitVelora. Vi ses i parken!',
   AssignCardSuccessOtherEmailTitle: 'Kortet er sendt',
   AssignCardSuccessOtherEmailBody:
@@ -324,7 +324,7 @@ export const danishLabels = {
 
   AppMySubscriptionsMenuHeadline: 'Abonnementer',
   AppMySubscriptionsTitle: 'Dine abonnementer',
-  AppMySubscriptionsText: 'Årskort, der fornyes automatisk, til du siger dem op.',
+  AppMySubscriptionsText: 'Her ser du årskort, der fornyes automatisk, til du siger dem op.',
   AppMySubscriptionsHolderLabel: 'Ejer',
   AppMySubscriptionsActiveSinceLabel: 'Gælder fra',
   AppMySubscriptionsValidityLabel: 'Status',
@@ -356,7 +356,7 @@ export const danishLabels = {
   AppMySubscriptionsCancelCardTerms:
     'Du kan bruge kortet, til det stopper. Læs mere i <a href="app:601">handelsbetingelserne</a>.',
   AppSavedCreditCardsHeadline: 'Betalingskort',
-  AppSavedCreditCardsSubtitle: 'Dem her husker vi, så du kan betale hurtigere.',
+  AppSavedCreditCardsSubtitle: 'Kort, du gemmer, når du betaler, ligger her.',
   AppSavedCreditCardsChangeButton: 'Ret',
   AppSavedCreditCardsSaveButton: 'Færdig',
   AppSavedCreditCardsExpired: 'Udløbet',
@@ -456,7 +456,7 @@ export const danishLabels = {
   BuyNewSubscriptionCard_ZulButton: 'Køb årskort',
   AddSubscriptionToCard_Zul:
     'Zul følger med, når dit årskort er et abonnement. Tilføj en betaling til kortet, så er du med.',
-  AddSubscriptionToCard_ZulButton: 'Tilføj betaling',
+  AddSubscriptionToCard_ZulButton: 'Se dine kort',
   CompleteCardInformation: 'Dit årskort mangler et par oplysninger, før du kan få Zul.',
   CompleteCardInformationButton: 'Gør kortet klar',
   WaitUntilValid_Zul: 'Du får Zul den dag, dit årskort begynder.',

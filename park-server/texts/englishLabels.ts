@@ -207,7 +207,7 @@ export const englishLabels = {
   AssignCardNoEmailBirthdaySeparator: 'Birthday',
   AssignCardNoEmailYourEmailSeparator: 'Your email address',
   AssignCardNoEmailButton: 'Get the card ready',
-  AssignCardSuccessSelfTitle: 'The card is yours',
+  AssignCardSuccessSelfTitle: 'The card is ready',
   AssignCardSuccessSelfBody: 'You’ll find it in MitVelora. See you in the park!',
   AssignCardSuccessOtherEmailTitle: 'The card is on its way',
   AssignCardSuccessOtherEmailBody:
@@ -328,7 +328,7 @@ export const englishLabels = {
 
   AppMySubscriptionsMenuHeadline: 'Subscriptions',
   AppMySubscriptionsTitle: 'Your subscriptions',
-  AppMySubscriptionsText: 'Season cards that renew automatically until you cancel.',
+  AppMySubscriptionsText: 'Season cards that renew automatically are listed here.',
   AppMySubscriptionsHolderLabel: 'Card holder',
   AppMySubscriptionsActiveSinceLabel: 'Valid from',
   AppMySubscriptionsValidityLabel: 'Status',
@@ -361,7 +361,7 @@ export const englishLabels = {
   AppMySubscriptionsCancelCardTerms:
     'You can use the card until it ends. Read more in the <a href="app:601">terms of sale</a>.',
   AppSavedCreditCardsHeadline: 'Payment cards',
-  AppSavedCreditCardsSubtitle: 'We remember these, so that you can pay faster.',
+  AppSavedCreditCardsSubtitle: 'Cards that you save when you pay are kept here.',
   AppSavedCreditCardsChangeButton: 'Edit',
   AppSavedCreditCardsSaveButton: 'Done',
   AppSavedCreditCardsExpired: 'Expired',
@@ -463,7 +463,7 @@ export const englishLabels = {
   BuyNewSubscriptionCard_ZulButton: 'Buy season card',
   AddSubscriptionToCard_Zul:
     'Zul comes with a season card on subscription. Add a payment to your card and you’re in.',
-  AddSubscriptionToCard_ZulButton: 'Add payment',
+  AddSubscriptionToCard_ZulButton: 'See your cards',
   CompleteCardInformation: 'Your season card needs a few more details before you can get Zul.',
   CompleteCardInformationButton: 'Get the card ready',
   WaitUntilValid_Zul: 'You’ll get Zul the day your season card begins.',

@@ -8,6 +8,6 @@ export type Keyboard = {
   useHeight: () => Animated.AnimatedMultiplication<number> | Animated.Value;
   /** Calls `onChange` with each new state and the height of the open keyboard. */
   listen: (onChange: (state: KeyboardState, height: number) => void) => () => void;
-  /** Keeps the focused text field above the keyboard. */
-  ScrollView: ComponentType<ScrollViewProps>;
+  /** Keeps the focused text field above the keyboard, and `bottomOffset` points between them. */
+  ScrollView: ComponentType<ScrollViewProps & { bottomOffset?: number }>;
 };

@@ -10,10 +10,7 @@ import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
-
-/** Keeps the labels away from the edge of phones without a system bar there, in points. */
-const MIN_BOTTOM_INSET = 6;
+import { MIN_TAB_INSET, TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
 
 type TabItem = {
   icon: ImageConfig;
@@ -89,7 +86,7 @@ export function TabBar({ state, navigation, insets }: BottomTabBarProps) {
     if (!selected && !event.defaultPrevented) navigation.navigate(tab);
   };
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, MIN_BOTTOM_INSET) }]}>
+    <View style={[styles.bar, { paddingBottom: Math.max(insets.bottom, MIN_TAB_INSET) }]}>
       <View style={styles.oval}>
         <Img imageConfig={images.navOval} />
       </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { crashReporting } from '@/platform/crashReporting';
 import { Button } from '@/ui/buttons/Button';
-import { InFront } from '@/ui/headers/InFront';
+import { FirstTouchesIgnored, InFront } from '@/ui/headers/InFront';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -72,7 +72,11 @@ type LayoutProps = {
 export const screenLayout = ({ children, navigation }: LayoutProps) => (
   <InFront style={styles.fill}>
     <ScreenBoundary goBack={navigation.canGoBack() ? navigation.goBack : undefined}>
-      <Suspense fallback={loadingSpinner}>{children}</Suspense>
+      <Suspense fallback={loadingSpinner}>
+        {children}
+        {/* The code may take longer to load than `InFront` ignores touches. */}
+        <FirstTouchesIgnored />
+      </Suspense>
     </ScreenBoundary>
   </InFront>
 );

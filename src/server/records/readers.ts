@@ -103,7 +103,8 @@ export const price = kind(toPrice);
  */
 export const date = kind(toTime);
 
-export const flag = kind((value) => truths.get(value));
+export const toFlag = (value: unknown) => truths.get(value);
+export const flag = kind(toFlag);
 
 /** A day without a time. */
 export const day = <Name extends string>(name: Name) => ({

@@ -55,7 +55,7 @@ function ControlledInputField<Values extends FieldValues>({
   const { field, fieldState } = useController({
     control,
     name: toFieldName<Values>(input.InputId),
-    rules: { ...toRules<Values>(input, requiredFields), validate },
+    rules: { ...toRules<Values>(input, requiredFields), ...(validate && { validate }) },
   });
   const error = Boolean(fieldState.error?.type);
   const textField = {

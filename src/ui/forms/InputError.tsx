@@ -4,10 +4,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
+import { useTabBarHeight } from '@/ui/layout/pageRoom';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadowSmall } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+import { DISPLAY_WIDTH, INPUT_ERROR_HEIGHT } from '@/ui/theme/metrics';
 
 import { fieldMessage } from './fieldMessage';
 import { useConnectedKeyboard } from './useConnectedKeyboard';
@@ -27,16 +28,17 @@ export function InputError<Values extends FieldValues>({
 }: InputErrorProps<Values>) {
   const { errors } = useFormState({ control });
   const { keyboardOpen, animatedKeyboard } = useConnectedKeyboard();
+  const tabBar = useTabBarHeight();
   const error = (errors as Partial<Record<string, FieldError>>)[focus];
   if (!error || !keyboardOpen) return null;
+  // The screen ends above the tab bar, which the keyboard covers.
+  const translateY = animatedKeyboard.interpolate({
+    inputRange: [tabBar, tabBar + 1],
+    outputRange: [0, -1],
+    extrapolateLeft: 'clamp',
+  });
   return (
-    <Animated.View
-      role="alert"
-      style={[
-        styles.strip,
-        { transform: [{ translateY: Animated.multiply(animatedKeyboard, -1) }] },
-      ]}
-    >
+    <Animated.View role="alert" style={[styles.strip, { transform: [{ translateY }] }]}>
       <View style={styles.icon}>
         <Img imageConfig={images.alert} tintColor={colors.identity.badRed} />
       </View>
@@ -57,7 +59,7 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     width: DISPLAY_WIDTH,
-    height: 50,
+    height: INPUT_ERROR_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     backgroundColor: colors.identity.white,

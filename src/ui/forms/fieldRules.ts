@@ -37,9 +37,17 @@ function clientPattern(text: string | undefined) {
 export const toRules = <Values extends FieldValues>(
   input: InputDefinition,
   requiredFields: readonly string[],
-): RegisterOptions<Values, Path<Values>> => ({
-  required: requiredFields.includes(toFieldName(input.InputId)),
-  minLength: input.MinLength || undefined,
-  maxLength: input.MaxLength || undefined,
-  pattern: input.IsEmail ? email : clientPattern(input.RegExClient),
-});
+): RegisterOptions<Values, Path<Values>> => {
+  const required = requiredFields.includes(toFieldName(input.InputId));
+  return {
+    required,
+    // A name of spaces is none, but a password may consist of them.
+    validate: {
+      required: (value: unknown) =>
+        !required || input.IsPassword || typeof value !== 'string' || value.trim() !== '',
+    },
+    minLength: input.MinLength || undefined,
+    maxLength: input.MaxLength || undefined,
+    pattern: input.IsEmail ? email : clientPattern(input.RegExClient),
+  };
+};

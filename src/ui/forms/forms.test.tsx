@@ -1,9 +1,12 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { Animated } from 'react-native';
 
 import { createTestApp } from '@/app/testApp';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
+import { keyboard } from '@/platform/keyboard';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 import { Button } from '@/ui/buttons/Button';
 
@@ -34,6 +37,7 @@ const definitions: InputDefinition[] = [
     MinLengthErrorMessage: 'Mindst 6 tegn',
     RegExError: 'Mindst ét tal',
   },
+  { InputId: 'FirstName', Type: TEXT, Label: 'Fornavn', RequiredErrorMessage: 'Skriv dit navn' },
   { InputId: 'Birthday', Type: DATE, Label: 'Fødselsdag' },
   { InputId: 'Broken', Type: TEXT, Label: 'Andet', RegExClient: '(' },
 ];
@@ -41,7 +45,7 @@ const inputModel = Object.fromEntries([
   ...definitions.map((definition) => [definition.InputId, definition]),
   ['Password', { InputId: 'Password', Type: TEXT, RequiredErrorMessage: 'Skriv en adgangskode' }],
 ]);
-const requiredFields = ['Email', 'Password'];
+const requiredFields = ['Email', 'Password', 'FirstName'];
 
 function ExampleForm({ send }: { send: (values: object) => void }) {
   const { control, handleSubmit } = useForm({ mode: 'onChange' });
@@ -92,6 +96,7 @@ test.each([
   ['Ny adgangskode', ['abc1'], 'Mindst 6 tegn'],
   ['Ny adgangskode', ['abcdef'], 'Mindst ét tal'],
   ['Ny adgangskode', ['abcde1'], undefined],
+  ['Fornavn', ['   '], 'Skriv dit navn'],
   ['Andet', ['a'], undefined],
 ])('%s with %j shows %j, but only while it is focused', async (label, texts, expected) => {
   openForm();
@@ -99,6 +104,21 @@ test.each([
   expect(message()).toBe(expected);
   await act(async () => screen.getByLabelText(label).blur());
   expect(message()).toBeUndefined();
+});
+
+test.each([
+  ['a full screen', undefined, 260],
+  ['a screen above the tab bar', 76, 184],
+])('on %s the message lies on the keyboard', async (_, tabBar, lift) => {
+  const height = new Animated.Value(260);
+  jest.spyOn(keyboard, 'useHeight').mockReturnValue(height);
+  createTestApp().render(
+    <BottomTabBarHeightContext value={tabBar}>
+      <ExampleForm send={jest.fn()} />
+    </BottomTabBarHeightContext>,
+  );
+  await type('E-mail', 'a');
+  expect(screen.getByRole('alert').style.transform).toBe(`translateY(-${lift}px)`);
 });
 
 test('an invalid form is not sent, and the first invalid field gets the focus', async () => {
@@ -113,6 +133,7 @@ test('a form is sent only once until the request has ended, even if its button i
   const { send, app } = openForm();
   await type('E-mail', 'anna@velora.test');
   await type('Ny adgangskode', 'karrusel1');
+  await type('Fornavn', 'Anna');
   send.mockImplementation(() => app.store.dispatch(addSpinnerWithId('1')));
   await press(3);
   await press();
@@ -127,6 +148,7 @@ test('a birthday field suggests a date but stays empty until the user selects on
   const { send } = openForm();
   await type('E-mail', 'anna@velora.test');
   await type('Ny adgangskode', 'karrusel1');
+  await type('Fornavn', 'Anna');
   const field = screen.getByLabelText<HTMLInputElement>('Fødselsdag');
   expect(field.value).toMatch(/^\d{4}-\d{2}-\d{2}$/);
   await press();

@@ -6,27 +6,26 @@ import { useOutOfReach } from '@/platform/keyboardAccess';
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/**
- * A part of a screen that reacts only while no other screen is above it. It ignores touches for a
- * moment after the screen comes to the front, because the second tap of a double tap was meant for
- * the screen before.
- */
+/** A part of a screen that reacts only while no other screen is above it. */
 export function InFront({ style, children }: Props) {
   const view = useRef<View>(null);
-  const isFocused = useIsFocused();
-  const isSettled = useIsSettled(isFocused);
-  useOutOfReach(view, !isFocused);
+  useOutOfReach(view, !useIsFocused());
   return (
     <View ref={view} style={style}>
       {children}
-      {!isSettled && <View style={styles.cover} />}
+      <FirstTouchesIgnored />
     </View>
   );
 }
 
 const IGNORE_TOUCHES_MS = 300;
 
-function useIsSettled(isFocused: boolean) {
+/**
+ * Covers its parent for a moment after it is drawn and whenever its screen comes to the front,
+ * because the second tap of a double tap was meant for the screen before.
+ */
+export function FirstTouchesIgnored() {
+  const isFocused = useIsFocused();
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
     if (!isFocused) return;
@@ -36,7 +35,7 @@ function useIsSettled(isFocused: boolean) {
       setIsSettled(false);
     };
   }, [isFocused]);
-  return isSettled;
+  return isSettled ? null : <View style={styles.cover} />;
 }
 
 const styles = StyleSheet.create({ cover: StyleSheet.absoluteFill });

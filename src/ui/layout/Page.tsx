@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { keyboard } from '@/platform/keyboard';
+import { BELOW_FOCUSED_FIELD } from '@/ui/theme/metrics';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { OverflowScrollView } from './OverflowScrollView';
@@ -52,7 +53,11 @@ export function Page({
       <SceneBackground {...background} />
       {scrolling === 'never' && <View style={[styles.fill, content]}>{children}</View>}
       {scrolling === 'form' && (
-        <keyboard.ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={content}>
+        <keyboard.ScrollView
+          bottomOffset={BELOW_FOCUSED_FIELD}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={content}
+        >
           {children}
         </keyboard.ScrollView>
       )}

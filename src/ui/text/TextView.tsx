@@ -24,7 +24,7 @@ export type TextViewProps = Omit<TextProps, 'style' | 'children' | 'allowFontSca
   font?: FontPreset | TextStyle;
   large?: boolean;
   bold?: boolean;
-  /** Removes the extra space above and below that our fonts need. */
+  /** Leaves out the extra space above and below that our fonts need. */
   noPadding?: boolean;
   style?: Animated.WithAnimatedValue<StyleProp<TextStyle>>;
 };
@@ -65,7 +65,7 @@ export function TextView({
       ref={others.adjustsFontSizeToFit ? (drawn) => fitText(drawn) : undefined}
       allowFontScaling={false}
       {...others}
-      style={noPadding ? styles : [...styles, adjustFontValues(styles)]}
+      style={[...styles, adjustFontValues(styles, noPadding)]}
     >
       {caps ? words.toUpperCase() : words}
     </Drawn>

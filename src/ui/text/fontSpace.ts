@@ -47,9 +47,13 @@ function defaultFontHandling(
 
 /**
  * The styles that a text adds last. The last value given for each property counts, and 0 counts as
- * not given.
+ * not given. With `noPadding` the letters get the same space, because phones and browsers cut off
+ * what reaches out of a text. Negative margins then keep the text as low as its lines.
  */
-export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextStyle {
+export function adjustFontValues(
+  styles: readonly StyleProp<TextStyle>[],
+  noPadding = false,
+): TextStyle {
   const found: Partial<Record<Field, string | number>> = {};
   for (const style of styles) {
     if (!style || typeof style !== 'object' || Array.isArray(style)) continue;
@@ -62,7 +66,7 @@ export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextS
     }
   }
   const size = (field: Field) => found[field] as number | undefined;
-  return defaultFontHandling(
+  const adjusted = defaultFontHandling(
     found.fontFamily as string | undefined,
     size('fontSize'),
     size('lineHeight'),
@@ -71,4 +75,18 @@ export function adjustFontValues(styles: readonly StyleProp<TextStyle>[]): TextS
     size('marginTop'),
     size('marginBottom'),
   );
+  if (!noPadding) return adjusted;
+  // Whole points, because the letters would move by a fraction of one.
+  const paddingTop = Math.ceil(adjusted.paddingTop as number);
+  const paddingBottom = Math.ceil(adjusted.paddingBottom as number);
+  const borderBottomWidth = Math.ceil(adjusted.borderBottomWidth as number);
+  const wanted = (padding: Field, margin: Field) => (size(padding) ?? 0) + (size(margin) ?? 0);
+  return {
+    ...adjusted,
+    paddingTop,
+    paddingBottom,
+    borderBottomWidth,
+    marginTop: wanted('paddingTop', 'marginTop') - paddingTop,
+    marginBottom: wanted('paddingBottom', 'marginBottom') - paddingBottom - borderBottomWidth,
+  };
 }

@@ -35,3 +35,7 @@ export const SCREEN_HEIGHT = Dimensions.get('screen').height;
 
 export const BORDER_RADIUS_STD = LayoutMetrics.borderRadiusStd;
 export const LARGE_FOOTER_HEIGHT = 81;
+/** The message about a wrong text field, between the field and the keyboard. */
+export const INPUT_ERROR_HEIGHT = 50;
+/** Space between a focused text field and the keyboard, with room for such a message. */
+export const BELOW_FOCUSED_FIELD = INPUT_ERROR_HEIGHT + 12;

@@ -23,6 +23,11 @@ import type { editProfileEmailRequest } from './editProfileActions';
 /** The old address stays valid until the member opens the link in the mail to the new one. */
 function* requestChange({ values, isEditContact }: ReturnType<typeof editProfileEmailRequest>) {
   if (isEditContact) return;
+  const member = yield* appSelect(mitVeloraSelector.primaryContact);
+  if (values.Email === member?.email) {
+    yield* put(popRequest());
+    return;
+  }
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Email: 'ChangeEmailFormEmail' });
   const answer = yield* askForm(`${accountController}/RequestEmailChange`, form);

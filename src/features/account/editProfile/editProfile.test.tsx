@@ -56,6 +56,15 @@ test.each([
   },
 );
 
+test('saving the same e-mail closes the editor and sends no mail', async () => {
+  const app = await openAs('anna');
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfileEmailScene()));
+  await app.send(editProfileEmailRequest({ Email: 'anna@velora.test' }));
+  await advanceClock();
+  expect(getScreen().name).not.toBe('EDIT_PROFILE_EMAIL_SCENE');
+  expect([app.alert(), ...app.park.mails.all()]).toEqual([undefined]);
+});
+
 test('an answer that arrives after the logout does not restore the member’s data', async () => {
   const app = await openAs('anna', { moods: [{ path: 'EditProfileDetails', delay: 8000 }] });
   await app.send(name);

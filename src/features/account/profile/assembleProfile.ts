@@ -12,6 +12,7 @@ import {
   recordOf,
   text,
   texts,
+  toFlag,
 } from '@/server/records/readers';
 
 import type {
@@ -219,7 +220,7 @@ const readAccount = recordOf<ProfileWire>()({
   /** If the server leaves the field out, it counts as true; null counts as false. */
   hasRequiredData: {
     name: 'HasRequiredProfileData',
-    read: (value: unknown) => value === undefined || value === true,
+    read: (value: unknown) => value === undefined || toFlag(value) === true,
   },
   interests: list('Interests', readInterest),
   involvements: list('Involvements', readInvolvement),

@@ -67,6 +67,7 @@ test('missing fields are empty, and a missing flag for required data counts as c
   expect(profile).toMatchObject({ hasRequiredData: true, hasZul: false, primaryContact: null });
   expect(Object.values(profile).filter(Array.isArray).flat()).toEqual([]);
   expect(assembleProfile(wire).hasRequiredData).toBe(false);
+  expect(assembleProfile({ HasRequiredProfileData: 'true' as never }).hasRequiredData).toBe(true);
 });
 
 test('tickets are sorted by use, date and last digits', () => {

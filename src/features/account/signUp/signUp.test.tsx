@@ -5,7 +5,10 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { facebookLogin } from '@/platform/facebookLogin';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -56,6 +59,15 @@ test('a sign-up with new terms logs in after they are accepted', async () => {
   expect(getScreen()).toEqual({ name: 'TERMS_SCENE', params: { isLogin: true } });
   await send(app, loginTermsAcceptedRequest());
   expect(app.member()).toBe('freja@velora.test');
+});
+
+test('terms that did not load with the sign-up are loaded when they are opened', async () => {
+  const moods = [{ path: 'TermsAndConditions', drop: true, times: 1 }];
+  const app = await openNavigation({ park: { moods } });
+  await send(app, startCreateRequest('NORMAL'));
+  expect(mitVeloraSelector.terms(app.store.getState())).toBeNull();
+  await send(app, appLinkRequest(mitVeloraScenes.getTermsScene(false)));
+  expect(mitVeloraSelector.terms(app.store.getState())).toContain('<p>');
 });
 
 const account = {

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector, setLoginData } from '@/features/account/mitVeloraSlice';
+import { createGetTermsAndConditions } from '@/features/account/signUp/signUpActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Button } from '@/ui/buttons/Button';
 import { useSubmit } from '@/ui/forms/useSubmit';
@@ -18,8 +19,10 @@ import { FontPresets } from '@/ui/theme/fonts';
 /** The terms count as read when the end is less than this many points away. */
 const END_TOLERANCE = 50;
 
+type AcceptProps = { disabled: boolean; isRead: boolean; onReadOn: () => void };
+
 /** Until the terms have been read, the button scrolls to the end. */
-function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => void }) {
+function AcceptTerms({ disabled, isRead, onReadOn }: AcceptProps) {
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const accept = useSubmit(() => dispatch(loginTermsAcceptedRequest()));
@@ -31,6 +34,7 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
         round
         caps
         size="button"
+        disabled={disabled}
         theme={isRead ? 'light' : 'dark'}
         titleId={isRead ? 'MitVeloraTermsButtonAccept' : 'MitVeloraTermsButtonScroll'}
         onPress={isRead ? accept : onReadOn}
@@ -41,7 +45,12 @@ function AcceptTerms({ isRead, onReadOn }: { isRead: boolean; onReadOn: () => vo
 
 /** The terms for an account, either to read or to accept during a login. */
 export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
+  const dispatch = useAppDispatch();
   const terms = useAppSelector(mitVeloraSelector.terms);
+  // The screen before usually has loaded them.
+  useEffect(() => {
+    if (!terms) dispatch(createGetTermsAndConditions());
+  }, [dispatch, terms]);
   const { paddingTop } = usePageRoom();
   const scroll = useRef<ScrollView>(null);
   const [measures, setMeasures] = useState({ content: Infinity, frame: 0, offset: 0 });
@@ -70,6 +79,7 @@ export function TermsScene({ route }: SceneProps<'TERMS_SCENE'>) {
       </ScrollView>
       {route.params.isLogin && (
         <AcceptTerms
+          disabled={!terms}
           isRead={measures.offset + measures.frame >= measures.content - END_TOLERANCE}
           onReadOn={() => scroll.current?.scrollToEnd()}
         />

@@ -34,10 +34,15 @@ const { openChanges, openQuestion } = membershipBasketSelectors;
 function wantedBasket(state: AppState) {
   const { quantities, startDate } = openChanges(state);
   const basket = membershipBasketSelectors.basket(state);
+  const lines = basket.quantities ?? [];
+  // The server's basket may lack a kind that the shop sells.
+  const added = Object.entries(quantities).flatMap(([productId, wish]) =>
+    wish && !lines.some((line) => line.productId === productId) ? [{ productId, ...wish }] : [],
+  );
   return {
     ...basket,
     subscriptionValidFromValue: startDate ?? basket.subscriptionValidFromValue,
-    quantities: basket.quantities?.map((line) => ({ ...line, ...quantities[line.productId] })),
+    quantities: [...lines.map((line) => ({ ...line, ...quantities[line.productId] })), ...added],
   };
 }
 

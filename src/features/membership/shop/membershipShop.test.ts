@@ -6,6 +6,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   membershipBasketSelectors,
   resetMembershipBasket,
+  setMembershipBasket,
 } from '@/features/membership/basket/membershipBasketSlice';
 import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
@@ -82,6 +83,18 @@ test('quick changes of several cards and of their start go out together, and non
   expect(shop.read(membershipBasketSelectors.basket).subscriptionValidFromValue).toBe(2);
   expect(shop.read(membershipBasketSelectors.openQuestion)).toBeUndefined();
   expect(shop.read(membershipBasketSelectors.miniBasket)?.totalPriceWithDiscount).toBe(375);
+});
+
+test('a card can be chosen that the server’s basket does not list', async () => {
+  const shop = await enterShop();
+  const basket = shop.read(membershipBasketSelectors.basket);
+  const quantities = basket.quantities?.filter(
+    ({ productId }) => productId !== shop.card('gold').id,
+  );
+  shop.store.dispatch(setMembershipBasket({ ...basket, quantities }));
+  shop.want('gold', 1);
+  await advanceClock(1100);
+  expect(shop.held()).toEqual(['1 season-card-gold']);
 });
 
 /** The total on screen, or undefined while the user cannot accept it. */

@@ -16,6 +16,7 @@ import { MitVeloraModal } from '@/ui/sheets/MitVeloraModal';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+import { BELOW_FOCUSED_FIELD } from '@/ui/theme/metrics';
 
 import { simplifiedAddPassRequest, type AddPassValues } from './addPassActions';
 
@@ -53,6 +54,7 @@ export function AddPassForm({
   return (
     <MitVeloraModal fullScreen>
       <keyboard.ScrollView
+        bottomOffset={BELOW_FOCUSED_FIELD}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >

@@ -25,7 +25,8 @@ export function stackPlace(
   );
   const scale = interpolate(progress, [-1, 0, 1], [hasManyItems ? 0.8 : 0.9, 1, 1], 'clamp');
   return {
-    zIndex: interpolate(progress, [-1, -0.78, 0, 1], [-100, 20, 20, 10], 'extend'),
+    // Browsers and phones ignore a fraction.
+    zIndex: Math.round(interpolate(progress, [-1, -0.78, 0, 1], [-100, 20, 20, 10], 'extend')),
     opacity: hasManyItems
       ? interpolate(progress, [-1, -0.9, -0.7, 0, 1, 2, 3], [0, 0.8, 1, 1, 1, 1, 0], 'clamp')
       : interpolate(progress, [-1, -0.9, -0.7, 0, 1, 1.1, 2], [0, 0.8, 1, 1, 1, 0, 0], 'clamp'),

@@ -35,7 +35,12 @@ function ProfileLink() {
       onPress={open}
       style={styles.profile}
     >
-      <TextPlain numberOfLines={1} text={name} color={colors.identity.shopGrey} />
+      <TextPlain
+        numberOfLines={1}
+        text={name}
+        color={colors.identity.shopGrey}
+        style={styles.name}
+      />
       <Img gold imageConfig={images.settings} width={24} />
     </ButtonWrapper>
   );
@@ -76,6 +81,7 @@ const styles = StyleSheet.create({
     maxWidth: '80%',
     paddingHorizontal: 20,
   },
+  name: { flexShrink: 1 },
   categories: {
     flexDirection: 'row',
     justifyContent: 'space-around',

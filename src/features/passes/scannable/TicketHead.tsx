@@ -29,7 +29,7 @@ export function TicketHead({ about }: { about: TicketPage }) {
         adjustsFontSizeToFit
         size="xl"
         caps={false}
-        numberOfLines={isForRide ? 1 : 2}
+        numberOfLines={2}
         title={title}
         color={textColor}
         textStyle={isUsed && styles.struck}

@@ -21,7 +21,7 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
       appLinkRequest(
         action === 'BuyNewSubscriptionCard_Zul'
           ? scenes.getShopProductsScene()
-          : scenes.getMitVeloraScene(),
+          : scenes.getMitVeloraScene('veloraCards'),
       ),
     );
   return (

@@ -18,7 +18,7 @@ export function ZulMissingZulCriteria({ zulRecommededAction: action, zulStatus }
       appLinkRequest(
         zulStatus === 'NeedsNewsletterPermission'
           ? mitVeloraScenes.getPermissionScene()
-          : scenes.getMitVeloraScene(),
+          : scenes.getMitVeloraScene('veloraCards'),
       ),
     );
   return (
