@@ -95,10 +95,8 @@ const tasks: Task[] = [
       await tapAll(page, language, [
         { da: 'Spis', en: 'Eat' },
         { da: 'Book bord', en: 'Book a table' },
-        { da: '+ Pers.', en: '+ Pers.' },
-        { da: '+ Pers.', en: '+ Pers.' },
-        { da: '+ Pers.', en: '+ Pers.' },
       ]);
+      await tap(page, '+ Pers.', 3);
       await page.waitForTimeout(1500);
       await tap(page, '15:30');
       const booking = page.frameLocator('iframe');

@@ -137,7 +137,7 @@ appTest(
 
     // The cards open even if the account tab showed the ride photos last.
     const other = await open({ path: '/?link=app:503', stored: loggedInAs('signe') });
-    await other.page.getByText('Signe Dam').waitFor({ timeout: 40_000 });
+    await button(other.page, 'Dine oplysninger, Signe Dam').waitFor({ timeout: 40_000 });
     await other.page.getByRole('tab', { name: 'Zul' }).click();
     await title(other.page, 'Få Zul med').waitFor();
     await button(other.page, 'SE DINE KORT').click();
