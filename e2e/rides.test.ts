@@ -20,9 +20,12 @@ appTest('a ride opens from the list and shows its pictures and opening hours', a
 
   await page.getByTestId('Månekarrusellen').click();
   await sees(page, 'Tredive håndskårne heste og én meget stædig and.');
-  // The picture is at the top, behind the scrolling content.
-  await page.touchscreen.tap(195, 120);
+  // The picture is at the top, behind the scrolling content. A new page ignores the first touches.
   const picture = page.getByRole('button', { name: '1/2' });
+  await eventually(async () => {
+    await page.touchscreen.tap(195, 120);
+    await picture.waitFor({ timeout: 2000 });
+  });
   await picture.click();
   await picture.waitFor({ state: 'detached' });
 
