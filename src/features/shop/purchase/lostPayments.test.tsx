@@ -99,6 +99,27 @@ test.each(bought)(
   },
 );
 
+test.each(bought)(
+  'a buyer of %s whose swipe got no answer and who buys the same again is not charged again',
+  async (name) => {
+    const app = await openShop();
+    const { buyer, choose } = purchases[name];
+    await app.logIn(buyer);
+    await choose(app);
+    app.park.moods.add({ path: 'QuickPurchase', lose: true, times: 1 });
+    app.park.moods.add({ path: 'GetBasketPlaceOrderStatus', drop: true });
+    await buy(app, `${buyer}@velora.test`, 'saved card');
+    const paid = app.park.orders.charges();
+    expect(paid).toHaveLength(1);
+
+    app.park.moods.clear();
+    await choose(app);
+    await buy(app, `${buyer}@velora.test`, 'saved card');
+    await advanceClock(60_000);
+    expectOneOrder(app, name, paid);
+  },
+);
+
 test('a buyer who buys something else after losing the connection gets both', async () => {
   const { app, paid } = await loseConnection('tickets');
   app.park.moods.clear();
