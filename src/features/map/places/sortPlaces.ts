@@ -23,7 +23,7 @@ export function sortInterestPointByAlphabetOrDistance<Place extends Sortable>(
   return list.sort(category === Categories.RIDES ? bySortTitle : byTitle);
 }
 
-/** Keeps the last one of places with the same id. */
+/** Keeps the last one of the places, shows or campaigns with the same id. */
 export const getUniqueInterestPoints = <Place extends { id: string }>(list: readonly Place[]) => {
   const last = new Map(list.map((place, index) => [place.id, index]));
   return list.filter((place, index) => last.get(place.id) === index);

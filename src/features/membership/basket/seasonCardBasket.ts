@@ -117,14 +117,9 @@ export const seasonCardBasket: ServerBasket = {
   },
 };
 
-/** `answerOpenQuestions` puts each answer into the store itself, and checks it. */
-export function* isKept() {
-  return true;
-}
-
 /**
  * Sends the user's changes and gets the total. When that fails, the screens show `UncertainTotal`
  * until it works.
  */
 export const settleSeasonCardBasket = () =>
-  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), keep: isKept });
+  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions() });

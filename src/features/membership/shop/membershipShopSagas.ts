@@ -8,7 +8,7 @@ import {
   wishMembershipQuantity,
   wishMembershipStartDate,
 } from '@/features/membership/basket/membershipBasketSlice';
-import { isKept, seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
+import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
@@ -29,7 +29,6 @@ function* ensureMembershipBasket() {
   if (yield* appSelect(membershipBasketSelectors.isOpen)) return true;
   const answer = yield* changeBasket(seasonCardBasket, {
     send: () => openMembershipBasket(),
-    keep: isKept,
   });
   if (!answer.ok) yield* call(explainFailure, answer);
   return answer.ok;

@@ -33,8 +33,11 @@ export type ServerBasket = {
 type Change<Data> = {
   /** Sends the request. Starts after all earlier changes of this basket have ended. */
   send: () => SagaGenerator<Answer<Data>>;
-  /** Puts the answer into the store. Returns false if the answer has no basket or no total. */
-  keep: (data: Data) => Generator<unknown, boolean>;
+  /**
+   * Puts the answer into the store. Returns false if the answer has no basket or no total. Left out
+   * when `send` does this itself.
+   */
+  keep?: (data: Data) => Generator<unknown, boolean>;
   /** The request needs a login, so it is not repeated as a guest when the login has expired. */
   forMembers?: boolean;
   /** The request creates a new basket. If it fails, the present one is unchanged. */
@@ -77,8 +80,9 @@ function* lookForBasket(basket: ServerBasket) {
 
 /**
  * All changes of a basket go through this function. The answer replaces the basket in the app,
- * unless the app has another basket by then. Without a usable answer it is not known whether the server made the change, so the basket is loaded
- * again. Until that works, `basketCertaintySelectors.isCertain` is false and the user cannot pay.
+ * unless the app has another basket by then. Without a usable answer it is not known whether the
+ * server made the change, so the basket is loaded again. Until that works,
+ * `basketCertaintySelectors.isCertain` is false and the user cannot pay.
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,
@@ -100,7 +104,7 @@ export function* changeBasket<Data>(
       isKnown = true;
       return answer.ok ? unusable : answer;
     }
-    if (answer.ok && !(yield* call(keep, answer.data))) {
+    if (answer.ok && keep && !(yield* call(keep, answer.data))) {
       answer = unusable;
       if (isNew) yield* call(explainFailure, answer);
     }

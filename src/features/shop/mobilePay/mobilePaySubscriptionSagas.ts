@@ -2,10 +2,15 @@ import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
-import { currentOpenPayment, getOpenPayments } from '@/features/shop/payment/openPayment';
+import {
+  currentOpenPayment,
+  getOpenPayments,
+  type OpenPayment,
+} from '@/features/shop/payment/openPayment';
 import { placeOrderRequest, settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { restorePurchase } from '@/features/shop/payment/restorePurchase';
-import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
+import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
@@ -17,13 +22,17 @@ import type {
 
 const HOST = 'MPSubscriptionListener';
 
+/** Only season cards are paid by an agreement. */
+const isForSeasonCard = ({ purchaseContext }: OpenPayment) =>
+  basketFor(purchaseContext) !== basketFor(PURCHASE_FLOW_CONTEXT.REGULAR);
+
 /** Places the order after the agreement. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
   const transactionId = getQueryValue(url, 'transactionId');
   const payment =
     getOpenPayments().find(({ paymentId }) => paymentId === transactionId) ??
-    getOpenPayments().at(-1);
+    getOpenPayments().findLast(isForSeasonCard);
   if (!payment || !transactionId) throw new Error('Unexpected error');
   yield* call(restorePurchase, payment);
   yield* put(

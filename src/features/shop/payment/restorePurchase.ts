@@ -1,5 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { membershipPaymentBasketIdSet } from '@/features/membership/payment/membershipPaymentSlice';
@@ -9,7 +10,10 @@ import { setBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
-import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext, setPurchaseEmail } from '@/features/shop/purchase/purchaseSlice';
 import { askController } from '@/server/requests/serverRequests';
 
@@ -48,13 +52,16 @@ const restorers: Partial<Record<PurchaseContext, (basketId: string) => Generator
   UPGRADE_KVR_CARD: restoreUpgrade,
 };
 
+const hasBasket = (state: AppState) =>
+  Object.values(PURCHASE_FLOW_CONTEXT).some((context) => basketIdFor(context)(state));
+
 /**
- * Restores the purchase of a stored payment after the phone has closed the app. Leaves a basket that
- * the user has filled since then alone.
+ * Restores the purchase of a stored payment after the phone has closed the app, unless the user has
+ * begun another one since then.
  */
 export function* restorePurchase(payment: OpenPayment) {
   const { basketId, purchaseContext, email, emailIsLoggedInProfile } = payment;
-  if (!basketId || (yield* appSelect(basketIdFor(purchaseContext)))) return;
+  if (!basketId || (yield* appSelect(hasBasket))) return;
   if (yield* appSelect(isOfOtherMember(payment))) return;
   yield* put(setPurchaseContext(purchaseContext));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile }));
