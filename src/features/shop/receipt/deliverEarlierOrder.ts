@@ -11,11 +11,7 @@ import {
   upgradeBasketSelectors,
 } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
-import {
-  forgetOpenPayment,
-  isOfOtherMember,
-  type OpenPayment,
-} from '@/features/shop/payment/openPayment';
+import { isOfOtherMember, type OpenPayment } from '@/features/shop/payment/openPayment';
 import { navigationService } from '@/navigation/navigationService';
 
 import { loadPurchasedItems } from './loadPurchasedItems';
@@ -50,7 +46,5 @@ export function* deliverEarlierOrder(payment: OpenPayment) {
   yield* call(emptyPaidBasket, payment);
   const isForeign = yield* appSelect(isOfOtherMember(payment));
   if (!isForeign) yield* call(loadPurchasedItems);
-  // Not earlier: if the app is closed before this, the next start loads the account.
-  yield* call(forgetOpenPayment, payment.basketId);
   if (!isForeign) void showAlert({ title: 'PaymentArrivedTitle', text: 'PaymentArrivedText' });
 }
