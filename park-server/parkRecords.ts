@@ -1,4 +1,5 @@
 import type * as Wire from '../src/features/account/profile/profileWire';
+import type { PurchasedProductWire } from '../src/features/shop/openPayments/orderWire';
 import type * as Purchase from '../src/features/shop/purchase/purchaseWire';
 
 type Names = 'Id' | 'VisualId';
@@ -23,4 +24,4 @@ export type ProfileTicketWire = Kept<Wire.ProfileTicketWire>;
 export type MembershipDetailsWire = Kept<Wire.MembershipDetailsWire>;
 export type PaymentMethodWire = Kept<Wire.PaymentMethodWire>;
 export type CreditCardWire = Kept<Purchase.CreditCardWire>;
-export type PurchasedProduct = Required<Kept<Purchase.PurchasedProductWire>>;
+export type PurchasedProduct = Required<Kept<PurchasedProductWire>>;

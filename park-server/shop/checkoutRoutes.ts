@@ -1,10 +1,12 @@
 import type {
   DeliveryReplyWire,
   ExpiredProductsWire,
+} from '../../src/features/shop/checkout/checkoutWire';
+import type { PlaceOrderStatusWire } from '../../src/features/shop/openPayments/orderWire';
+import type {
   QuickPurchaseReplyWire,
   StartPaymentReplyWire,
 } from '../../src/features/shop/payment/paymentWire';
-import type { PlaceOrderStatusWire } from '../../src/features/shop/purchase/purchaseWire';
 import { refuse, succeed } from '../accounts/controllerAnswers';
 import type { ParkCall } from '../createPark';
 import { dateText, parkDay } from '../parkTime';

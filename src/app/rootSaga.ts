@@ -37,6 +37,7 @@ import { basketSagas } from '@/features/shop/basket/basketSagas';
 import { purchaseFlowSagas } from '@/features/shop/checkout/purchaseFlowSagas';
 import { mobilePaySagas } from '@/features/shop/mobilePay/mobilePaySagas';
 import { mobilePaySubscriptionSagas } from '@/features/shop/mobilePay/mobilePaySubscriptionSagas';
+import { openPaymentSagas } from '@/features/shop/openPayments/openPaymentSagas';
 import { purchaseSagas } from '@/features/shop/payment/purchaseSagas';
 import { zulSagas } from '@/features/zul/benefits/zulSagas';
 import { zulIntroSagas } from '@/features/zul/intro/zulIntroSagas';
@@ -74,6 +75,7 @@ const sagaGroups: SagaGroup[] = [
   passOverlaySagas,
   basketSagas,
   purchaseSagas,
+  openPaymentSagas,
   purchaseFlowSagas,
   shopSagas,
   mobilePaySagas,

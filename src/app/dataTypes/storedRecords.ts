@@ -30,7 +30,7 @@ import {
   readMenuItem,
   readShopProduct,
 } from '@/features/shop/catalogue/assembleProducts';
-import { readOpenPayments } from '@/features/shop/payment/openPayment';
+import { readOpenPayments } from '@/features/shop/openPayments/openPayment';
 import { readPrice } from '@/features/shop/products/shopPrices';
 import { restoreBenefits, restoreZulData } from '@/features/zul/benefits/assembleBenefits';
 import { readList, type Source } from '@/server/records/readers';

@@ -36,7 +36,7 @@ import type {
   ShopMenuItem,
   ShopProduct,
 } from '@/features/shop/catalogue/assembleProducts';
-import type { OpenPayment } from '@/features/shop/payment/openPayment';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { ShopPrice } from '@/features/shop/products/shopPrices';
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';

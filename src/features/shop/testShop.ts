@@ -4,12 +4,15 @@ import { contentId } from '../../../park-server/content/contentId';
 
 import { addToBasketActionQueueRequest } from './basket/basketActions';
 import { newBasketItem } from './basket/basketItem';
-import { placeOrderRequest } from './payment/paymentActions';
-import { purchaseSelectors } from './purchase/purchaseSlice';
+import { placeOrderRequest } from './openPayments/openPaymentActions';
+import { purchaseSelectors, setPaymentUrl } from './purchase/purchaseSlice';
 
 type App = ReturnType<typeof createTestApp>;
 
-/** Pays on the open page of the bank. Returns the action with which the page's end is reported. */
+/**
+ * Pays on the page of the bank, which then closes. Returns the action with which the screen of the
+ * page reports that.
+ */
 export async function payOnPage(
   { store, park }: Pick<App, 'store' | 'park'>,
   page = purchaseSelectors.paymentUrl(store.getState())!,
@@ -19,6 +22,7 @@ export async function payOnPage(
     method: 'GET',
     url: `/pages/app/purchaseRedirect?transactionId=${transactionId}`,
   });
+  store.dispatch(setPaymentUrl(''));
   return placeOrderRequest({ transactionId, status: 'ok', error: '', externalId: '' });
 }
 

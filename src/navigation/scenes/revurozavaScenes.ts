@@ -1,5 +1,5 @@
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 
 import { scene } from './sceneFactory';
 

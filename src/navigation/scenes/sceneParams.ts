@@ -8,7 +8,7 @@ import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { ParamsWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
 type Id = { id: string };

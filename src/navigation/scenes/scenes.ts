@@ -1,6 +1,6 @@
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import type { FrontPageCampaign } from '@/features/home/frontPage/assembleFrontPage';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { scenesWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
 import { ridePhotoScenes } from './ridePhotoScenes';

@@ -1,11 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { CancelVeloraCardScene } from '@/features/membership/subscriptions/CancelVeloraCardScene';
 import { allCards } from '@/features/passes/cards/cardSelectors';
-import { settlePaymentRequest } from '@/features/shop/payment/paymentActions';
 import { createTestShop } from '@/features/shop/testShop';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -72,10 +72,7 @@ test('a payment page that has no address opens nothing and says so', async () =>
   app.store.dispatch(startAddNewCreditCardRequest());
   await advanceClock(500);
   expect([app.alerts().length, app.opened]).toEqual([1, []]);
-  // No open payment may remain.
-  app.store.dispatch(settlePaymentRequest());
-  await advanceClock(500);
-  expect(app.opened).toEqual([]);
+  expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();
 });
 
 test('after a logout none of the member’s payment cards is left', async () => {

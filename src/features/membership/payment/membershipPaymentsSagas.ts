@@ -9,7 +9,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
-import { keepOpenPayment } from '@/features/shop/payment/openPayment';
+import { keepOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {

@@ -11,7 +11,7 @@ import {
 import { confirmBasketRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
-import type { OpenPayment } from '@/features/shop/payment/openPayment';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';

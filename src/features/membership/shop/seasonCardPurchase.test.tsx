@@ -2,13 +2,13 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
-import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
-import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
-} from '@/features/shop/purchase/purchaseFlowActions';
+} from '@/features/shop/checkout/purchaseFlowActions';
+import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
+import { productsSelector } from '@/features/shop/products/productsSlice';
+import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { payOnPage } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';

@@ -8,8 +8,8 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
-import { findOpenPayment } from '@/features/shop/payment/openPayment';
-import type { DeliveryReplyWire } from '@/features/shop/payment/paymentWire';
+import type { DeliveryReplyWire } from '@/features/shop/checkout/checkoutWire';
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {

@@ -11,8 +11,8 @@ import {
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
-import { alertPaymentIsOpen } from '@/features/shop/payment/endPayment';
-import { findOpenPayment } from '@/features/shop/payment/openPayment';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/closePayment';
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
@@ -48,7 +48,7 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
   const sent = yield* appSelect(basketSelectors.basketActionsSent);
   if (basketAction.type === 'add' && sent.some((action) => isSameLine(action, basketAction)))
     return;
-  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.order) {
+  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.isPaid) {
     // The basket is paid, and its order will be placed. What comes now belongs to a new basket.
     if (basketAction.type !== 'add') return alertPaymentIsOpen();
     yield* put(resetBasket());

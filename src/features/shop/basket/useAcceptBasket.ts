@@ -2,11 +2,11 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { upgradeProducts } from '@/engagement/tracking/commerceTexts';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { trackingSelector } from '@/engagement/tracking/trackingSlice';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
-} from '@/features/shop/purchase/purchaseFlowActions';
+} from '@/features/shop/checkout/purchaseFlowActions';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
 

@@ -4,7 +4,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
-import { startPurchaseFlowRequest } from '@/features/shop/purchase/purchaseFlowActions';
+import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 

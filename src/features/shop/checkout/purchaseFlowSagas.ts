@@ -6,11 +6,11 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { confirmBasket } from '@/features/shop/basket/changeBasket';
-import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import type {
   startPurchaseFlowRequest,
   continuePurchaseFlowRequest,
-} from '@/features/shop/purchase/purchaseFlowActions';
+} from '@/features/shop/checkout/purchaseFlowActions';
+import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import {
   resetPurchaseInformation,
   setPermissionAcceptedInPurchaseFlow,

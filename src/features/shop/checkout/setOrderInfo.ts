@@ -5,16 +5,13 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
-import type {
-  DeliveryInformationWire,
-  DeliveryReplyWire,
-} from '@/features/shop/payment/paymentWire';
 import { askAsBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
 
 import { askForBuyerAgain } from './askForBuyer';
+import type { DeliveryInformationWire, DeliveryReplyWire } from './checkoutWire';
 
 /** The buyer's details from this purchase. Missing ones are taken from the account. */
 function readBuyer(state: AppState): DeliveryInformationWire['Form'] {

@@ -1,13 +1,14 @@
 import { put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import type { ExpiredProductsWire } from '@/features/shop/payment/paymentWire';
 import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { askController } from '@/server/requests/serverRequests';
+
+import type { ExpiredProductsWire } from './checkoutWire';
 
 /**
  * Asks the server for tickets in the basket whose day has passed, and shows them above the basket.

@@ -20,8 +20,3 @@ export const mobilePayPaymentRequest = (redirectUrl: string) => ({
   type: 'MOBILE_PAY_REQUEST_PAYMENT' as const,
   redirectUrl,
 });
-
-/** The buyer cancels the payment after returning from the payment app. */
-export const mobilePayPaymentCancel = () => ({
-  type: 'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT' as const,
-});

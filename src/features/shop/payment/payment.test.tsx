@@ -8,10 +8,8 @@ import { logOutRequest } from '@/features/account/login/loginActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import {
-  mobilePayAppstartFinalizeOrderRequest,
-  mobilePayPaymentCancel,
-} from '@/features/shop/mobilePay/mobilePayActions';
+import { mobilePayAppstartFinalizeOrderRequest } from '@/features/shop/mobilePay/mobilePayActions';
+import { mobilePayPaymentCancel } from '@/features/shop/openPayments/openPaymentActions';
 import {
   purchaseSelectors,
   setPaymentUrl,

@@ -1,8 +1,7 @@
+import type { PaidOrder } from '@/features/shop/openPayments/openPayment';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
-
-import type { PaidOrder } from './paymentActions';
 
 /**
  * Whether a payment page may open this address. Buyers confirm a payment on their bank's own page,

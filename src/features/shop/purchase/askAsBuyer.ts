@@ -1,9 +1,8 @@
-import { delay, type SagaGenerator } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { isOfOtherMember, type OpenPayment } from '@/features/shop/payment/openPayment';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
 
@@ -33,28 +32,3 @@ export function* askAsBuyer<Data>(
 /** The login is no longer valid, and the server has not carried out the request. */
 export const isWithoutBuyer = (answer: Answer<unknown>) =>
   !answer.ok && (answer.why === 'loggedOut' || answer.why === 'late');
-
-/**
- * The same for a payment that has started, which names its own basket. If the login has expired
- * since then, or another member has logged in, the request is sent without a login.
- */
-export function* askAboutPayment<Data>(
-  payment: OpenPayment,
-  path: string,
-  data: Parameters,
-  options?: RequestOptions,
-): SagaGenerator<Answer<Data | null | undefined>> {
-  const isForeign = yield* appSelect(isOfOtherMember(payment));
-  const ask = () =>
-    askAsBuyer<Data>(path, data, {
-      queryBasketId: payment.basketId ?? undefined,
-      outlivesLogin: true,
-      withoutLogin: isForeign,
-      ...options,
-    });
-  const answer = yield* ask();
-  if (!isWithoutBuyer(answer)) return answer;
-  // Waits until the logout has finished.
-  yield* delay(0);
-  return yield* ask();
-}

@@ -1,7 +1,5 @@
 import type { Sent } from '@/server/records/sent';
 
-import type { PlaceOrderStatus } from './purchaseContexts';
-
 /** A saved payment card, in every list "CreditCards". */
 export type CreditCardWire = Sent<{
   Id: string;
@@ -13,14 +11,4 @@ export type CreditCardWire = Sent<{
   MaskedPan: string;
   TypeImage: string;
   TypeName: string;
-}>;
-
-/** One bought item. */
-export type PurchasedProductWire = Sent<{ VisualId: string; PLU: string; ProductType: string }>;
-
-export type PlaceOrderStatusWire = Sent<{
-  PlaceOrderStatus: PlaceOrderStatus;
-  PurchasedProducts: PurchasedProductWire[];
-  IsPaymentRejected: boolean;
-  OrderId: string;
 }>;

@@ -22,6 +22,7 @@ import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActi
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
+import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
@@ -29,7 +30,6 @@ import { recordedCalls } from '@/platform/recordedCalls';
 import { contentId } from '../../../../park-server/content/contentId';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
-import { startPurchaseFlowRequest } from './purchaseFlowActions';
 import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
 
 // The first test compiles all screens.

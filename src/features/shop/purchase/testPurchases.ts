@@ -20,10 +20,11 @@ import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpg
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import {
-  quickPurchaseRequest,
-  startPaymentRequest,
-  type placeOrderRequest,
-} from '@/features/shop/payment/paymentActions';
+  continuePurchaseFlowRequest,
+  startPurchaseFlowRequest,
+} from '@/features/shop/checkout/purchaseFlowActions';
+import type { placeOrderRequest } from '@/features/shop/openPayments/openPaymentActions';
+import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
@@ -33,7 +34,6 @@ import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import { purchaseTotal } from './purchaseBasket';
-import { continuePurchaseFlowRequest, startPurchaseFlowRequest } from './purchaseFlowActions';
 import { purchaseSelectors } from './purchaseSlice';
 
 export type ShopApp = Awaited<ReturnType<typeof openNavigation>>;

@@ -8,7 +8,7 @@ import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';

@@ -11,7 +11,7 @@ import {
   upgradeBasketSelectors,
 } from '@/features/membership/upgrade/upgradeBasketSlice';
 import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
-import { isOfOtherMember, type OpenPayment } from '@/features/shop/payment/openPayment';
+import { isOfOtherMember, type OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { navigationService } from '@/navigation/navigationService';
 
 import { loadPurchasedItems } from './loadPurchasedItems';

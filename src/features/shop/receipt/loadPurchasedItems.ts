@@ -2,8 +2,8 @@ import { call, delay } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
-import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/payment/checkoutTimeout';
 import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
+import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
 
 import { continueOnError } from './continueOnError';
 

@@ -3,7 +3,7 @@ import { call, delay, put } from 'typed-redux-saga';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
-import type { PurchasedProduct } from '@/features/shop/purchase/assemblePurchasedProducts';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';

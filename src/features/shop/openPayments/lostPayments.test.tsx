@@ -3,8 +3,13 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { LOAD_FINISHED } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
-
-import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
+import {
+  buy,
+  openShop,
+  purchases,
+  type PurchaseName,
+  type ShopApp,
+} from '@/features/shop/purchase/testPurchases';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);

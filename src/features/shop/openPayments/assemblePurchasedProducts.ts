@@ -1,6 +1,6 @@
 import { readList, recordOf, text } from '@/server/records/readers';
 
-import type { PlaceOrderStatusWire, PurchasedProductWire } from './purchaseWire';
+import type { PlaceOrderStatusWire, PurchasedProductWire } from './orderWire';
 
 const readProduct = recordOf<PurchasedProductWire>()({
   VisualId: text('VisualId', ''),

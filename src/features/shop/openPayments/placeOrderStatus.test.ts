@@ -1,6 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { hideLogs } from '@/app/testClock';
-import type { OpenPayment } from '@/features/shop/payment/openPayment';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
 

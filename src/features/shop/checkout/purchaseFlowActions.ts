@@ -1,4 +1,7 @@
-import { PURCHASE_FLOW_CONTEXT, type PurchaseContext } from './purchaseContexts';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '@/features/shop/purchase/purchaseContexts';
 
 /** Starts the purchase of the basket that belongs to the context. */
 export const startPurchaseFlowRequest = (

@@ -1,0 +1,28 @@
+import type { OpenPayment, PaidOrder } from './openPayment';
+
+/**
+ * The payment page, or a link, says that the buyer has paid. `payment` is needed if the payment's id
+ * may be unknown; otherwise it is found by that id.
+ */
+export const placeOrderRequest = (order: PaidOrder, payment?: OpenPayment) => ({
+  type: 'PLACE_ORDER_REQUEST' as const,
+  order,
+  payment,
+});
+
+/** The buyer may have paid. Asks the server, and shows the result if there is one. */
+export const settlePaymentRequest = (payment: OpenPayment) => ({
+  type: 'SETTLE_PAYMENT_REQUEST' as const,
+  payment,
+});
+
+/** The buyer has cancelled the payment on the bank's page. */
+export const paymentPageCancelled = () => ({ type: 'PAYMENT_PAGE_CANCELLED' as const });
+
+/** The buyer cancels the payment after returning from the payment app. */
+export const mobilePayPaymentCancel = () => ({
+  type: 'MOBILE_PAY_APP_PAYMENTS_CANCEL_MP_PAYMENT' as const,
+});
+
+/** There is a payment without a result. The app begins to ask about it in the background. */
+export const paymentIsOpen = () => ({ type: 'PAYMENT_IS_OPEN' as const });
