@@ -33,6 +33,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Dit køb gik igennem',
   PaymentArrivedText:
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
+  CardPaymentArrivedTitle: 'Betalingen er klar',
+  CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 
   BasketTotalWaiting: 'Vi regner prisen ud …',
 
