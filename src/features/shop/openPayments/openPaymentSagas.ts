@@ -28,22 +28,23 @@ import { settleInBackground } from './settleInBackground';
 /** How long the buyer waits while the server fails to place an order. */
 const ORDER_PATIENCE_MS = 20 * SECOND;
 
+/** The payment that the order is for. The order may arrive twice; by then the payment is closed. */
+function* findPayment({ order, payment }: ReturnType<typeof placeOrderRequest>) {
+  if (payment) return ifStillOpen(payment);
+  const named = getOpenPayments().find(({ paymentId }) => paymentId === order.transactionId);
+  return named ?? (yield* appSelect(currentOpenPayment));
+}
+
 /** What can end a payment on a page or in the payment app. */
 const endings = {
-  PLACE_ORDER_REQUEST: function* ({ order, payment: told }: ReturnType<typeof placeOrderRequest>) {
-    const { transactionId, error } = order;
-    const found = told
-      ? ifStillOpen(told)
-      : (getOpenPayments().find(({ paymentId }) => paymentId === transactionId) ??
-        (yield* appSelect(currentOpenPayment)));
-    // The result may arrive twice. After the first one the payment is closed.
+  PLACE_ORDER_REQUEST: function* (action: ReturnType<typeof placeOrderRequest>) {
+    const found = yield* call(findPayment, action);
     if (!found) return;
     yield* call(restorePurchase, found);
+    const { transactionId, error } = action.order;
     const others = (found.orders ?? []).filter((one) => one.transactionId !== transactionId);
-    const payment = yield* call(changeOpenPayment, found, {
-      orders: [order, ...others],
-      isPaid: !error,
-    });
+    const orders = [action.order, ...others];
+    const payment = yield* call(changeOpenPayment, found, { orders, isPaid: !error });
     let outcome = yield* call(placeOrder, payment);
     if (outcome.kind === 'open' && !outcome.refusal) {
       outcome = yield* call(askOutcome, payment, ORDER_PATIENCE_MS);
@@ -54,8 +55,8 @@ const endings = {
     if (outcome.kind === 'open' && (yield* appSelect(purchaseSelectors.paymentUrl))) return;
     yield* call(showOutcome, payment, outcome);
   },
-  SETTLE_PAYMENT_REQUEST: function* ({ payment: told }: ReturnType<typeof settlePaymentRequest>) {
-    const payment = ifStillOpen(told);
+  SETTLE_PAYMENT_REQUEST: function* (action: ReturnType<typeof settlePaymentRequest>) {
+    const payment = ifStillOpen(action.payment);
     if (!payment) return;
     yield* call(restorePurchase, payment);
     const outcome = yield* call(askOutcome, payment);

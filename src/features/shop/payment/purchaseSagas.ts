@@ -118,7 +118,8 @@ function* readCharge(
   if (answer.why !== 'refused') return yield* call(askOutcome, payment, CHARGE_DELAY_MS);
   // The server also refuses a basket that is paid already.
   const known = yield* call(askOutcome, payment);
-  return known.kind === 'placed' ? known : refusedFor(answer);
+  const isPaid = known.kind === 'placed' || known.status === 'InProgress';
+  return isPaid ? known : refusedFor(answer);
 }
 
 /** Pays with a saved card and places the order in one request, which is never repeated. */
@@ -159,6 +160,7 @@ function* setSaveCreditCard({ save }: ReturnType<typeof setSaveCreditCardRequest
   if (!answer.ok) yield* put(setCreditCardSaved(!save));
 }
 
+/** The payment methods. What becomes of a payment is in `openPayments`. */
 export const purchaseSagas: SagaGroup = () => [
   // A second tap must not start a second payment.
   takeLeading(
