@@ -38,7 +38,7 @@ export function AppShopPayingWebviewScene() {
   return (
     <Layout>
       <SceneBackground theme="light" />
-      {url && (
+      {url ? (
         <View style={[styles.page, { paddingTop: top + 12, paddingBottom: bottom }]}>
           <AboutPayment />
           <PaymentPage
@@ -54,7 +54,7 @@ export function AppShopPayingWebviewScene() {
             renderError={renderPageFailed}
           />
         </View>
-      )}
+      ) : null}
     </Layout>
   );
 }
