@@ -57,8 +57,8 @@ const BUTTON_OFFSET = DISPLAY_WIDTH / 2 - 41;
 const HANDLE_GAP = 16;
 
 /**
- * At its lowest position the sheet only shows this part, so the button moves aside for the place's
- * name, and up.
+ * At its lowest position the sheet only shows this part, so the button moves up and aside for the
+ * place's name.
  */
 function Head({ name }: { name?: string }) {
   const { index } = useSheet();
