@@ -114,7 +114,7 @@ appTest(
   },
 );
 
-/** Removes some texts of each record and adds an empty record, as older versions stored them. */
+/** Removes some texts of each record and adds an empty record, as phones may hold them. */
 function spoilStored(value: unknown) {
   if (!Array.isArray(value) || !(value[0] as { id?: string } | undefined)?.id) return value;
   const records = (value as Record<string, unknown>[]).map((record) =>

@@ -98,6 +98,25 @@ appTest('another pin opens its place from the top', async (tools) => {
   });
 });
 
+appTest('a finger on the middle of the handle opens the sheet of a place', async (tools) => {
+  const { page, context } = await openMap(tools.open, [4, -34]);
+  await pin(page, 'Ballonrejsen').dispatchEvent('click');
+  await button(page, 'Tilbage').click({ trial: true });
+
+  // Not the mouse: only a finger near a button counts as a touch of the button.
+  const devTools = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: number[]) =>
+    devTools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: heights.map((y) => ({ x: 195, y })),
+    });
+  const handleBottom = 404;
+  await touch('touchStart', handleBottom - 3);
+  for (let y = handleBottom; y > 100; y -= 20) await touch('touchMove', y);
+  await touch('touchEnd');
+  await eventually(async () => assert.ok((await topOf(page, 'Jorden rundt')) < 300));
+});
+
 appTest('a filter is applied when its results are opened, not before', async (tools) => {
   const { page } = await openMap(tools.open, [4, -34]);
   const results = page.getByText(/^VIS \d+$/);

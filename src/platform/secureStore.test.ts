@@ -55,7 +55,7 @@ test('a locked phone keeps a secret that it does not give', async () => {
   expect(await secureStore.getItem('loginToken')).toBe('"secret"');
 });
 
-test('a deleted secret does not come back from an older place', async () => {
+test('a deleted secret does not come back from another place', async () => {
   await secureStore.setItem('loginToken', '"secret"');
   await keyValueStore.setItem('loginToken', '"older"');
   await secureStore.removeItem('loginToken');

@@ -19,8 +19,8 @@ const readableWhileLocked = {
 };
 
 /**
- * Earlier versions kept secrets in the open store, or where a locked iPhone cannot read them. Each
- * is written to its new place before the old copy is deleted.
+ * A phone may hold a secret in the open store, or where a locked iPhone cannot read it. The secret is
+ * written to its right place before the other copy is deleted.
  */
 async function move(key: string, secret: string) {
   await setItemAsync(key, secret, readableWhileLocked);
@@ -31,14 +31,14 @@ async function move(key: string, secret: string) {
 export const secureStore: KeyValueStore = {
   getItem: async (key) => {
     // Read both places at the same time, because the start waits for this.
-    const older = getItemAsync(key);
-    older.catch(() => {});
+    const unreadableWhileLocked = getItemAsync(key);
+    unreadableWhileLocked.catch(() => {});
     const secret = await getItemAsync(key, readableWhileLocked);
     if (secret !== null) return secret;
-    const old = (await older) ?? (await keyValueStore.getItem(key));
+    const misplaced = (await unreadableWhileLocked) ?? (await keyValueStore.getItem(key));
     // If it cannot be moved, it stays where it is until the next start.
-    if (old !== null) await move(key, old).catch(() => {});
-    return old;
+    if (misplaced !== null) await move(key, misplaced).catch(() => {});
+    return misplaced;
   },
   setItem: (key, text) => setItemAsync(key, text, readableWhileLocked),
   removeItem: async (key) => {

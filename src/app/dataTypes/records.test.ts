@@ -52,7 +52,7 @@ test('records with missing fields fill the same lists, without null values', asy
   expect(storage.shopPrices.get()).toEqual(prices);
 });
 
-test('data stored by an older version is read like the server’s records', async () => {
+test('stored data is read like the server’s records', async () => {
   const old = [
     { id: '1', key: 7, title: null, accessMinHeight: null, accessMinHeightValue: '120 cm' },
     null,

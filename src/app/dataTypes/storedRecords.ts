@@ -45,8 +45,8 @@ const readListWith = <Item>(
 ) => entry.readWith((stored) => readList(stored, read, 'phone') as Item[]);
 
 /**
- * Reads all stored records through the same readers as the server's, because older versions of the
- * app may have stored invalid values.
+ * Reads all stored records through the same readers as the server's, because a phone may hold invalid
+ * values.
  */
 export function readStoredRecords() {
   readListWith(storage.keywords, readKeyword);

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react';
 import { put, take } from 'typed-redux-saga';
 
-import { hideLogs } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
+import { hideLogs, holdClock } from '@/app/testClock';
+import { getScreen, openAs, openNavigation } from '@/app/testNavigation';
 import { setInitialLoadCompleted } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { assembleOneZulBenefit } from '@/features/zul/benefits/assembleBenefits';
@@ -69,6 +69,20 @@ test.each([
   const { send } = await openNavigation();
   await send(rawLinkRequest(link));
   expect(getResult()).toEqual(outside(link));
+});
+
+describe('a link without an id', () => {
+  holdClock();
+
+  test.each([0, 1, 2, 3, 4, 5, 8, 301])(
+    'to page type %s says that the page is gone',
+    async (type) => {
+      const { send, advance } = await openAs();
+      await send(linkRequest(type, ''));
+      await advance();
+      expect(document.body.textContent).toContain('Siden er væk');
+    },
+  );
 });
 
 test('the opened screen is tracked, also in another tab', async () => {

@@ -39,8 +39,7 @@ test('every page type opens its screen, also in a tab that was never opened', as
     await act(async () => navigationService.popToTop());
     await send(linkRequest(typeId, '{A}'));
     const config = getConfig('{A}');
-    // Old links may ask for screens that no longer exist: then the visitor stays on the current
-    // screen.
+    // Links may ask for screens that do not exist: then the visitor stays on the current screen.
     const opened = config && config.key in routes ? config : scenes.getHomeScene();
     const { name: key, params } = getScreen();
     if (!isEqual({ key, params }, { key: opened.key, params: opened.data })) wrong.push(name);

@@ -9,8 +9,8 @@ const hidden = { show: false };
 const faded: Overlay = { show: false, fade: true };
 
 /**
- * Flags of the slice `main` that nothing sets: the developers' console, and the layers on which the
- * previous app showed its screens.
+ * Flags of the slice `main` that nothing sets: whether the developers' console is open, and which
+ * layers cover the screen.
  */
 export const dormantFlags = {
   console: hidden,

@@ -1,5 +1,5 @@
 /**
- * Older texts without an English version: the app shows them in Danish until the server sends its
+ * Texts without an English version: the app shows them in Danish until the server sends its
  * own wording. Add no new ones here.
  */
 export const sharedTexts = {

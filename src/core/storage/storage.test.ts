@@ -22,7 +22,7 @@ hideLogs('log');
 
 const signesCard = { visualId: '400700007112', token: 'card-1', kind: 'VC', isDeleted: false };
 
-// Values that released versions have written. They must still be there after an update.
+// Phones hold values under these keys and in these forms. An update of the app must not lose them.
 test.each<[key: string, text: string, member: keyof PersistentStorage, value: unknown]>([
   ['Language', '"da"', 'language', 'da'],
   ['lastLanguage', '"da"', 'lastLanguage', 'da'],
@@ -47,14 +47,11 @@ test.each<[key: string, text: string, member: keyof PersistentStorage, value: un
   ['lastSeenTourPassAlert_da', '"2026-05-01T10:00:00.000Z"', 'lastSeenTourPassAlert', MAY_FIRST],
   ['lastReviewEntry', '{"version":"5.1"}', 'lastReviewEntry', { version: '5.1' }],
   ['lastUpdatedSettings_da', '5', 'lastUpdatedSettingsData', 5],
-])(
-  'a value stored by an earlier version under %s is still read',
-  async (key, text, member, value) => {
-    const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
-    await setupData();
-    expect(entries[member].get()).toEqual(value);
-  },
-);
+])('a value that phones hold under %s is read', async (key, text, member, value) => {
+  const { entries, setupData } = await startOn({ Language: '"da"', [key]: text });
+  await setupData();
+  expect(entries[member].get()).toEqual(value);
+});
 
 test('the start reads the lists of the stored language, not those of the phone’s language', async () => {
   const { entries, setupData } = await startOn({

@@ -35,7 +35,7 @@ export type StorageEntry<Value> = {
   subscribe(onChange: () => void): () => void;
   /** Reads the value from the store first. For code that may run before the app has started. */
   getPromise(): Promise<Value | null>;
-  /** Converts the stored value when it is read, because an older version may have written another form. */
+  /** Converts the stored value when it is read, because a phone may hold it in another form. */
   readWith(reader: (stored: NonNullable<Value>) => Value): void;
 };
 

@@ -2,7 +2,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 
 const { pushTokenForRide } = persistentStorage;
 
-/** The push token for marketing messages. Earlier versions stored it in quotes. */
+/** The push token for marketing messages. A phone may hold it in quotes. */
 export const readDeviceToken = async () =>
   ((await pushTokenForRide.getPromise()) ?? '').replaceAll('"', '');
 

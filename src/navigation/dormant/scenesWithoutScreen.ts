@@ -50,16 +50,16 @@ export type ParamsWithoutScreen = {
   HAUNTED_HOUSE_MEDIA_SCENE: undefined;
 };
 
-type OldDatePicker = SceneParams['PURCHASE_DATE_PICKER_SCENE'];
+type PurchaseDatePicker = SceneParams['PURCHASE_DATE_PICKER_SCENE'];
 
 const otherContact = (contactId: string) => ({ isEditContact: true, contactId });
 
 /**
- * Old links and a few flows still ask for some of these. To bring one to life, give it a screen and
+ * The park's links and a few flows ask for some of these. To bring one to life, give it a screen and
  * a route, and move its rows to `sceneParams` and to the registry where it belongs.
  */
 export const scenesWithoutScreen = {
-  // The previous app
+  // Events, practical pages, cards without an account, and the developers' tools
   getEventListScene: scene('EVENT_LIST_SCENE', null, { titleId: 'HeaderTitleEvents' }),
   getAlarmTimeListScene: withId(
     scene('ALARM_TIME_LIST_SCENE', null, { titleId: 'HeaderTitleSetAlarm' }),
@@ -121,7 +121,7 @@ export const scenesWithoutScreen = {
   getBasketScene: scene('BASKET_SCENE', null, { titleId: 'BasketOverviewNavTitle' }),
   getPurchaseDatePickerScene: scene(
     'PURCHASE_DATE_PICKER_SCENE',
-    (options: Partial<OldDatePicker>): OldDatePicker => ({
+    (options: Partial<PurchaseDatePicker>): PurchaseDatePicker => ({
       ...options,
       calendar: options.calendar ?? [],
       theme: options.theme ?? 'dark',

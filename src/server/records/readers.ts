@@ -14,7 +14,7 @@ import { parseDate } from '@/core/time/dates';
  *
  * The readers take what the park's editors and systems send in fact: null, nothing, an empty text,
  * "39 kr." for a number. Such a field is left out of the record, or has the reader's second argument.
- * The same table reads what the phone has stored, where an older version may have let odd values in.
+ * The same table reads what the phone has stored, which may also contain odd values.
  */
 export type Source = 'server' | 'phone';
 

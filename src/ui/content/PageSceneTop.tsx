@@ -15,8 +15,10 @@ type PageSceneTopProps = {
 };
 
 const MARGIN = 33;
-/** Letters that fit on one line at half the size of the title, its smallest size. */
-const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / 10.5);
+/** Width of a wide letter at half the size of the title, its smallest size. */
+const LETTER_WIDTH = 12;
+/** Letters that fit on one line at that size. */
+const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / LETTER_WIDTH);
 
 /** The top of a content page: its pictures, its title and a short introduction. */
 export const PageSceneTop = memo(function PageSceneTop({

@@ -1,4 +1,4 @@
-/** Actions of the old screens for cards registered on the phone. */
+/** Actions for season cards that are registered on the phone, without an account. */
 export const oldLookupPassRequest = (visualId: string, onSuccess: (kind: string) => void) => ({
   type: 'OLD_LOOKUP_PASS_REQUEST' as const,
   visualId,

@@ -53,7 +53,7 @@ export type FoodRecord = PageOf<typeof readFood> & Pick<InterestPoint, 'distance
 
 const assemble = assemblePages(readFood);
 
-/** Compares by character code, as the lists always have. */
+/** Compares by character code: Å, Æ and Ø come after Z. */
 const byTitle = ({ title: a = '' }: FoodRecord, { title: b = '' }: FoodRecord) =>
   a === b ? 0 : a < b ? -1 : 1;
 

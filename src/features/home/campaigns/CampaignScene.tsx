@@ -10,8 +10,8 @@ import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
+import { PageGone } from '@/ui/content/PageGone';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
@@ -28,7 +28,7 @@ export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {
   const { campaign: given, campaignId = '' } = route.params;
   const stored = useEqualSelector((state) => homeSelector.campaignById(state, campaignId));
   const campaign = given ?? stored;
-  return campaign ? <CampaignPage campaign={campaign} /> : <SceneBackground />;
+  return campaign ? <CampaignPage campaign={campaign} /> : <PageGone />;
 }
 
 function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {

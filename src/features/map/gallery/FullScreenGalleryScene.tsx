@@ -6,6 +6,7 @@ import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useMouseDrag } from '@/platform/useMouseDrag';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { PageGone } from '@/ui/content/PageGone';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
@@ -19,6 +20,11 @@ import { galleryPictures } from './galleryPictures';
 export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {
   const [id = '', start = '0'] = route.params.id.split('|');
   const pictures = useEqualSelector(galleryPictures(id));
+  if (pictures.length === 0) return <PageGone />;
+  return <Gallery pictures={pictures} start={Number(start) || 0} />;
+}
+
+function Gallery({ pictures, start }: { pictures: string[]; start: number }) {
   const { width, height } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
   useMouseDrag(row);
@@ -30,7 +36,7 @@ export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLER
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
-      onLayout={() => row.current?.scrollTo({ x: width * (Number(start) || 0), animated: false })}
+      onLayout={() => row.current?.scrollTo({ x: width * start, animated: false })}
       style={styles.black}
     >
       {pictures.map((url, index) => (

@@ -2,7 +2,7 @@ import { Categories, HandleFilterCategories, type Category, type ListOrder } fro
 
 type Sortable = { title?: string; sortTitle?: string; distanceToUser?: number | null };
 
-/** Compares by character code, as the lists always have: Å, Æ and Ø come after Z. */
+/** Compares by character code: Å, Æ and Ø come after Z. */
 const compare = <Key extends string | number>(a: Key, b: Key) => (a < b ? -1 : a > b ? 1 : 0);
 
 export const bySortTitle = (a: Sortable, b: Sortable) =>

@@ -22,7 +22,10 @@ export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
   <View style={styles.row}>
     {icon && <Img imageConfig={icon} tintColor={colors.identity.black} width={20} />}
     <TextView
+      adjustsFontSizeToFit
       noPadding
+      // A single long word becomes smaller instead of being cut in two.
+      numberOfLines={label?.includes(' ') ? 2 : 1}
       caps={isMapView}
       text={label}
       colorId="shopGrey"
@@ -54,5 +57,5 @@ const plainValue: TextStyle = { ...Georgia.normal, fontSize: 16, lineHeight: 20 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 8 },
   label: { flexShrink: 1, marginRight: 'auto' },
-  value: { flexShrink: 1, maxWidth: '60%' },
+  value: { flexShrink: 0, maxWidth: '60%' },
 });

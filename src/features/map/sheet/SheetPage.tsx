@@ -32,7 +32,7 @@ export function SheetPage({ place, children }: Props) {
   return (
     <View style={styles.fill}>
       {!isPage && (
-        <Folding height={48}>
+        <Folding height={HANDLE_GAP + 48}>
           <Head name={place?.pageTitle || place?.title} />
         </Folding>
       )}
@@ -50,16 +50,24 @@ export function SheetPage({ place, children }: Props) {
 }
 
 const BUTTON_OFFSET = DISPLAY_WIDTH / 2 - 41;
+/**
+ * Browsers give a touch that is less than 16 points away from a button to that button. Without this
+ * gap, a finger on the middle of the handle would not move the sheet.
+ */
+const HANDLE_GAP = 16;
 
 /**
- * At its lowest position the sheet only shows this part, so the button moves aside for the place's
- * name.
+ * At its lowest position the sheet only shows this part, so the button moves up and aside for the
+ * place's name.
  */
 function Head({ name }: { name?: string }) {
   const { index } = useSheet();
   const category = useAppSelector(showSelector.categories);
   const button = useAnimatedStyle(() => ({
-    transform: [{ translateX: interpolate(index.get(), [0, 0.5], [-BUTTON_OFFSET, 0], 'clamp') }],
+    transform: [
+      { translateX: interpolate(index.get(), [0, 0.5], [-BUTTON_OFFSET, 0], 'clamp') },
+      { translateY: interpolate(index.get(), [0, 0.5], [0, HANDLE_GAP], 'clamp') },
+    ],
   }));
   const words = useAnimatedStyle(() => ({
     opacity: interpolate(index.get(), [0, 0.5], [1, 0], 'clamp'),

@@ -79,6 +79,13 @@ test('a second tap on a slow button buys nothing more', async () => {
   expect(await shop.basket()).toEqual({ [dayTicket]: 1 });
 });
 
+test('a first change that is answered without a basket is reported as failed', async () => {
+  const shop = visitShop({ ...change, data: {} });
+  shop.buy(dayTicket);
+  await advanceClock();
+  expect(shop.alerts()).toHaveLength(1);
+});
+
 test('changes of several lines within a second arrive together, each with its last count', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);

@@ -106,7 +106,8 @@ export function* changeBasket<Data>(
     }
     if (answer.ok && keep && !(yield* call(keep, answer.data))) {
       answer = unusable;
-      if (isNew) yield* call(explainFailure, answer);
+      // An earlier basket is loaded again instead, and shows what the server did.
+      if (isNew || !changedId) yield* call(explainFailure, answer);
     }
     // Loads it also after a refusal: the server may have made some of several changes.
     isKnown = answer.ok || (isNew ? !wasLost : yield* call(read, true));
