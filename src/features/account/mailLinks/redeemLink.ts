@@ -3,6 +3,7 @@ import { call, delay, put } from 'typed-redux-saga';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector, setMailLink } from '@/features/account/mitVeloraSlice';
+import { TIMEOUT } from '@/server/requests/deadline';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
@@ -35,7 +36,7 @@ export function* redeemLink<Data>(path: string, token: string, data: Parameters)
       known = 'unanswered';
       yield* put(setMailLink({ token, state: known }));
     }
-    if (attempt === MAX_ATTEMPTS) {
+    if (attempt === MAX_ATTEMPTS || answer.message === TIMEOUT) {
       yield* call(explainFailure, answer);
       return undefined;
     }
