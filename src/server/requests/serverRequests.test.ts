@@ -68,7 +68,7 @@ describe.each([
 
 test('a request that is slow ends after 30 seconds and is not repeated', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Call', delay: 31_000 }] } });
-  const answer = app.run(askController, '/Call', {}, { retry: 2 });
+  const answer = app.run(() => askController('/Call', {}, { retry: 2 }));
   await advanceClock(30_000);
   expect(alertsOf(app)).toEqual([['TIME_OUT', tooSlow]]);
   await expect(answer).resolves.toMatchObject({ ok: false, why: 'unknown' });
