@@ -198,7 +198,7 @@ export function readBuildValues(env: Variables, isStandalone = false) {
       return `VELORA_${name} is missing: VELORA_${goesWith} needs it`;
     }
     if (value && form && !form.test(value)) return `VELORA_${name} cannot be "${value}"`;
-    // Phones refuse to connect to it. Links may start with http: they only open the app.
+    // Phones refuse to connect to such an address. Links may have one: they only open the app.
     if (isProduction && !isList && value.startsWith('http:')) {
       return `VELORA_${name} must start with https:`;
     }
