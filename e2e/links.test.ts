@@ -65,6 +65,7 @@ appTest(
     });
     await page.getByText('Linket er brugt eller for gammelt.').waitFor({ timeout: 40_000 });
     await button(page, 'Ok').click();
+    assert.doesNotMatch(page.url(), /token/, 'A reload would follow the link again');
     await link(page, 'app:207');
     await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
 

@@ -38,9 +38,12 @@ const keepIn = (contact: ContactWire, keep: Keep) => ({
   Passes: keep(contact.Passes ?? []),
 });
 
+/** Adds cards. A card that is already among the added ones is replaced. */
 function addCards(member: Member, cards: ProfilePassWire[]) {
   const { profile } = member;
-  member.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...cards] };
+  const isNew = (old: ProfilePassWire) => cards.every((card) => card.VisualId !== old.VisualId);
+  const others = (profile.AddedPasses ?? []).filter(isNew);
+  member.profile = { ...profile, AddedPasses: [...others, ...cards] };
   return succeed({ Profile: member.profile });
 }
 

@@ -142,6 +142,10 @@ export function createLoyalty() {
       }));
       const listed = (wanted: BenefitRow['list']) =>
         wires.filter(({ list }) => list === wanted).map(({ wire }) => wire);
+      // A gift is personal once the member has chosen it.
+      const chosenGifts = listed('campaign').filter(
+        ({ BenefitStatus }) => BenefitStatus !== 'available',
+      );
       const activated = wires
         .map(({ wire }) => wire)
         .filter(({ BenefitStatus }) => BenefitStatus === 'activated');
@@ -153,7 +157,7 @@ export function createLoyalty() {
         ActivatedBenefits: activated,
         AllFulgoBenefits: listed('fulgo'),
         AllCampaignBenefits: listed('campaign'),
-        AllPersonalBenefits: listed('personal'),
+        AllPersonalBenefits: [...chosenGifts, ...listed('personal')],
         NextLevelBenefits: listed('nextLevel'),
       };
     },

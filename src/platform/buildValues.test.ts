@@ -45,6 +45,11 @@ test.each([
   ['Firebase for Android alone', { VELORA_FIREBASE_ANDROID: 'a.json' }, 'FIREBASE_IOS is missing'],
   ['a staging build without a server', { VELORA_ENVIRONMENT: 'staging' }, 'SERVER is missing'],
   ['a server with a path', { VELORA_SERVER: 'https://app.velora.test/' }, 'SERVER cannot be'],
+  [
+    'a production server without encryption',
+    { ...production, VELORA_SERVER: 'http://app.velora.test' },
+    'SERVER must start with https:',
+  ],
   ['a misspelt environment', { VELORA_ENVIRONMENT: 'prod' }, 'ENVIRONMENT cannot be'],
 ])('refuses %s', (_, env, reason) => {
   expect(() => readBuildValues(env)).toThrow(`VELORA_${reason}`);

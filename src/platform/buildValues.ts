@@ -187,7 +187,7 @@ export function readBuildValues(env: Variables, isStandalone = false) {
   const isProduction = environment === 'production';
   const needsServer = isStandalone || !['', 'development'].includes(environment);
 
-  const mistakes = rows.flatMap(([name, { fallback, production, goesWith, form }]) => {
+  const mistakes = rows.flatMap(([name, { fallback, production, goesWith, form, isList }]) => {
     const value = named(name);
     const isNeeded =
       (isProduction && production) ||
@@ -198,6 +198,10 @@ export function readBuildValues(env: Variables, isStandalone = false) {
       return `VELORA_${name} is missing: VELORA_${goesWith} needs it`;
     }
     if (value && form && !form.test(value)) return `VELORA_${name} cannot be "${value}"`;
+    // Phones refuse to connect to such an address. Links may have one: they only open the app.
+    if (isProduction && !isList && value.startsWith('http:')) {
+      return `VELORA_${name} must start with https:`;
+    }
     return isProduction && production && value === fallback
       ? `VELORA_${name} still has its development value`
       : [];

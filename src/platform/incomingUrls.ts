@@ -4,5 +4,6 @@ import type { IncomingUrls } from './incomingUrls.types';
 
 export const incomingUrls: IncomingUrls = {
   getLaunchUrl: () => Linking.getInitialURL(),
+  forgetLaunchUrl: () => {},
   listen: (listener) => Linking.addEventListener('url', ({ url }) => listener(url)),
 };

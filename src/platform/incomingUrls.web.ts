@@ -1,7 +1,14 @@
 import type { IncomingUrls } from './incomingUrls.types';
 
+const resetAddress = () => globalThis.history.replaceState(null, '', '/');
+
 export const incomingUrls: IncomingUrls = {
   getLaunchUrl: async () => globalThis.location.href,
+  forgetLaunchUrl: () => {
+    resetAddress();
+    // The back button returns to the old address.
+    globalThis.addEventListener('popstate', resetAddress);
+  },
   /** Only pages from the app's own server can send a URL to an open page. */
   listen: (listener) => {
     const handleMessage = ({ origin, data }: MessageEvent<unknown>) => {

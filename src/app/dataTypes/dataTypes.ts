@@ -121,6 +121,7 @@ const lists = {
     assemble: assembleInputs,
     publish: (inputs) => addInput(inputsToDict(inputs)),
     shown: (state) => Object.values(inputSelector.inputModel(state)),
+    keepWhenEmpty: true,
   }),
   labels: list({
     entry: storage.labelItems,
@@ -128,6 +129,7 @@ const lists = {
     requiredForShowingApp: true,
     assemble: assembleLabelItems,
     publish: (items) => setAllTexts(assembleTexts(items)),
+    keepWhenEmpty: true,
   }),
   locations: list({
     entry: storage.locations,
@@ -234,6 +236,7 @@ const lists = {
     assemble: assemblePassInfos,
     publish: setPassInfos,
     shown: (state) => state.pass.passInfos,
+    keepWhenEmpty: true,
   }),
   passPriceInfo: list({
     entry: storage.passPriceInfos,

@@ -38,6 +38,23 @@ test('a new language loads its texts and lists', async () => {
   expect(park.log.length).toBeGreaterThan(0);
 });
 
+test('a language that was changed without a connection gets the member’s cards later', async () => {
+  const { store, park, logIn, advance, requests } = start();
+  await logIn('signe');
+  for (const language of ['en', 'da'] as const) {
+    changeLanguage(language, store.dispatch);
+    await advance();
+  }
+  park.moods.add({ path: '*', drop: true });
+  changeLanguage('en', store.dispatch);
+  await advance();
+  park.moods.clear();
+  const before = requests('GetProfile');
+  store.dispatch(loadRequest());
+  await advance();
+  expect(requests('GetProfile')).toBe(before + 1);
+});
+
 test.each<[string, Mood]>([
   ['without a connection', { path: '*', drop: true }],
   ['when the server is silent', { path: '*', delay: 60_000 }],

@@ -144,7 +144,10 @@ function* loadData() {
   reloadOnStartup.set(false);
 }
 
-/** Then a change of the language is given up: the visitor may need a card or ticket. */
+/**
+ * If the data of a new language is late, the app waits this much longer and then returns to the old
+ * language: the visitor may need a card or ticket.
+ */
 const LANGUAGE_TIMEOUT_MS = 10 * SECOND;
 
 /**
@@ -161,7 +164,8 @@ function* waitForData(loading: Task) {
 }
 
 /**
- * Says so if the server no longer supports this version of the app or of Android.
+ * Covers the app with a message if the server no longer supports this version of the app or of
+ * Android. Returns whether it did.
  */
 function* closeIfUnwanted() {
   const isClosed = persistentStorage.killedVersions.get()?.includes(getAppVersionNoBuildNumber());
@@ -176,7 +180,7 @@ function* showLanguage() {
   yield* call(setupSwitchLanguage);
   yield* put(setAllTexts(textsFromStorage()));
   yield* put(setAppLanguage(getCurrentLanguage()));
-  // Otherwise the loading screen covers the old lists until the new ones arrive.
+  // Without stored lists, the old ones stay under the loading screen until the new ones arrive.
   if (needsRequiredData().hasMissingData) return;
   yield* runSafely('Showing the stored lists', () => dataSaga({ resetup: true }));
 }
@@ -230,6 +234,8 @@ function* loadSaga() {
 function* switchLanguageSaga() {
   yield* call(showLanguage);
   yield* put(resetMembershipBasket());
+  // The names of cards and tickets are still in the old language, also if this load fails.
+  persistentStorage.lastUpdatedProfile.set(null);
   reloadOnStartup.set(true);
   yield* put(loadRequest());
 }

@@ -55,11 +55,13 @@ test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number |
   ['stays when the reply leaves it out', {}, 'locations', 'as before'],
   ['is emptied by an empty one', { locations: list() }, 'locations', 0],
   ['that may not be empty stays', { openingHours: list() }, 'openingHoursData', 'as before'],
+  ['of season cards stays too', { passInfo: list() }, 'passInfos', 'as before'],
+  ['of texts stays too', { labels: list() }, 'labelItems', 'as before'],
   ['that cannot be read stays', { inputs: { Data: {} }, labels: list() }, 'inputs', 'as before'],
   [
     'is updated even if another one cannot be read',
-    { inputs: {}, labels: list() },
-    'labelItems',
+    { inputs: {}, locations: list() },
+    'locations',
     0,
   ],
   [
@@ -147,14 +149,13 @@ test('texts that arrive after a change of language are ignored', async () => {
 });
 
 test('a first reply with an error is ignored', async () => {
-  const labels = { Data: [], LastUpdatedUtc: '/Date(0)/' };
-  const text = JSON.stringify({ error: 'Half of it is missing', labels });
+  const text = JSON.stringify({ error: 'Half of it is missing', locations: list() });
   const app = createTestApp({ park: { moods: [{ path: 'GetData', text }] } });
 
   await app.run(dataSaga, { refresh: true });
-  expect(storage.labelItems.get()).toBeNull();
+  expect(storage.locations.get()).toBeNull();
   expect(storage.reloadOnStartup.get()).toBe(true);
 
   await app.run(dataSaga, { refresh: true });
-  expect(storage.labelItems.get()).toEqual([]);
+  expect(storage.locations.get()).toEqual([]);
 });

@@ -7,6 +7,7 @@ export const ReloadActionTypes = {
   RELOAD_RIDE_DATA: 'RELOAD_RIDE_DATA',
   RELOAD_SHOP_DATA: 'RELOAD_SHOP_DATA',
   RELOAD_EVENTS_DATA: 'RELOAD_EVENTS_DATA',
+  RELOAD_FORM_DATA: 'RELOAD_FORM_DATA',
 } as const;
 
 const reload =
@@ -21,6 +22,7 @@ export const reloadActions = {
   reloadRides: reload('RELOAD_RIDE_DATA'),
   reloadShop: reload('RELOAD_SHOP_DATA'),
   reloadEvents: reload('RELOAD_EVENTS_DATA'),
+  reloadForms: reload('RELOAD_FORM_DATA'),
   /** Shows the busy overlay. */
   reloadProfile: { type: ReloadActionTypes.RELOAD_PROFILE_DATA },
   reloadProfileQuietly: { type: ReloadActionTypes.RELOAD_PROFILE_DATA, withSpinner: false },

@@ -89,4 +89,5 @@ export const reloadDataSagas: SagaGroup = () => [
     }),
   ),
   watch('RELOAD_EVENTS_DATA', 'events data', area({ events: true })),
+  watch('RELOAD_FORM_DATA', 'forms', area({ inputs: true, refresh: true })),
 ];

@@ -32,7 +32,6 @@ const {
 } = danishTexts;
 
 describe.each([
-  ['slow', { delay: 31_000, data: 1 }, ['TIME_OUT', tooSlow]],
   ['refused with a text', { refuse: 'Optaget' }, ['WRONG_COMBINATION', 'Optaget']],
   ['refused with a code', { refuse: '', code: 4 }, ['TOO_MANY_ATTEMPTS', generic]],
   ['answered with broken JSON', { text: '{"Succeeded": tr' }, ['GENERIC', generic]],
@@ -65,6 +64,15 @@ describe.each([
     expect(answer).toEqual({ ok: true, data: 'here' });
     expect(alertsOf(app)).toEqual([]);
   });
+});
+
+test('a request that is slow ends after 30 seconds and is not repeated', async () => {
+  const app = createTestApp({ park: { moods: [{ path: 'Call', delay: 31_000 }] } });
+  const answer = app.run(() => askController('/Call', {}, { retry: 2 }));
+  await advanceClock(30_000);
+  expect(alertsOf(app)).toEqual([['TIME_OUT', tooSlow]]);
+  await expect(answer).resolves.toMatchObject({ ok: false, why: 'unknown' });
+  expect(app.park.log).toHaveLength(1);
 });
 
 test('a refused login only logs the user out', async () => {

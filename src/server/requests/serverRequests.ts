@@ -8,13 +8,17 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import type { ServerForm } from '@/server/forms/serverForms';
 
+import { TIMEOUT } from './deadline';
 import { hasLoginEnded, loginOf, requestContext, type ContextOptions } from './requestContext';
 import { alertServerError } from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
 export type RequestOptions = ContextOptions & {
   silentErrors?: boolean;
-  /** How often to try again, every three seconds. Only the last failure is shown. */
+  /**
+   * How often to try again, every three seconds. Only the last failure is shown. After a timeout
+   * there is no other try: the user has waited long enough.
+   */
   retry?: number;
   /** Timeout of each attempt in milliseconds. */
   timeout?: number;
@@ -131,7 +135,7 @@ function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
       }
       // Trying again with an expired login would fail again.
       const isLoggedOut = status === 403 && login !== null;
-      if (retries > 0 && !isLoggedOut) {
+      if (retries > 0 && !isLoggedOut && message !== TIMEOUT) {
         yield* delay(RETRY_PAUSE_MS);
         continue;
       }

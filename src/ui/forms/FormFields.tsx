@@ -1,5 +1,8 @@
+import { useEffect } from 'react';
 import type { FieldValues } from 'react-hook-form';
 
+import { useAppDispatch } from '@/core/store/hooks';
+import { reloadActions } from '@/server/cache/reloadActions';
 import type { InputModel } from '@/server/forms/inputSlice';
 
 import { ControlledInput, type ControlledInputProps } from './ControlledInput';
@@ -14,16 +17,26 @@ type Props<Values extends FieldValues> = Omit<ControlledInputProps<Values>, 'inp
   hints?: Partial<Record<string, Hints>>;
 };
 
-/** The fields of a form. Fields without a definition from the park are left out. */
-export const FormFields = <Values extends FieldValues>({
+/**
+ * The fields of a form. Fields without a definition from the park are left out. If there is none at
+ * all, the definitions have not arrived yet, so they are loaded.
+ */
+export function FormFields<Values extends FieldValues>({
   fields,
   inputModel,
   hints,
   ...shared
-}: Props<Values>) =>
-  fields.map((field) => {
+}: Props<Values>) {
+  const dispatch = useAppDispatch();
+  const isEmpty = fields.every((field) => !inputModel[field]);
+  useEffect(() => {
+    if (isEmpty) dispatch(reloadActions.reloadForms());
+  }, [dispatch, isEmpty]);
+
+  return fields.map((field) => {
     const input = inputModel[field];
     return (
       input && <ControlledInput key={field} inputModel={input} {...shared} {...hints?.[field]} />
     );
   });
+}

@@ -65,6 +65,17 @@ test.each([
   expect(mitVeloraSelector.isLoggedIn(store.getState())).toBe(false);
 });
 
+test('the fields appear although the first reply of the park had no definitions of fields', async () => {
+  const list = { Data: [], LastUpdatedUtc: '' };
+  const text = JSON.stringify({ frontpageCampaign: list, labels: list, passInfo: list });
+  const moods = [{ path: 'GetData', text, times: 1 }];
+  const { screen } = await openApp({ moods }, <LoginScene />);
+  expect(screen.queryByLabelText('E-mail')).toBeNull();
+  await advanceClock();
+  fireEvent.change(screen.getByLabelText('E-mail'), { target: { value: 'anna@velora.test' } });
+  expect(screen.getByLabelText('E-mail')).toHaveProperty('value', 'anna@velora.test');
+});
+
 /** The bodies of all requests to one address. */
 const bodiesTo = (fetched: jest.SpyInstance, page: string) =>
   (fetched.mock.calls as [string, RequestInit][])

@@ -8,6 +8,7 @@ import { navigateForwardRequest, startLoginRequest } from '@/features/account/fl
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
+import { finishLink } from '@/features/account/mailLinks/finishLink';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
 import {
@@ -21,6 +22,7 @@ import {
 import { navigationService } from '@/navigation/navigationService';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
+import { incomingUrls } from '@/platform/incomingUrls';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
 import { askController, askForm, explainFailure } from '@/server/requests/serverRequests';
@@ -122,7 +124,10 @@ function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswor
     { Token: token },
     { retry: 2, outlivesLogin: true, mayBeEmpty: true },
   );
-  if (!answer.ok) return;
+  if (!answer.ok) {
+    if (answer.why === 'refused') incomingUrls.forgetLaunchUrl();
+    return;
+  }
   yield* call(startResetPasswordFlow);
   yield* put(setResetPasswordToken(token));
 }
@@ -159,11 +164,12 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     outlivesLogin: true,
   });
   if (answer.ok) {
-    yield* put(setMailLink({ token, state: 'served' }));
+    yield* call(finishLink, token);
     const { MustAcceptTerms, LoginDetails } = answer.data ?? {};
     yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
   } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {
     // The password was saved earlier, but the answer did not arrive.
+    yield* call(finishLink, token);
     if (!isLoggedIn) {
       yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
     }

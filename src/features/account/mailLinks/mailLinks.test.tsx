@@ -1,12 +1,17 @@
 import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
 import { createEmailRequest } from '@/features/account/signUp/signUpActions';
 
 import type { Mood } from '../../../../park-server/moods';
 
-import { confirmChangeEmailRequest, confirmEmailRequest } from './mailLinkActions';
+import {
+  confirmChangeEmailRequest,
+  confirmEmailRequest,
+  startResetPasswordRequest,
+} from './mailLinkActions';
 
 type App = Awaited<ReturnType<typeof openAs>>;
 
@@ -110,6 +115,17 @@ test('cards on the phone are moved to the new account only if the member agrees'
     expect(getScreen().name).toBe('UPDATE_PERSONAL_DATA_SCENE');
   }
 });
+
+test.each([startResetPasswordRequest, confirmEmailRequest, confirmChangeEmailRequest])(
+  'without an answer, a link keeps the visitor waiting for 30 seconds at most (%p)',
+  async (link) => {
+    const app = await openAs(undefined, { moods: [{ path: 'MitVelora', delay: 600_000 }] });
+    await app.send(link('token'));
+    await app.advance(30_000);
+    expect(app.alert()).toBe(danishTexts.GeneralTimeoutDescription);
+    expect(app.store.getState().spinners).toEqual([]);
+  },
+);
 
 const isChanged = 'Fra nu af logger du ind med din nye adresse.';
 

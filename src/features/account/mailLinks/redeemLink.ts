@@ -3,8 +3,12 @@ import { call, delay, put } from 'typed-redux-saga';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector, setMailLink } from '@/features/account/mitVeloraSlice';
+import { incomingUrls } from '@/platform/incomingUrls';
+import { TIMEOUT } from '@/server/requests/deadline';
 import type { Parameters } from '@/server/requests/serverApi';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
+
+import { finishLink } from './finishLink';
 
 const MAX_ATTEMPTS = 3;
 
@@ -28,14 +32,15 @@ export function* redeemLink<Data>(path: string, token: string, data: Parameters)
       mayBeEmpty: true,
     });
     if (answer.ok || (answer.why === 'refused' && known === 'unanswered')) {
-      yield* put(setMailLink({ token, state: 'served' }));
+      yield* call(finishLink, token);
       return (answer.ok ? { data: answer.data } : {}) satisfies Redeemed<Data>;
     }
     if (answer.why === 'unknown') {
       known = 'unanswered';
       yield* put(setMailLink({ token, state: known }));
     }
-    if (attempt === MAX_ATTEMPTS) {
+    if (attempt === MAX_ATTEMPTS || answer.message === TIMEOUT) {
+      if (answer.why === 'refused') incomingUrls.forgetLaunchUrl();
       yield* call(explainFailure, answer);
       return undefined;
     }

@@ -5,6 +5,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { CancelVeloraCardScene } from '@/features/membership/subscriptions/CancelVeloraCardScene';
+import { VeloraPassAdministrationScene } from '@/features/membership/subscriptions/VeloraPassAdministrationScene';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { createTestShop } from '@/features/shop/testShop';
 
@@ -15,7 +16,11 @@ import {
   membershipUseExistingCreditCardRequest,
   startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
-import { membershipPaymentSelectors, membershipPaymentVisualIdSet } from './membershipPaymentSlice';
+import {
+  membershipPaymentCreditCardsSet,
+  membershipPaymentSelectors,
+  membershipPaymentVisualIdSet,
+} from './membershipPaymentSlice';
 
 const CARD = '400700006128';
 
@@ -83,6 +88,24 @@ test('after a logout none of the member’s payment cards is left', async () => 
   expect(app.read(mitVeloraSelector.isLoggedIn)).toBe(false);
   expect(app.read(membershipPaymentSelectors.cards)).toBeUndefined();
   expect(app.read(membershipPaymentSelectors.visualId)).toBe('');
+});
+
+test('the page of a subscription shows a payment card that was added after the cards were loaded', async () => {
+  const app = await openAs('signe');
+  const others = app.read(membershipPaymentSelectors.cards)!.slice(1);
+  app.store.dispatch(membershipPaymentCreditCardsSet(others));
+  app.render(
+    <VeloraPassAdministrationScene
+      route={{
+        key: '1',
+        name: 'VELORA_PASS_ADMINISTRATION_SCENE',
+        params: { visualId: CARD },
+      }}
+    />,
+  );
+  expect(screen.queryByText('**** 4321')).toBeNull();
+  await advanceClock(1000);
+  screen.getByText('**** 4321');
 });
 
 test('a comment goes along only with the reason that it was typed for', async () => {

@@ -7,6 +7,7 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
+import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { keepOpenPayment } from '@/features/shop/openPayments/openPayment';
@@ -108,10 +109,7 @@ function* changeCard(name: string, visualId: string, data: Parameters, isChanged
     else yield* call(continueOnError, updateProfileFromServer, { retry: 1 });
     return true;
   }
-  if (answer.why === 'unknown' && !wasDoneBefore) {
-    yield* call(continueOnError, updateProfileFromServer);
-    if (yield* appSelect(isDone)) return true;
-  }
+  if (!wasDoneBefore && (yield* call(isDoneAnyway, answer, isDone))) return true;
   yield* call(explainFailure, answer);
   return false;
 }

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useGetText } from '@/core/language/useGetText';
+import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { KindType } from '@/features/account/profile/profileTypes';
@@ -10,6 +11,7 @@ import { getSavedCreditCardsRequest } from '@/features/membership/payment/member
 import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
+import type { SourcePass } from '@/features/passes/records/commonPass';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -20,6 +22,10 @@ import { colors } from '@/ui/theme/colors';
 import { Fact } from './Fact';
 import { SubscriptionActions } from './SubscriptionActions';
 
+/** The saved payment card that pays for the season card. */
+const payingCardOf = (pass: SourcePass | undefined) => (state: AppState) =>
+  membershipPaymentSelectors.cards(state)?.find(({ id }) => id === pass?.paymentMethodId);
+
 /** The subscription of one season card: its state, its payment and the possible actions. */
 export function VeloraPassAdministrationScene({
   route,
@@ -27,9 +33,12 @@ export function VeloraPassAdministrationScene({
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const card = useAppSelector(veloraCardByIdSelector(route.params.visualId));
-  const needsPaymentCards = useAppSelector(
-    (state) => mitVeloraSelector.isLoggedIn(state) && !membershipPaymentSelectors.cards(state),
-  );
+  const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isPaidByCard =
+    Boolean(card?.pass.paymentMethodId) && !card?.pass.details?.paymentIsMobilePay;
+  // The saved cards may be loaded, but without a card that was added since then.
+  const isCardUnknown = !useAppSelector(payingCardOf(card?.pass));
+  const needsPaymentCards = isLoggedIn && isPaidByCard && isCardUnknown;
   useEffect(() => {
     if (needsPaymentCards) dispatch(getSavedCreditCardsRequest(false));
   }, [dispatch, needsPaymentCards]);
@@ -71,8 +80,7 @@ const Head = ({ card: { pass } }: { card: CardCarouselItem }) => (
 
 function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
   const getText = useGetText();
-  const cards = useAppSelector(membershipPaymentSelectors.cards) ?? [];
-  const payingCard = cards.find(({ id }) => id === pass.paymentMethodId);
+  const payingCard = useAppSelector(payingCardOf(pass));
   return (
     <View style={styles.facts}>
       <View style={styles.column}>

@@ -69,6 +69,18 @@ test('shows the server’s reason when a card cannot be sent', async () => {
   expect(app.alert()).toBe('De to e-mails er ikke ens.');
 });
 
+test('a card that was sent although the answer was lost counts as sent', async () => {
+  const app = await openWithNewCard({ path: 'AssignCardToEmail', lose: true });
+  await app.choose('SET_USER');
+  await app.send(assignCardToEmailRequest({ Email: 'ida@a.dk', RepeatEmail: 'ida@a.dk' }));
+  await advanceClock();
+  expect([getScreen().name, app.alert(), app.card()]).toEqual([
+    'ASSIGN_CARD_SUCCESS_SCENE',
+    undefined,
+    undefined,
+  ]);
+});
+
 test('adding a photo clears the context of an assignment that was cancelled earlier', async () => {
   const app = await openWithNewCard();
   await app.send(setAssignCardContext('ASSIGN_CARD_OTHER_EMAIL'));

@@ -2,6 +2,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import {
   getUTCDateFromDateObjectWithoutTime,
@@ -9,6 +10,7 @@ import {
 } from '@/core/time/calendarDays';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -18,7 +20,7 @@ import { files } from '@/platform/files';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
-import { askController, askForm } from '@/server/requests/serverRequests';
+import { askController, askForm, explainFailure } from '@/server/requests/serverRequests';
 
 import type {
   assignCardSelfContinueRequest,
@@ -52,6 +54,13 @@ type CardForm = {
   refused?: (code: number | undefined) => SagaGenerator<void>;
 };
 
+/** Whether the card has a holder. A card that was sent to its holder is not in the account. */
+function hasHolder(state: AppState) {
+  const { visualId } = assignCardSelectors.passConfig(state);
+  const passes = mitVeloraSelector.passes(state);
+  return Boolean(passes?.every((pass) => pass.visualId !== visualId || pass.details.hasUser));
+}
+
 /**
  * Changes a card on the server and updates the account. Returns true on success. After a failure
  * the user has already seen the reason, including errors about a single field.
@@ -60,10 +69,19 @@ function* changeCard({ page, values = {}, mapping = {}, fixed, timeout, refused 
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
   const form = { Form: { ...body.Form, ...fixed } };
-  const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, { timeout });
-  if (answer.ok) yield* call(updateProfile, answer.data?.Profile);
-  else if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
-  return answer.ok;
+  const hadHolder = yield* appSelect(hasHolder);
+  const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, {
+    timeout,
+    silentErrors: true,
+  });
+  if (answer.ok) {
+    yield* call(updateProfile, answer.data?.Profile);
+    return true;
+  }
+  if (!hadHolder && (yield* call(isDoneAnyway, answer, hasHolder))) return true;
+  yield* call(explainFailure, answer);
+  if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
+  return false;
 }
 
 function* getCardNumber() {
