@@ -91,7 +91,8 @@ function judge(
   const isUnanswered = Boolean(failure) || (offer && !offer.ok && !refusal);
   if (isUnanswered || status === 'InProgress') return { ...result, kind: 'open' };
   // A saved card may be charged after an earlier payment for the same basket was rejected.
-  const isCancelled = status === 'FailedCancelled' && !payment.isSavedCard;
+  // Otherwise it may be the status of an earlier card or payment for the same basket.
+  const isCancelled = status === 'FailedCancelled' && offer?.ok;
   const isOver = isTimeOver(payment, Boolean(offer?.ok));
   const kind = isCancelled ? 'cancelled' : isOver ? 'over' : 'open';
   return { ...result, kind, refusal };

@@ -9,7 +9,10 @@ import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActi
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { mobilePayAppstartFinalizeOrderRequest } from '@/features/shop/mobilePay/mobilePayActions';
-import { mobilePayPaymentCancel } from '@/features/shop/openPayments/openPaymentActions';
+import {
+  mobilePayPaymentCancel,
+  placeOrderRequest,
+} from '@/features/shop/openPayments/openPaymentActions';
 import {
   purchaseSelectors,
   setPaymentUrl,
@@ -125,6 +128,13 @@ test.each<[string, Mood[]]>([
   ['takes its time', [{ path: status, data: { PlaceOrderStatus: 'InProgress' }, times: 3 }]],
   ['fails at first', [{ path: status, data: { PlaceOrderStatus: 'Failed' }, times: 2 }]],
   ['loses every answer', [{ path: 'PlaceOrderApp', lose: true }]],
+  [
+    'knows it later than the page, and an earlier card was rejected',
+    [
+      { path: 'PlaceOrderApp', refuse: 'Ikke betalt', times: 1 },
+      { path: status, data: { IsPaymentRejected: true }, times: 2 },
+    ],
+  ],
   ['cannot give the profile afterwards', [{ path: 'GetProfile', status: 500 }]],
 ])('an order that is paid on the page is placed when the server %s', async (_, moods) => {
   const app = await goToPayment();
@@ -134,6 +144,17 @@ test.each<[string, Mood[]]>([
   app.store.dispatch(order);
   await advanceClock(60_000);
   expect(look(app)).toEqual(paid);
+});
+
+test('a buyer whose card is declined on the page keeps the basket', async () => {
+  const app = await goToPayment({ path: status, data: { IsPaymentRejected: true } });
+  app.store.dispatch(startPaymentRequest('CreditCard'));
+  await advanceClock(100);
+  app.store.dispatch(setPaymentUrl(''));
+  const order = { transactionId: 'payment-1', status: 'error', error: 'Declined' };
+  app.store.dispatch(placeOrderRequest(order));
+  await advanceClock(5000);
+  expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
 });
 
 test('a buyer who lost the connection after paying gets the tickets at the next try, without paying', async () => {
