@@ -1,5 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { showAlert } from '@/core/alerts/alerts';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
@@ -280,6 +281,10 @@ test('a buyer who returns without having paid can cancel and pay in another way'
   await advanceClock(4000);
   expect(look(app)).toMatchObject({ alert: undefined, isBusy: true });
   await advanceClock(4000);
+  // Another alert may replace the question.
+  void showAlert({ text: 'ErrorTextGeneric' });
+  await app.press();
+  await advanceClock(1000);
   expect(look(app)).toMatchObject({ alert: 'Er du færdig i MobilePay?' });
   app.store.dispatch(mobilePayPaymentCancel());
   await advanceClock(1000);
