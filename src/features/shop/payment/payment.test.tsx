@@ -133,7 +133,7 @@ test.each<[string, Mood[]]>([
     'knows it later than the page, and an earlier card was rejected',
     [
       { path: 'PlaceOrderApp', refuse: 'Ikke betalt', times: 1 },
-      { path: status, data: { IsPaymentRejected: true }, times: 2 },
+      { path: status, data: { IsPaymentRejected: true }, times: 4 },
     ],
   ],
   ['cannot give the profile afterwards', [{ path: 'GetProfile', status: 500 }]],
