@@ -215,6 +215,8 @@ test('an agreement that comes back into a fresh app pays for the season cards on
   shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
   shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
   await advanceClock(10_000);
+  shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
+  await advanceClock(100);
   expect(shop.park.orders.all().map((order) => order.basket.id)).toEqual([basketId]);
   expect([shop.requests('PlaceOrderApp'), shop.alerts()]).toEqual([1, []]);
   expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();

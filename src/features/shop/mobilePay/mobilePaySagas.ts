@@ -7,6 +7,7 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/closePayment';
@@ -72,7 +73,9 @@ function* waitForResult(appSwitch: ReturnType<typeof watchAppSwitch>, redirectUr
         yield* put(settlePaymentRequest(payment));
         return;
       }
-      if (!hideQuestion && Date.now() - start > QUESTION_DELAY_MS) {
+      // Asks again if another alert has replaced the question: nothing else ends the waiting.
+      const hasAlert = yield* appSelect((state) => mainSelector.showErrorModal(state).show);
+      if (!hasAlert && Date.now() - start > QUESTION_DELAY_MS) {
         hideQuestion = askToContinue(redirectUrl);
       }
     }

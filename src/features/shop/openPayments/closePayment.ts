@@ -76,7 +76,7 @@ export function* showOutcome(
   yield* put(setPaymentUrl(''));
   if (kind === 'cancelled') yield* call(explainCancelled, payment);
   else if (refusal) yield* call(explainFailure, refusal);
-  else void showAlert({ text: 'ErrorTextGeneric' });
+  else void showAlert({ title: 'PaymentOverTitle', text: 'PaymentOverText' });
   if (kind === 'unusable') yield* call(dropBasketAndEndPurchaseFlow);
   return false;
 }
