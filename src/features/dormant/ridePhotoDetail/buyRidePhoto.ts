@@ -4,8 +4,8 @@ import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { askController } from '@/server/requests/serverRequests';
 
 import type { handleRidePhotosBuildBasketRequest } from './buyRidePhotoActions';

@@ -12,7 +12,7 @@ import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/closePayment';
 import { getBasketPlaceOrderStatus } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
-import { ifStillOpen, lastPaymentInApp } from '@/features/shop/openPayments/openPayment';
+import { findStored, lastPaymentInApp } from '@/features/shop/openPayments/openPayment';
 import {
   mobilePayPaymentCancel,
   settlePaymentRequest,
@@ -67,7 +67,7 @@ function* waitForResult(appSwitch: ReturnType<typeof watchAppSwitch>, redirectUr
   try {
     while (Date.now() - start < PAYMENT_TIMEOUT_MS) {
       yield* delay(SECOND);
-      if (!ifStillOpen(payment)) return;
+      if (!findStored(payment)) return;
       const { status } = yield* call(getBasketPlaceOrderStatus, payment);
       if (status !== 'None') {
         yield* put(settlePaymentRequest(payment));

@@ -1,16 +1,15 @@
 import type { OpenPayment, PaidOrder } from './openPayment';
 
-/**
- * The payment page, or a link, says that the buyer has paid. `payment` is needed if the payment's id
- * may be unknown; otherwise it is found by that id.
- */
-export const placeOrderRequest = (order: PaidOrder, payment?: OpenPayment) => ({
+/** The bank's page has ended and says what became of the payment. */
+export const placeOrderRequest = (order: PaidOrder) => ({
   type: 'PLACE_ORDER_REQUEST' as const,
   order,
-  payment,
 });
 
-/** The buyer may have paid. Asks the server, and shows the result if there is one. */
+/**
+ * The buyer may have paid: a link says so, or the buyer comes back. Asks the server, and shows the
+ * result if there is one.
+ */
 export const settlePaymentRequest = (payment: OpenPayment) => ({
   type: 'SETTLE_PAYMENT_REQUEST' as const,
   payment,

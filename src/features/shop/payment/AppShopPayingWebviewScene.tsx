@@ -6,7 +6,6 @@ import { showAlert } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
 import { addSpinnerWithId, removeSpinnerWithId, spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mobilePaySubscriptionFinalizePurchase } from '@/features/shop/mobilePay/mobilePayActions';
 import {
   paymentPageCancelled,
   placeOrderRequest,
@@ -94,8 +93,7 @@ function usePaymentEnd() {
     const result = readPaymentEnd(address);
     if (!result || isHandled.current) return;
     isHandled.current = true;
-    if (result.kind === 'paid') dispatch(placeOrderRequest(result.order));
-    else if (result.kind === 'agreed') dispatch(mobilePaySubscriptionFinalizePurchase(result.url));
+    if (result !== 'cancelled') dispatch(placeOrderRequest(result));
     else {
       dispatch(paymentPageCancelled());
       void showAlert({

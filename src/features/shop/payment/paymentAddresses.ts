@@ -1,4 +1,5 @@
 import type { PaidOrder } from '@/features/shop/openPayments/openPayment';
+import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
@@ -18,25 +19,27 @@ export function isPaymentSite(url: string): boolean {
 export const readPaymentId = (url: string) =>
   getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id') ?? undefined;
 
-type PaymentPageEnd =
-  | { kind: 'paid'; order: PaidOrder }
-  | { kind: 'cancelled' }
-  | { kind: 'agreed'; url: string };
+/** Reads the address that ends an agreement: on the agreement's page, or as a link. */
+export const readAgreement = (url: string): PaidOrder => ({
+  transactionId: getQueryValue(url, 'transactionId') ?? '',
+  status: 'ok',
+  error: null,
+  paymentMethod: PaymentMethod.MobilePaySubscription,
+});
 
 /** Reads the result of the payment from the page's address. Undefined while the buyer is paying. */
-export function readPaymentEnd(url: string): PaymentPageEnd | undefined {
+export function readPaymentEnd(url: string): PaidOrder | 'cancelled' | undefined {
   if (!parseWebUrl(url)) return undefined;
   const path = getPath(url);
   const read = (name: string) => getQueryValue(url, name) ?? '';
   if (path.endsWith('/app/purchaseRedirect')) {
-    const order = {
+    return {
       transactionId: read('transactionId'),
       status: read('status'),
       error: read('error'),
       externalId: read('externalId'),
     };
-    return { kind: 'paid', order };
   }
-  if (path.endsWith('/app/purchaseCancel')) return { kind: 'cancelled' };
-  return path.includes('abonnement/betaling') ? { kind: 'agreed', url } : undefined;
+  if (path.endsWith('/app/purchaseCancel')) return 'cancelled';
+  return path.includes('abonnement/betaling') ? readAgreement(url) : undefined;
 }

@@ -15,7 +15,7 @@ import {
   mobilePayPaymentRequest,
   mobilePaySubscriptionForegroundListenerRequest,
 } from '@/features/shop/mobilePay/mobilePayActions';
-import { askOutcome, refusedFor, unpaid } from '@/features/shop/openPayments/askOutcome';
+import { askOutcome, endedBy, nothingPaid } from '@/features/shop/openPayments/askOutcome';
 import { closePayment, showOutcome } from '@/features/shop/openPayments/closePayment';
 import { keepOpenPayment, type OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
@@ -119,7 +119,7 @@ function* readCharge(
   // The server also refuses a basket that is paid already.
   const known = yield* call(askOutcome, payment);
   const isPaid = known.kind === 'placed' || known.status === 'InProgress';
-  return isPaid ? known : refusedFor(answer);
+  return isPaid ? known : endedBy(answer);
 }
 
 /** Pays with a saved card and places the order in one request, which is never repeated. */
@@ -137,7 +137,7 @@ function* payAtOnce(creditCardId: string) {
     { timeout: CHECKOUT_TIMEOUT_MS, silentErrors: true, outlivesLogin: true },
   );
   if (isWithoutBuyer(answer)) {
-    yield* call(closePayment, payment, unpaid);
+    yield* call(closePayment, payment, nothingPaid);
     yield* call(askForBuyerAgain, before);
     return false;
   }
