@@ -1,6 +1,6 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium, type Browser } from 'playwright-core';
+import { chromium, type LaunchOptions } from 'playwright-core';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -26,9 +26,6 @@ async function packaged() {
   return packagedChromium.executablePath();
 }
 
-/** The browser in the variable CHROMIUM, an installed one, or the one from the package. */
-const findBrowser = async (): Promise<string> => process.env['CHROMIUM'] ?? onPath() ?? packaged();
-
 const quiet = [
   '--disable-background-networking',
   '--disable-component-update',
@@ -36,10 +33,29 @@ const quiet = [
   '--no-first-run',
 ];
 
-export async function startBrowser(): Promise<Browser> {
-  return chromium.launch({
-    executablePath: await findBrowser(),
+const launch = (options: LaunchOptions) =>
+  chromium.launch({
+    ...options,
     args: quiet,
     env: { ...process.env, TZ: 'Europe/Copenhagen' },
   });
+
+/**
+ * Starts the browser in the variable CHROMIUM, an installed one, or the one from the package, which
+ * runs only on Linux with an x64 processor.
+ */
+export async function startBrowser(system = `${process.platform} ${process.arch}`) {
+  const installed = process.env['CHROMIUM'] ?? onPath();
+  if (installed) return launch({ executablePath: installed });
+  if (system === 'linux x64') return launch({ executablePath: await packaged() });
+  for (const channel of ['chrome', 'msedge']) {
+    try {
+      return await launch({ channel });
+    } catch (error) {
+      if (!/is not (found|supported)/.test(String(error))) throw error;
+    }
+  }
+  throw new Error(
+    'No browser found. Install Google Chrome or Microsoft Edge, or set the variable CHROMIUM to the path of a Chromium.',
+  );
 }

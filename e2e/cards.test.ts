@@ -5,19 +5,12 @@ import { appTest, eventually } from './appTest';
 import { button } from './onPage';
 import { loggedInAs, type OpenedApp } from './openApp';
 import { readCodes } from './readCodes';
+import { swipe } from './tapping';
 
 const asSigne = { path: '/?link=app:500', stored: loggedInAs('signe') };
 
 /** The text "2 af 4" of the visible stack. */
 const place = (page: Page) => page.getByText(/^\d af \d$/).last();
-
-async function swipe(page: Page, distance: number) {
-  const { width, height } = page.viewportSize()!;
-  await page.mouse.move(width / 2, height * 0.52);
-  await page.mouse.down();
-  await page.mouse.move(width / 2 + distance, height * 0.52, { steps: 8 });
-  await page.mouse.up();
-}
 
 /** Whether the warning above the stack is shown for the front card. */
 const isWarningShown = (page: Page) =>
@@ -42,14 +35,14 @@ appTest('a gate reads the card that a member has swiped to', async ({ open }) =>
   });
 
   await eventually(async () => assert.equal(await isWarningShown(page), false));
-  await swipe(page, -200);
+  await swipe(button(page, 'Velorakort, Signe Dam'), -200);
   await eventually(async () => assert.equal(await place(page).innerText(), '2 af 4'));
   await eventually(async () => assert.equal(await isWarningShown(page), true));
   await button(page, 'Guldkort, Signe Dam').click();
   await eventually(async () => assert.deepEqual(await readScreen(page), ['400700005236']));
   await waitForCall(app, 'brightness.raise');
 
-  await swipe(page, -200);
+  await swipe(page.getByText('5236').last(), -200);
   await eventually(async () => assert.deepEqual(await readScreen(page), ['400700004344']));
   await button(page, 'Luk').click();
   await eventually(async () => assert.equal(await place(page).innerText(), '3 af 4'));
@@ -75,7 +68,7 @@ appTest('a tap right after a swipe opens the card in front', async ({ open }) =>
     const front = document.elementFromPoint(innerWidth / 2, innerHeight * 0.52) as HTMLElement;
     front.click();
   });
-  await swipe(page, -200);
+  await swipe(button(page, 'Velorakort, Signe Dam'), -200);
   await tapped;
   await page.getByText('5236').waitFor({ timeout: 30_000 });
 });

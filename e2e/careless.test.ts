@@ -4,13 +4,10 @@ import type { Page } from 'playwright-core';
 import { contentId } from '../park-server/content/contentId';
 
 import { appTest, eventually } from './appTest';
-import { button, field, sees, shown } from './onPage';
+import { button, field, openLink, sees, shown } from './onPage';
 import { loggedInAs, questionsAnswered } from './openApp';
 
 const park = { moods: [{ path: '*', careless: true }] };
-
-const link = (page: Page, address: string) =>
-  page.evaluate(`velora.openLink(${JSON.stringify(address)})`);
 
 /** Checks that the page, including covered screens, shows no "null", "NaN" or missing texts. */
 const checkTexts = async (page: Page, where: string) => {
@@ -44,7 +41,7 @@ appTest('every screen is readable when the server sends careless data', async ({
     await checkTexts(page, tab);
   }
   for (const [name, address] of Object.entries(pages)) {
-    await link(page, address);
+    await openLink(page, address);
     await page.waitForTimeout(1000);
     await checkTexts(page, name);
   }
@@ -75,13 +72,13 @@ appTest(
 
     await page.getByRole('tab', { name: 'Zul' }).click();
     await sees(page, 'Varm kakao');
-    await link(page, 'app:702|benefit-fish');
+    await openLink(page, 'app:702|benefit-fish');
     await button(page, 'BRUG FORDEL').click();
     await button(page, 'JA, BRUG FORDEL').click();
     await sees(page, /dage tilbage/);
     await checkTexts(page, 'a benefit');
 
-    await link(page, 'app:600');
+    await openLink(page, 'app:600');
     await sees(page, 'BILLETTER');
     await page.getByText('AFTEN').last().click();
     await page.getByText('Aftenbillet', { exact: true }).click();
@@ -140,7 +137,7 @@ appTest('the app opens with careless data that is stored on the phone', async ({
   await shown(page);
   await sees(page, 'DAGENS PROGRAM');
   await checkTexts(page, 'the home tab');
-  await link(page, 'app:800');
+  await openLink(page, 'app:800');
   await page.waitForTimeout(1000);
   await checkTexts(page, 'the rides');
 });

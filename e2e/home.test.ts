@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, sees } from './onPage';
+import { button, countRequests, sees, takesTouches } from './onPage';
 import type { OpenedApp } from './openApp';
-import { tap } from './tapping';
+import { tap, tapRepeatedly } from './tapping';
 
 /** A Saturday on which some shows are over and others still come. */
 const afternoon = { time: new Date('2026-06-13T14:10:00+02:00') };
@@ -74,6 +74,7 @@ appTest('the ring of a capital Å is not cut off', async ({ open }) => {
 appTest('a diamond can be pressed everywhere inside its shape', async ({ open }) => {
   const { page } = await open();
   await shown(page);
+  await takesTouches(button(page, 'Ture'));
   // Checks points over the whole diamond, also near its edges.
   const missed = await page.evaluate(() => {
     const spots = [-0.8, -0.4, 0, 0.4, 0.8];
@@ -102,16 +103,16 @@ appTest('the second tap of a double tap does not reach the screen that opens', a
   await shown(page);
   const goBack = () => tap(page, 'Tilbage');
   // The second tap would hit a card in the middle of the list.
-  await tap(page, 'SPIS', 2);
+  await tapRepeatedly(page, /^Spis/i);
   await page.getByRole('heading', { name: 'Mad og drikke' }).waitFor();
   await goBack();
-  await tap(page, 'TURE', 2);
+  await tapRepeatedly(page, 'TURE');
   await page.getByRole('heading', { name: 'Vælg en forlystelse' }).waitFor();
   await goBack();
   // The second tap would hit a tab behind the button that closes the filter.
-  await tap(page, 'FIND VEJ', 2);
-  await tap(page, 'Filtrer', 2);
-  await tap(page, /^Vis \d+/i, 2);
+  await tapRepeatedly(page, 'FIND VEJ');
+  await tapRepeatedly(page, 'Filtrer');
+  await tapRepeatedly(page, /^Vis \d+/i);
   await page.waitForTimeout(500);
   await sees(page, /^Fundet: \d/);
 });
@@ -168,6 +169,7 @@ appTest('pulling down loads changes, with one short vibration', async ({ open })
   park.lists.replace('frontpageCampaign', [
     { Id: '{1}', Title: 'Regnslag til alle', Image: '/media/lake.jpg' },
   ]);
+  await takesTouches(button(page, 'Ture'));
   await page.mouse.move(195, 120);
   await page.mouse.down();
   await page.mouse.move(195, 400, { steps: 10 });

@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, shown } from './onPage';
+import { button, countRequests, openLink, shown } from './onPage';
 import { loggedInAs } from './openApp';
 
-const link = (page: Page, address: string) =>
-  page.evaluate(`velora.openLink(${JSON.stringify(address)})`);
 const inTab = (page: Page, name: string) =>
   page.getByRole('tab', { name, selected: true }).waitFor();
 
@@ -29,18 +27,18 @@ appTest(
   async ({ open }) => {
     const { page, errors } = await open({ stored: loggedInAs('signe') });
     await shown(page);
-    await link(page, 'app:9999');
+    await openLink(page, 'app:9999');
     await inTab(page, 'Forside');
 
-    await link(page, 'app:207');
+    await openLink(page, 'app:207');
     await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
     await inTab(page, 'Mere');
     await button(page, 'Tilbage').click();
     await page.getByText('PRAKTISK INFORMATION').waitFor();
 
-    await link(page, 'app:502');
+    await openLink(page, 'app:502');
     await inTab(page, 'MitVelora');
-    await link(page, 'app:601');
+    await openLink(page, 'app:601');
     await page.getByRole('heading', { name: 'Handelsbetingelser' }).waitFor();
     const names = await reached(page);
     assert.ok(names.includes('Luk'), 'The keyboard does not reach the close button');
@@ -66,7 +64,7 @@ appTest(
     await page.getByText('Linket er brugt eller for gammelt.').waitFor({ timeout: 40_000 });
     await button(page, 'Ok').click();
     assert.doesNotMatch(page.url(), /token/, 'A reload would follow the link again');
-    await link(page, 'app:207');
+    await openLink(page, 'app:207');
     await page.getByRole('heading', { name: 'Indstillinger' }).waitFor();
 
     const checks = () => countRequests({ park }, 'ResetPasswordToken');

@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { appTest, eventually } from './appTest';
 import { button, countRequests, field, sees } from './onPage';
 import type { OpenedApp } from './openApp';
+import { tapRepeatedly } from './tapping';
 
 const password = (page: Page) => page.locator('input[type=password]').last();
 
@@ -102,10 +103,7 @@ appTest('an impatient visitor on a slow connection logs in once', async ({ open 
   await openLogin(page);
   await field(page, 'E-mail').fill('anna@velora.test');
   await password(page).fill('lanterne1');
-  const { x, y, width, height } = (await button(page, 'Log ind').boundingBox())!;
-  for (let press = 0; press < 5; press += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
+  await tapRepeatedly(page, 'Log ind', 5);
   await sees(page, 'Anna Lund');
   assert.equal(logins(app), 1);
 });

@@ -30,11 +30,12 @@
  * Each call has a separate browser context and park server, so several can run at the same time.
  * Starting the app takes a minute or two: leave `npm start` running to make calls quick.
  */
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 
 import type { Mood } from '../park-server/moods';
 
 import { startBrowser } from './browser';
+import { openLink } from './onPage';
 import { loggedInAs, noAnswers, openApp, questionsAnswered } from './openApp';
 import { runningApp } from './runningApp';
 
@@ -75,19 +76,22 @@ const NO_REQUESTS_MS = 700;
 
 /** Returns a function that waits until the page has sent no requests for a while. */
 function watchRequests(page: Page) {
-  let open = 0;
+  const running = new Set<Request>();
   let last = Date.now();
-  const count = (change: number) => () => {
-    open += change;
+  const end = (request: Request) => {
+    running.delete(request);
     last = Date.now();
   };
-  page.on('request', count(1));
-  page.on('requestfinished', count(-1));
-  page.on('requestfailed', count(-1));
+  page.on('request', (request) => {
+    running.add(request);
+    last = Date.now();
+  });
+  page.on('requestfinished', end);
+  page.on('requestfailed', end);
   return async () => {
     last = Date.now();
-    const end = last + 20_000;
-    while ((open > 0 || Date.now() - last < NO_REQUESTS_MS) && Date.now() < end)
+    const latest = last + 20_000;
+    while ((running.size > 0 || Date.now() - last < NO_REQUESTS_MS) && Date.now() < latest)
       await page.waitForTimeout(50);
   };
 }
@@ -114,7 +118,7 @@ const steps: Record<string, (page: Page, value: string, full: boolean) => Promis
     await page.waitForTimeout(500);
   },
   wait: (page, time) => page.waitForTimeout(Number(time)),
-  link: (page, link) => page.evaluate(`velora.openLink(${JSON.stringify(link)})`),
+  link: openLink,
   eval: async (page, code) => console.log(await page.evaluate(code)),
 };
 

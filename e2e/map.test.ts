@@ -5,16 +5,13 @@ import { contentId } from '../park-server/content/contentId';
 import { coordinates, type Spot } from '../park-server/content/placement';
 
 import { appTest, eventually, type AppTools } from './appTest';
-import { button, sees } from './onPage';
+import { button, openLink, sees } from './onPage';
 import type { OpenOptions } from './openApp';
 
 const place = (spot: Spot) => {
   const { LocationLatitude, LocationLongitude } = coordinates(spot);
   return { latitude: Number(LocationLatitude), longitude: Number(LocationLongitude) };
 };
-
-const openLink = (page: Page, link: string) =>
-  page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
 
 /** Opens the map for a visitor at this place in the park. */
 async function openMap(open: AppTools['open'], spot: Spot, options?: Partial<OpenOptions>) {

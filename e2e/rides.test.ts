@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { appTest, eventually } from './appTest';
-import { button, sees } from './onPage';
+import { button, sees, takesTouches } from './onPage';
 
 /** A Friday when the park is open. */
 const time = new Date('2027-06-11T14:00+02:00');
@@ -19,13 +19,10 @@ appTest('a ride opens from the list and shows its pictures and opening hours', a
   await page.getByText('DRAGESKIBET').waitFor({ state: 'detached' });
 
   await page.getByTestId('Månekarrusellen').click();
-  await sees(page, 'Tredive håndskårne heste og én meget stædig and.');
-  // The picture is at the top, behind the scrolling content. A new page ignores the first touches.
+  await takesTouches(page.getByText('Tredive håndskårne heste og én meget stædig and.'));
+  // The picture is at the top, behind the scrolling content.
+  await page.touchscreen.tap(195, 120);
   const picture = page.getByRole('button', { name: '1/2' });
-  await eventually(async () => {
-    await page.touchscreen.tap(195, 120);
-    await picture.waitFor({ timeout: 2000 });
-  });
   await picture.click();
   await picture.waitFor({ state: 'detached' });
 

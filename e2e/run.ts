@@ -8,7 +8,9 @@
  * For each failed test, a screenshot is saved in .cache/e2e.
  */
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import type { Browser } from 'playwright-core';
 
 import { appTests, type AppTest } from './appTest';
@@ -16,7 +18,7 @@ import { startBrowser } from './browser';
 import { openApp, questionsAnswered, type OpenedApp } from './openApp';
 import { builtApp, runningApp } from './runningApp';
 
-const TESTS_AT_ONCE = 4;
+const TESTS_AT_ONCE = Math.min(4, availableParallelism());
 const TEST_TIMEOUT_MS = 180_000;
 /** More failures than this are not caused by a busy machine. */
 const MAX_REPEATED = 5;
@@ -61,7 +63,7 @@ async function main() {
   const files = readdirSync(__dirname)
     .filter((file) => file.endsWith('.test.ts'))
     .filter((file) => wanted.length === 0 || wanted.some((part) => file.includes(part)));
-  for (const file of files) await import(join(__dirname, file));
+  for (const file of files) await import(pathToFileURL(join(__dirname, file)).href);
 
   rmSync(pictures, { recursive: true, force: true });
   mkdirSync(pictures, { recursive: true });

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { contentId } from '../park-server/content/contentId';
 
 import { appTest, eventually } from './appTest';
-import { shown } from './onPage';
+import { openLink, shown } from './onPage';
 import { loggedInAs } from './openApp';
 
 /** A line of the browser's accessibility tree, which screen readers use. */
@@ -62,7 +62,7 @@ appTest(
     await shown(page);
     const faults: string[] = [];
     for (const [link, expected] of screens) {
-      await page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
+      await openLink(page, link);
       let lines: Line[] = [];
       await eventually(async () => {
         lines = readLines(await page.locator('body').ariaSnapshot());

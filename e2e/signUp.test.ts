@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
 import { button, countRequests, field, followMail, sees } from './onPage';
+import { tapRepeatedly } from './tapping';
 
 const account = { path: '/?link=app:500' };
 
@@ -65,10 +66,7 @@ appTest('an impatient visitor on a slow connection gets one account', async ({ o
   await openForm(page);
   await field(page, 'E-mail').fill('ida@velora.test');
   await field(page, 'Vælg en adgangskode').fill('lanterne2');
-  const { x, y, width, height } = (await button(page, 'Opret konto').boundingBox())!;
-  for (let press = 0; press < 5; press += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
+  await tapRepeatedly(page, 'Opret konto', 5);
   await sees(page, 'Velkommen, Ida');
   assert.equal(countRequests(app, 'SignupEmail'), 1);
 });

@@ -1,32 +1,8 @@
 import type { Locator, Page } from 'playwright-core';
 
-/** How long a visitor looks at a screen before the next tap, and again while it is busy. */
-const LOOKS_MS = 450;
-
-/** Taps a point of an element as a finger does: the topmost element there gets the touch. */
-export async function tapAt(page: Page, target: Locator, x = 0.5, y = 0.5, times = 1) {
-  await target.waitFor({ timeout: 20_000 });
-  const busy = page.getByLabel(/^(Henter|Loading) …$/).filter({ visible: true });
-  do await page.waitForTimeout(LOOKS_MS);
-  while (await busy.count());
-  await target.scrollIntoViewIfNeeded();
-  const box = await target.boundingBox();
-  if (!box) throw new Error('It is not on the screen');
-  for (let tap = 0; tap < times; tap += 1) {
-    if (tap > 0) await page.waitForTimeout(80);
-    await page.touchscreen.tap(box.x + box.width * x, box.y + box.height * y);
-  }
-}
+import { takesTouches } from './onPage';
 
 const escape = (words: string) => words.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-
-/** Whether a tap on the middle of an element reaches it. Carousels keep copies outside the screen. */
-const canBeTapped = (target: Locator) =>
-  target.evaluate((element) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    const hit = document.elementFromPoint(x + width / 2, y + height / 2);
-    return hit !== null && (element.contains(hit) || hit.contains(element));
-  });
 
 /** Finds a text, or a control with this name, on the top screen. */
 async function find(page: Page, words: string | RegExp) {
@@ -34,10 +10,36 @@ async function find(page: Page, words: string | RegExp) {
   const name = typeof words === 'string' ? new RegExp(`^${escape(words)}$`, 'i') : words;
   const found = page.getByText(name).or(page.getByLabel(name)).filter({ visible: true });
   await found.last().waitFor({ timeout: 20_000 });
-  for (const one of (await found.all()).reverse()) if (await canBeTapped(one)) return one;
-  return found.last();
+  // Carousels keep copies to the left and right of the screen.
+  const index = await found.evaluateAll((all) =>
+    all.findLastIndex((element) => {
+      const { x, width } = element.getBoundingClientRect();
+      return x + width / 2 > 0 && x + width / 2 < innerWidth;
+    }),
+  );
+  return found.nth(index);
 }
 
 /** Taps the middle of a text, or of a control with this name. */
-export const tap = async (page: Page, words: string | RegExp, times = 1) =>
-  tapAt(page, await find(page, words), 0.5, 0.5, times);
+export const tap = async (page: Page, words: string | RegExp) => (await find(page, words)).tap();
+
+/** Taps quickly, wherever the later taps land. */
+export async function tapRepeatedly(page: Page, words: string | RegExp, times = 2) {
+  const target = await find(page, words);
+  await takesTouches(target);
+  const { x, y, width, height } = (await target.boundingBox())!;
+  for (let count = 0; count < times; count += 1) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(80);
+  }
+}
+
+/** Swipes sideways from the middle of an element, once it takes touches. */
+export async function swipe(target: Locator, distance: number) {
+  const { mouse } = target.page();
+  await target.hover();
+  const { x, y, width, height } = (await target.boundingBox())!;
+  await mouse.down();
+  await mouse.move(x + width / 2 + distance, y + height / 2, { steps: 8 });
+  await mouse.up();
+}

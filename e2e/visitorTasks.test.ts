@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { field, sees, shown } from './onPage';
+import { field, frameTakesTouches, sees, shown } from './onPage';
 import { loggedInAs, type OpenedApp, type OpenOptions } from './openApp';
-import { tap, tapAt } from './tapping';
+import { swipe, tap, tapRepeatedly } from './tapping';
 
 /*
  * The most common tasks of visitors, from the home tab and only by touch. Each tap goes to the middle
@@ -53,19 +53,15 @@ const tasks: Task[] = [
         { da: 'Til kurven', en: 'To basket' },
       ]);
       // Not in the middle, because there is a link to the terms.
-      await tapAt(page, page.getByRole('checkbox').last(), 0.03);
+      await page
+        .getByRole('checkbox')
+        .last()
+        .tap({ position: { x: 9, y: 9 } });
       await tapAll(page, language, [
         { da: 'Gå til betaling', en: 'Go to payment' },
         { da: 'Visa **** 4321', en: 'Visa **** 4321' },
       ]);
-      const knob = page.getByRole('button', { name: /320/ }).last();
-      await knob.waitFor();
-      await page.waitForTimeout(500);
-      const { x, y, width, height } = (await knob.boundingBox())!;
-      await page.mouse.move(x + width / 2, y + height / 2);
-      await page.mouse.down();
-      await page.mouse.move(x + 320, y + height / 2, { steps: 5 });
-      await page.mouse.up();
+      await swipe(page.getByRole('button', { name: /320/ }).last(), 300);
       await eventually(() => assert.deepEqual(park.orders.charges(), [320]));
     },
   },
@@ -77,13 +73,14 @@ const tasks: Task[] = [
         { da: 'Find vej', en: 'Map' },
         { da: 'Information', en: 'Information' },
         { da: 'Filtrer', en: 'Filter' },
-        { da: 'Toiletter', en: 'Toilets' },
-        { da: /^Vis \d/i, en: /^Show \d/i },
       ]);
+      // The pins on the map have the same name.
+      await page.getByRole('checkbox', { name: /^(Toiletter|Toilets)$/i }).tap();
+      await tap(page, /^(Vis|Show) \d/i);
       const pins = page.locator('button[data-spot]').filter({ visible: true });
       await eventually(async () => assert.equal(await pins.count(), 6));
       // The toilets at the main entrance.
-      await tapAt(page, pins.first());
+      await pins.first().tap();
       const name = { da: 'Toilet', en: 'Toilets' }[language];
       await page.getByRole('heading', { name, exact: true }).waitFor();
     },
@@ -93,15 +90,17 @@ const tasks: Task[] = [
     member: 'signe',
     run: async ({ page }, language) => {
       await tapAll(page, language, [
-        { da: 'Spis', en: 'Eat' },
+        // The name ends with "Nyt" or "New" until the first visit.
+        { da: /^Spis/i, en: /^Eat/i },
         { da: 'Book bord', en: 'Book a table' },
       ]);
-      await tap(page, '+ Pers.', 3);
+      await tapRepeatedly(page, '+ Pers.', 3);
       await page.waitForTimeout(1500);
       await tap(page, '15:30');
       const booking = page.frameLocator('iframe');
       await booking.getByText({ da: /^Bord til 5/, en: /^Table for 5/ }[language]).waitFor();
-      await tapAt(page, booking.getByRole('button'));
+      await frameTakesTouches(page);
+      await booking.getByRole('button').tap();
       await booking.getByText({ da: /^Tak!/, en: /^Thank you!/ }[language]).waitFor();
     },
   },

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, sees } from './onPage';
+import { button, countRequests, openLink, sees, takesTouches } from './onPage';
 import { loggedInAs, type OpenOptions } from './openApp';
 import { readCodes } from './readCodes';
+import { swipe, tapRepeatedly } from './tapping';
 
 const benefit = (name: string) => `/?link=${encodeURIComponent(`app:702|benefit-${name}`)}`;
 
@@ -28,23 +29,8 @@ const isGone = (page: Page, text: string | RegExp) =>
     assert.equal(await page.getByText(text).filter({ visible: true }).count(), 0),
   );
 
-/** Taps several times quickly. */
-async function tapRepeatedly(page: Page, name: string) {
-  const { x, y, width, height } = (await button(page, name).boundingBox())!;
-  for (let tap = 0; tap < 4; tap += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
-}
-
 /** Drags the knob to the end of its track, as the staff do. */
-async function swipeAsStaff(page: Page) {
-  const knob = button(page, 'Indløs fordel');
-  await knob.hover();
-  const { x, y, height } = (await knob.boundingBox())!;
-  await page.mouse.down();
-  await page.mouse.move(x + 300, y + height / 2, { steps: 10 });
-  await page.mouse.up();
-}
+const swipeAsStaff = (page: Page) => swipe(button(page, 'Indløs fordel'), 300);
 
 appTest('a member finds a benefit, activates it once and shows it offline', async ({ open }) => {
   const app = await open(asMember());
@@ -62,7 +48,7 @@ appTest('a member finds a benefit, activates it once and shows it offline', asyn
   await sees(page, 'Fiskekajen er lukket i dag.');
   await button(page, 'Ok').click();
   park.moods.add({ path: 'ActivateBenefit', delay: 1000 });
-  await tapRepeatedly(page, 'JA, BRUG FORDEL');
+  await tapRepeatedly(page, 'JA, BRUG FORDEL', 4);
 
   await title(page, '20 % på Fiskekajen').waitFor();
   let code: string | undefined;
@@ -106,12 +92,12 @@ for (const way of ['logs out', 'is logged out by the server']) {
     await page.getByText('Fordelen er brugt').last().waitFor({ timeout: 40_000 });
 
     if (way === 'logs out') {
-      await page.evaluate(`velora.openLink('app:500')`);
+      await openLink(page, 'app:500');
       await button(page, /Dine oplysninger/).click();
       await button(page, 'LOG UD').click();
     } else {
       park.moods.add({ path: 'ActivateBenefit', status: 403 });
-      await page.evaluate(`velora.openLink('app:702|benefit-fish')`);
+      await openLink(page, 'app:702|benefit-fish');
       await button(page, 'BRUG FORDEL').click();
       await button(page, 'JA, BRUG FORDEL').click();
       // The login opens above the benefit. The member's data stays until it is closed.
@@ -184,8 +170,7 @@ appTest(
     const { page, park } = await open(asMember('/?link=app:700'));
     await title(page, 'En gave til dig').waitFor({ timeout: 40_000 });
     await sees(page, 'En svanebåd for fire');
-    // A new screen ignores the first touches.
-    await button(page, 'Vælg den her').click({ trial: true });
+    await takesTouches(button(page, 'Vælg den her'));
     await page.mouse.move(195, 400);
     await page.mouse.wheel(300, 0);
     await eventually(async () => {

@@ -34,6 +34,8 @@ export function exportApp({
         EXPO_NO_TELEMETRY: '1',
         EXPO_NO_DOTENV: usesSettingsFile ? '0' : '1',
         TMPDIR: cache,
+        // The same for Windows
+        TEMP: cache,
       },
     });
     for (const stream of [expo.stdout, expo.stderr]) stream.on('data', (text) => (printed += text));

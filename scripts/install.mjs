@@ -22,14 +22,15 @@ export function installMissing() {
   if (isInstalled()) return;
   console.log('Installing packages …');
   // `npm ci` first deletes all packages, which would break programs that are running.
-  const how = existsSync(join(root, 'node_modules')) ? ['install', '--no-save'] : ['ci'];
-  const { status } = spawnSync('npm', [...how, '--no-audit', '--no-fund', '--no-progress'], {
+  const command = existsSync(join(root, 'node_modules')) ? 'npm install --no-save' : 'npm ci';
+  // Windows finds npm only with a shell.
+  const { status } = spawnSync(`${command} --no-progress`, {
     cwd: root,
     stdio: 'inherit',
-    shell: process.platform === 'win32',
+    shell: true,
   });
   if (status !== 0) {
-    console.error(`npm ${how.join(' ')} failed: see its messages above.`);
+    console.error(`${command} failed: see its messages above.`);
     process.exit(1);
   }
 }

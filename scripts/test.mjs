@@ -1,6 +1,7 @@
 // npm test [step …]: types, lint, unit tests, bundles for all platforms and browser tests.
 import { spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
@@ -9,7 +10,7 @@ import { installMissing, root } from './install.mjs';
 
 installMissing();
 
-const CORES = 8;
+const CORES = availableParallelism();
 
 /** Runs a program and returns its exit code and output. */
 function run(program, words) {
@@ -99,7 +100,7 @@ async function countedTests(...words) {
 
 /**
  * The steps, the slowest first. Each step starts when enough cores are free and the step that it
- * `needs` is done.
+ * `needs` is done. On a machine with fewer `cores` than a step wants, the step uses all of them.
  */
 const steps = {
   'web bundle': { cores: 3, run: () => bundle('web') },
@@ -108,10 +109,10 @@ const steps = {
   'unused code': { cores: 1, run: () => check('knip/bin/knip.js') },
   'unit tests': {
     cores: 4,
-    run: () =>
+    run: (cores) =>
       jestTests(
         'unit-tests',
-        '--maxWorkers=4',
+        `--maxWorkers=${cores}`,
         '--workerIdleMemoryLimit=1GB',
         // Other steps run at the same time and slow the tests down.
         '--testTimeout=30000',
@@ -119,7 +120,8 @@ const steps = {
   },
   'phone tests': {
     cores: 2,
-    run: () => jestTests('phone-tests', '--config=phone-tests/jest.config.js', '--maxWorkers=2'),
+    run: (cores) =>
+      jestTests('phone-tests', '--config=phone-tests/jest.config.js', `--maxWorkers=${cores}`),
   },
   'browser tests': {
     cores: 3,
@@ -135,6 +137,12 @@ const steps = {
   'Android bundle': { cores: 3, run: () => bundle('android') },
   'iOS bundle': { cores: 3, run: () => bundle('ios') },
 };
+
+for (const step of Object.values(steps)) step.cores = Math.min(step.cores, CORES);
+if (process.platform === 'win32') {
+  delete steps['native projects'];
+  console.log('Left out: native projects, because Expo generates no Xcode project on Windows');
+}
 
 const asked = process.argv.slice(2).map((word) => word.toLowerCase());
 if (asked.includes('lint')) asked.push('formatting', 'unused code');
@@ -159,7 +167,7 @@ function startPossibleSteps() {
     const since = Date.now();
     const missing = needs && done[needs].failed > 0;
     const notRun = { passed: 0, failed: 1, output: `Not run: it needs the ${needs}` };
-    const finish = (missing ? Promise.resolve(notRun) : runStep()).then((result) => {
+    const finish = (missing ? Promise.resolve(notRun) : runStep(cores)).then((result) => {
       running.delete(name);
       done[name] = result;
       const sign = result.failed > 0 ? '✗' : '✓';
