@@ -41,7 +41,7 @@ function* restoreTickets(id: string) {
 
 function* restoreSeasonCards(id: string) {
   yield* put(setMembershipBasket({ id }));
-  yield* call(loadMembershipBasket, id, { silentErrors: true });
+  yield* call(loadMembershipBasket, id, { silentErrors: true, retry: 2 });
 }
 
 function* restoreCardPayment(id: string) {
