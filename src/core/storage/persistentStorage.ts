@@ -169,6 +169,7 @@ export const persistentStorage = {
   profile: shared.record<Profile>('profile', member),
   loginToken: shared.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: shared.date('lastUpdatedProfile'),
+  /** All payments whose result is not known yet, also by card. */
   mobilePayPurchaseData: shared.list<OpenPayment>('previousBasketId'),
   lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits', member),
   zulData: perLanguage.record<Partial<ZulData>>('zulData', member),
