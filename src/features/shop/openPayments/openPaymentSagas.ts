@@ -50,15 +50,17 @@ const reports = {
     if (!payment) return;
     yield* call(restorePurchase, payment);
     const outcome = yield* call(askOutcome, payment);
-    const { kind, status, failure, refusal } = outcome;
-    if (kind === 'open' && status === 'FailedCancelled' && refusal) {
+    const { kind, status, refusal } = outcome;
+    if (kind === 'open' && status === 'None') {
+      // There is no result yet, or no connection. The app goes on asking in the background.
+      yield* put(paymentIsOpen());
+    } else if (kind === 'open' && status === 'FailedCancelled' && refusal) {
       // Stays stored: this may be the status of an earlier payment, and the buyer has made this one.
       yield* call(explainCancelled, payment);
       yield* put(paymentIsOpen());
-      return;
+    } else {
+      yield* call(showOutcome, payment, outcome);
     }
-    const isNothingKnown = kind === 'open' && status === 'None' && !failure;
-    if (!isNothingKnown) yield* call(showOutcome, payment, outcome);
   },
   PAYMENT_PAGE_CANCELLED: function* () {
     const payment = yield* appSelect(currentOpenPayment);
