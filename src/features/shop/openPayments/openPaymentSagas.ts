@@ -55,7 +55,7 @@ const reports = {
       // There is no result yet, or no connection. The app goes on asking in the background.
       yield* put(paymentIsOpen());
     } else if (kind === 'open' && status === 'FailedCancelled' && refusal) {
-      // Stays stored: this may be the status of an earlier payment, and the buyer has made this one.
+      // The payment stays stored: this may be the status of an earlier one for the same basket.
       yield* call(explainCancelled, payment);
       yield* put(paymentIsOpen());
     } else {
