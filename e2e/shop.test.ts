@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, sees } from './onPage';
+import { button, countRequests, sees, takesTouches } from './onPage';
 import type { OpenedApp } from './openApp';
 
 const time = new Date('2027-06-12T12:00+02:00');
@@ -69,6 +69,7 @@ appTest('several taps on a bad connection buy once, and an error is shown', asyn
   await button(page, 'Ok').click();
 
   park.moods.add({ path: 'modifybasket', delay: 2000 });
+  await takesTouches(buy);
   const { x, y, width, height } = (await buy.boundingBox())!;
   for (let tap = 0; tap < 4; tap += 1) {
     await page.touchscreen.tap(x + width / 2, y + height / 2);

@@ -253,6 +253,17 @@ test.each<[string, (app: App) => Promise<App>]>([
     },
   ],
   [
+    'calls back without a connection',
+    async (app) => {
+      app.park.moods.add({ path: '*', drop: true });
+      app.store.dispatch(mobilePayAppstartFinalizeOrderRequest('successful'));
+      appStateService.handleAppStateChange('active');
+      await advanceClock(3000);
+      app.park.moods.clear();
+      return app;
+    },
+  ],
+  [
     'says nothing',
     async (app) => {
       appStateService.handleAppStateChange('active');

@@ -7,6 +7,10 @@ import {
   resetMembershipBasket,
 } from '@/features/membership/basket/membershipBasketSlice';
 import {
+  membershipPaymentBasketIdSet,
+  membershipPaymentSelectors,
+} from '@/features/membership/payment/membershipPaymentSlice';
+import {
   resetUpgradeBasket,
   upgradeBasketSelectors,
 } from '@/features/membership/upgrade/upgradeBasketSlice';
@@ -21,6 +25,7 @@ const baskets = [
   { id: basketSelectors.basketId, empty: resetBasket },
   { id: membershipBasketSelectors.basketId, empty: resetMembershipBasket },
   { id: upgradeBasketSelectors.basketId, empty: resetUpgradeBasket },
+  { id: membershipPaymentSelectors.basketId, empty: () => membershipPaymentBasketIdSet('') },
 ];
 
 /** If the app still shows the paid basket, empties it, so that nobody pays for it again. */
@@ -31,6 +36,8 @@ function* emptyPaidBasket({ basketId }: OpenPayment) {
       'APP_SHOP_BASKET_SCENE',
       'APP_SHOP_PAYING_SCENE',
       'APP_SHOP_PAYING_WEBVIEW_SCENE',
+      'MEMBERSHIP_UPGRADE_CARD_SELECT_SCENE',
+      'MEMBERSHIP_UPGRADE_KVR_CARD_SELECT_SCENE',
       'PASS_UPGRADE_BASKET_SCENE',
       'PURCHASE_SUMMARY_SCENE',
       'RIDE_BUY_TICKET_SCENE',
