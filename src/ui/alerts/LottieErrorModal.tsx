@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -30,23 +30,6 @@ function press({ onPress }: ErrorModalButton) {
   if (mainSelector.showErrorModal(getStoreState()) === shown) hideAlert();
 }
 
-const IGNORE_TOUCHES_MS = 300;
-
-/**
- * Whether the alert has just closed. The second tap of a double tap on its button was not meant for
- * the screen below.
- */
-function useJustClosed(isOpen: boolean) {
-  const [isCovering, setIsCovering] = useState(isOpen);
-  if (isOpen && !isCovering) setIsCovering(true);
-  useEffect(() => {
-    if (isOpen || !isCovering) return;
-    const timer = setTimeout(() => setIsCovering(false), IGNORE_TOUCHES_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen, isCovering]);
-  return isCovering && !isOpen;
-}
-
 /** Shows the app's alerts, one at a time, above all screens. */
 export const LottieErrorModal = memo(function LottieErrorModal() {
   const { show, title, text, buttons, errorModalToShow } = useEqualSelector(
@@ -54,19 +37,11 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   );
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  const isJustClosed = useJustClosed(show);
   useBackButtonHeld(show);
   // The keyboard would cover the alert, and nothing else closes it.
   useEffect(() => {
     if (show) Keyboard.dismiss();
   }, [show]);
-  if (isJustClosed) {
-    return (
-      <AboveScreens>
-        <View style={StyleSheet.absoluteFill} />
-      </AboveScreens>
-    );
-  }
   if (!show) return null;
 
   return (

@@ -2,6 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { mainSelector } from '@/core/start/mainSlice';
+import { useAppSelector } from '@/core/store/hooks';
 import { useOutOfReach } from '@/platform/keyboardAccess';
 
 type Props = { style?: StyleProp<ViewStyle>; children: ReactNode };
@@ -22,19 +24,20 @@ const IGNORE_TOUCHES_MS = 300;
 
 /**
  * Covers its parent for a moment after it is drawn and whenever its screen comes to the front,
- * because the second tap of a double tap was meant for the screen before.
+ * because the second tap of a double tap was meant for the screen or the alert before.
  */
 export function FirstTouchesIgnored() {
-  const isFocused = useIsFocused();
+  const hasAlert = useAppSelector((state) => mainSelector.showErrorModal(state).show);
+  const isInFront = useIsFocused() && !hasAlert;
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isInFront) return;
     const timer = setTimeout(() => setIsSettled(true), IGNORE_TOUCHES_MS);
     return () => {
       clearTimeout(timer);
       setIsSettled(false);
     };
-  }, [isFocused]);
+  }, [isInFront]);
   return isSettled ? null : <View style={styles.cover} />;
 }
 
