@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, field, followMail, sees, takesTouches } from './onPage';
+import { button, countRequests, field, followMail, sees } from './onPage';
 import { loggedInAs, type OpenOptions } from './openApp';
+import { tapRepeatedly } from './tapping';
 
 const as = (name: string): Partial<OpenOptions> => ({
   path: '/?link=app:500',
@@ -78,11 +79,7 @@ appTest('a failed form keeps its texts, and several taps send it once', async ({
   assert.equal(await field(page, 'Efternavn').inputValue(), 'Lund-Holm');
 
   park.moods.add({ path: 'EditProfileDetails', delay: 1500 });
-  await takesTouches(button(page, 'Gem'));
-  const { x, y, width, height } = (await button(page, 'Gem').boundingBox())!;
-  for (let press = 0; press < 5; press += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
+  await tapRepeatedly(page, 'Gem', 5);
   await sees(page, 'ANNIKA LUND-HOLM');
   assert.equal(countRequests(app, 'EditProfileDetails'), 2);
 });

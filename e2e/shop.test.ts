@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, sees, takesTouches } from './onPage';
+import { button, countRequests, sees } from './onPage';
 import type { OpenedApp } from './openApp';
+import { tapRepeatedly } from './tapping';
 
 const time = new Date('2027-06-12T12:00+02:00');
 const shop = { path: '/?link=app:600', time };
@@ -63,17 +64,12 @@ appTest('several taps on a bad connection buy once, and an error is shown', asyn
   });
   const { page, park } = app;
   await chooseDay(app);
-  const buy = button(page, 'Køb Dagsbillet, voksen');
-  await buy.click();
+  await button(page, 'Køb Dagsbillet, voksen').click();
   await sees(page, 'Du er vist offline');
   await button(page, 'Ok').click();
 
   park.moods.add({ path: 'modifybasket', delay: 2000 });
-  await takesTouches(buy);
-  const { x, y, width, height } = (await buy.boundingBox())!;
-  for (let tap = 0; tap < 4; tap += 1) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-  }
+  await tapRepeatedly(page, 'Køb Dagsbillet, voksen', 4);
   await sees(page, '160 KR.');
   await button(page, 'TIL KURVEN').waitFor();
   await eventually(() =>
