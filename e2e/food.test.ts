@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, frameTakesTouches, sees } from './onPage';
+import { button, sees, takesTouches } from './onPage';
 
 const food = { path: '/?link=app:202', time: new Date('2027-06-12T14:00+02:00') };
 
@@ -50,7 +50,7 @@ appTest('a phone in another time zone shows free tables in Danish time', async (
   await button(page, '14:30').click();
   const booking = page.frameLocator('iframe');
   await booking.getByText('Bord til 5, 12-06-2027 kl. 14:30').waitFor();
-  await frameTakesTouches(page);
+  await takesTouches(page.locator('iframe'));
   await booking.getByRole('button', { name: 'Book bordet' }).click();
   await booking.getByText('Tak! Bordet er jeres.').waitFor();
   assert.deepEqual(errors, []);

@@ -5,7 +5,7 @@ import { contentId } from '../park-server/content/contentId';
 import { coordinates, type Spot } from '../park-server/content/placement';
 
 import { appTest, eventually, type AppTools } from './appTest';
-import { button, openLink, sees } from './onPage';
+import { button, openLink, sees, takesTouches } from './onPage';
 import type { OpenOptions } from './openApp';
 
 const place = (spot: Spot) => {
@@ -98,7 +98,13 @@ appTest('another pin opens its place from the top', async (tools) => {
 appTest('a finger on the middle of the handle opens the sheet of a place', async (tools) => {
   const { page, context } = await openMap(tools.open, [4, -34]);
   await pin(page, 'Ballonrejsen').dispatchEvent('click');
-  await button(page, 'Tilbage').click({ trial: true });
+  const handleBottom = 404;
+  // The sheet is at half height: the button below the handle has arrived.
+  await eventually(async () => {
+    const { y } = (await button(page, 'Tilbage').boundingBox())!;
+    assert.equal(Math.round(y), handleBottom + 16);
+  });
+  await takesTouches(button(page, 'Tilbage'));
 
   // Not the mouse: only a finger near a button counts as a touch of the button.
   const devTools = await context.newCDPSession(page);
@@ -107,7 +113,6 @@ appTest('a finger on the middle of the handle opens the sheet of a place', async
       type,
       touchPoints: heights.map((y) => ({ x: 195, y })),
     });
-  const handleBottom = 404;
   await touch('touchStart', handleBottom - 3);
   for (let y = handleBottom; y > 100; y -= 20) await touch('touchMove', y);
   await touch('touchEnd');

@@ -12,11 +12,22 @@ export const field = (page: Page, name: string) => page.getByLabel(name, { exact
 export const sees = (page: Page, text: string | RegExp) =>
   page.getByText(text).last().waitFor({ timeout: 15_000 });
 
-/** Waits until a touch reaches the element. A screen ignores touches right after it has opened. */
-export const takesTouches = (target: Locator) => target.click({ trial: true });
-
-/** The same for a web page inside the app: the browser library does not see what covers a frame. */
-export const frameTakesTouches = (page: Page) => page.locator('iframe').hover();
+/**
+ * Waits until the element stands still and a touch on its middle reaches it: a screen ignores touches
+ * right after it has opened. `click({ trial: true })` would scroll the screen while it waits.
+ */
+export const takesTouches = (target: Locator) =>
+  target.evaluate(async (element) => {
+    let last: DOMRect | undefined;
+    for (;;) {
+      const now = element.getBoundingClientRect();
+      const hit = document.elementFromPoint(now.x + now.width / 2, now.y + now.height / 2);
+      const isHit = element.contains(hit) || hit?.contains(element);
+      if (isHit && now.x === last?.x && now.y === last.y) return;
+      last = now;
+      await new Promise(requestAnimationFrame);
+    }
+  });
 
 /** Waits until the loading screen is gone. */
 export const shown = (page: Page) =>

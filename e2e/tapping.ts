@@ -37,8 +37,9 @@ export async function tapRepeatedly(page: Page, words: string | RegExp, times = 
 /** Swipes sideways from the middle of an element, once it takes touches. */
 export async function swipe(target: Locator, distance: number) {
   const { mouse } = target.page();
-  await target.hover();
+  await takesTouches(target);
   const { x, y, width, height } = (await target.boundingBox())!;
+  await mouse.move(x + width / 2, y + height / 2);
   await mouse.down();
   await mouse.move(x + width / 2 + distance, y + height / 2, { steps: 8 });
   await mouse.up();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { field, frameTakesTouches, sees, shown } from './onPage';
+import { field, sees, shown, takesTouches } from './onPage';
 import { loggedInAs, type OpenedApp, type OpenOptions } from './openApp';
 import { swipe, tap, tapRepeatedly } from './tapping';
 
@@ -99,7 +99,7 @@ const tasks: Task[] = [
       await tap(page, '15:30');
       const booking = page.frameLocator('iframe');
       await booking.getByText({ da: /^Bord til 5/, en: /^Table for 5/ }[language]).waitFor();
-      await frameTakesTouches(page);
+      await takesTouches(page.locator('iframe'));
       await booking.getByRole('button').tap();
       await booking.getByText({ da: /^Tak!/, en: /^Thank you!/ }[language]).waitFor();
     },
