@@ -1,9 +1,9 @@
 import { call } from 'typed-redux-saga';
 
+import { continueOnError } from '@/core/sagas/continueOnError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { continueOnError } from '@/features/shop/receipt/continueOnError';
 import type { RequestFailure } from '@/server/requests/serverRequests';
 
 import { updateProfileFromServer } from './updateProfileFromServer';

@@ -1,5 +1,6 @@
 import { call, delay, put } from 'typed-redux-saga';
 
+import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -19,7 +20,6 @@ import {
   setPurchaseContext,
   setPurchasePaymentMethod,
 } from '@/features/shop/purchase/purchaseSlice';
-import { continueOnError } from '@/features/shop/receipt/continueOnError';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import type { Parameters } from '@/server/requests/serverApi';

@@ -6,13 +6,14 @@ import { membershipBasketSelectors } from '@/features/membership/basket/membersh
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
-import { continuePurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { isTotalCertain } from '@/features/shop/purchase/purchaseBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackBeginCheckoutRequest } from '@/features/shop/tracking/trackingActions';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
 import { colors } from '@/ui/theme/colors';
+
+import { continuePurchaseFlowRequest } from './purchaseFlowActions';
 
 /** The terms below a summary, and the button that continues to the payment. */
 export function TermsAndConditions() {

@@ -4,12 +4,13 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
-import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
+
+import { startPurchaseFlowRequest } from './purchaseFlowActions';
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 

@@ -6,10 +6,6 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { confirmBasket } from '@/features/shop/basket/changeBasket';
-import type {
-  startPurchaseFlowRequest,
-  continuePurchaseFlowRequest,
-} from '@/features/shop/checkout/purchaseFlowActions';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import {
   resetPurchaseInformation,
@@ -26,6 +22,7 @@ import type {
   setPermissionInPurchaseFlowRequest,
 } from './buyerActions';
 import { continuePurchaseFlow } from './continuePurchaseFlow';
+import type { startPurchaseFlowRequest, continuePurchaseFlowRequest } from './purchaseFlowActions';
 import { showExpiredTickets } from './showExpiredTickets';
 
 /** Starts a purchase. If the basket has tickets whose day has passed, it shows those instead. */

@@ -9,7 +9,7 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
 
-import { askOutcome, placeOrder, endedBy, nothingPaid } from './askOutcome';
+import { askOutcome, endedBy, nothingPaid, placeOrder } from './askOutcome';
 import { closePayment, alertCancelled, showOutcome } from './closePayment';
 import {
   currentOpenPayment,

@@ -1,8 +1,8 @@
 import { createTestApp } from '@/app/testApp';
 import { hideLogs } from '@/app/testClock';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
+import type { OpenPayment } from './openPayment';
 
 hideLogs('log');
 

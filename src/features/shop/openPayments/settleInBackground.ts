@@ -10,7 +10,7 @@ import { explainFailure } from '@/server/requests/serverRequests';
 
 import { askOutcome } from './askOutcome';
 import { closePayment } from './closePayment';
-import { getOpenPayments, findStored, type OpenPayment } from './openPayment';
+import { findStored, getOpenPayments, type OpenPayment } from './openPayment';
 import { restorePurchase } from './restorePurchase';
 
 /** The app is not open yet, or the user is paying or waits for something else. */

@@ -8,16 +8,14 @@ import {
   mobilePayAppstartFinalizeOrderRequest,
   mobilePaySubscriptionFinalizePurchase,
 } from '@/features/shop/mobilePay/mobilePayActions';
-import {
-  mobilePayPaymentCancel,
-  placeOrderRequest,
-} from '@/features/shop/openPayments/openPaymentActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { openShop, purchases, type ShopApp } from '@/features/shop/purchase/testPurchases';
 import { payOnPage } from '@/features/shop/testShop';
 
 import { contentId } from '../../../../park-server/content/contentId';
+
+import { mobilePayPaymentCancel, placeOrderRequest } from './openPaymentActions';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);

@@ -1,5 +1,6 @@
 import { call, put, spawn } from 'typed-redux-saga';
 
+import { continueOnError } from '@/core/sagas/continueOnError';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
@@ -24,7 +25,6 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
 
-import { continueOnError } from './continueOnError';
 import { deliverEarlierOrder } from './deliverEarlierOrder';
 import { loadPurchasedItems } from './loadPurchasedItems';
 import { prepareCardAssignment, showNewTickets, showRideTickets } from './newTickets';

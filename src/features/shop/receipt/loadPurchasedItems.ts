@@ -1,11 +1,10 @@
 import { call, delay } from 'typed-redux-saga';
 
+import { continueOnError } from '@/core/sagas/continueOnError';
 import { appSelect } from '@/core/store/select';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
-
-import { continueOnError } from './continueOnError';
 
 /** How often the account is requested again, every three seconds. */
 const RETRIES = 2;

@@ -1,8 +1,8 @@
 import { call } from 'typed-redux-saga';
 
-import { reportSagaError } from '@/core/sagas/reportSagaError';
+import { reportSagaError } from './reportSagaError';
 
-/** Runs a step after a payment. Its errors are reported but do not stop the next steps. */
+/** Runs one of several steps. Its errors are reported but do not stop the next steps. */
 export function* continueOnError<Args extends unknown[]>(
   step: (...args: Args) => Generator,
   ...args: Args
