@@ -43,10 +43,7 @@ export const PassOverlayCarousel = memo(function PassOverlayCarousel(
   const dispatch = useAppDispatch();
   // When the user returns to the hub, every stack starts at its first item.
   useEffect(() => () => void dispatch(ProfileSceneActions.resetCarousels()), [dispatch]);
-  const { items } = props;
-  if (!items.length) return null;
-  // The pager cannot handle a changed list, so remount it. It starts at the stored position.
-  return <Stack key={items.map(keyOfItem).join('-')} {...props} />;
+  return props.items.length > 0 && <Stack {...props} />;
 });
 
 function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverlayCarouselProps) {
