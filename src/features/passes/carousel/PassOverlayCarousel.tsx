@@ -43,7 +43,10 @@ export const PassOverlayCarousel = memo(function PassOverlayCarousel(
   const dispatch = useAppDispatch();
   // When the user returns to the hub, every stack starts at its first item.
   useEffect(() => () => void dispatch(ProfileSceneActions.resetCarousels()), [dispatch]);
-  return props.items.length > 0 && <Stack {...props} />;
+  const { items } = props;
+  if (!items.length) return null;
+  // Mount a changed list anew, so that a new ticket for today is in front.
+  return <Stack key={items.map(keyOfItem).join('-')} {...props} />;
 });
 
 function Stack({ items, itemType, itemWidth, indexName, detailsText }: PassOverlayCarouselProps) {

@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
   shared: { paddingTop: 25 },
   /** Below the texts, which may be longer than the picture. */
-  warning: { paddingVertical: 20, paddingHorizontal: 35 },
+  warning: { paddingTop: 10, paddingBottom: 70, paddingHorizontal: 35 },
   share: { marginTop: 8 },
   pill: { minWidth: 220, borderRadius: 24 },
 });
