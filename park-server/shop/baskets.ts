@@ -16,13 +16,21 @@ import { productRows, type ProductRow } from './productRows';
 
 type Line = { id: string; product: ProductRow; quantity: number; date?: number };
 
+/** What a placed order brings. */
+export type Delivery = {
+  /** What was bought, for the receipt. */
+  products?: PurchasedProduct[];
+  /** Adds it to the buyer's account, some seconds after the order. */
+  arrive?: (buyer: Member) => void;
+};
+
 export type Basket = {
   id: string;
   lines: Line[];
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
-  /** Adds what is not a ticket to the buyer's account. Returns what was bought. */
-  deliver?: (buyer: Member) => PurchasedProduct[];
+  /** For everything except tickets: called when the order is placed. */
+  deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
   /** The buyer is in the loyalty programme and gets the member discount. */
