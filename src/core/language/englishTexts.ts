@@ -38,6 +38,7 @@ const ownTexts = {
   PaymentArrivedTitle: 'Your purchase went through',
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
+  CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
