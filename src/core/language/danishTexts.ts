@@ -37,6 +37,7 @@ const ownTexts = {
   PaymentArrivedText:
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
   PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det her og i MitVelora.',
+  CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 

@@ -39,6 +39,7 @@ const ownTexts = {
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
   PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
+  CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
