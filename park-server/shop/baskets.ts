@@ -16,9 +16,13 @@ import { productRows, type ProductRow } from './productRows';
 
 type Line = { id: string; product: ProductRow; quantity: number; date?: number };
 
+/** The present prices of products whose price has changed, by their names. */
+export type NewPrices = Map<string, number>;
+
 export type Basket = {
   id: string;
   lines: Line[];
+  newPrices: NewPrices;
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
   /** Adds what is not a ticket to the buyer's account. Returns what was bought. */
@@ -49,8 +53,14 @@ const findProduct = (id: string | undefined) =>
 
 const dayOf = (date: number | undefined) => (date === undefined ? '' : dateText(parkDay(date)));
 
-const priceOf = ({ lines }: Basket) =>
-  lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
+const unitPrice = ({ newPrices }: Basket, { name, price }: ProductRow) =>
+  newPrices.get(name) ?? price;
+
+const priceOf = (basket: Basket) =>
+  basket.lines.reduce(
+    (sum, { product, quantity }) => sum + unitPrice(basket, product) * quantity,
+    0,
+  );
 
 const discountOf = (basket: Basket) =>
   basket.isMember ? Math.round(priceOf(basket) * MEMBER_DISCOUNT) : 0;
@@ -61,6 +71,7 @@ export const totalOf = (basket: Basket) => priceOf(basket) - discountOf(basket);
 /** The ticket baskets of one park. */
 export function createBaskets() {
   const baskets = new Map<string, Basket>();
+  const newPrices: NewPrices = new Map();
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
@@ -92,8 +103,10 @@ export function createBaskets() {
   return {
     find: (id: string | undefined) => baskets.get(id ?? ''),
     all: () => [...baskets.values()],
+    /** Prices that have changed since the baskets were opened. Can be changed by tests. */
+    newPrices,
     open(): Basket {
-      const basket = { id: unique('basket'), lines: [] };
+      const basket = { id: unique('basket'), lines: [], newPrices };
       baskets.set(basket.id, basket);
       return basket;
     },
@@ -144,7 +157,7 @@ export function basketReply(basket: Basket, language: Language): BasketReplyWire
       Prices: basket.lines.map(({ product }) => ({
         Id: contentId(`price-of-${contentId(product.name)}`),
         ProductId: bare(contentId(product.name)),
-        PriceWithDiscount: product.price,
+        PriceWithDiscount: unitPrice(basket, product),
       })),
     },
   };

@@ -11,6 +11,7 @@ import {
 } from '@/features/membership/shop/askMembershipBasket';
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
+import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
@@ -20,6 +21,7 @@ import {
   assembleMembershipMiniBasket,
 } from './assembleMembershipBasket';
 import {
+  forgetMembershipTotal,
   membershipBasketSelectors,
   setMembershipBasket,
   setMembershipMiniBasket,
@@ -75,6 +77,7 @@ function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
   const total = assembleMembershipMiniBasket(answer.data);
   if (total.totalPriceWithDiscount === undefined) return noTotal;
   yield* put(setMembershipMiniBasket(total));
+  yield* put(totalReceived('seasonCards'));
   return answer;
 }
 
@@ -111,6 +114,7 @@ export const seasonCardBasket: ServerBasket = {
   laterReads: LATER_READS,
   // The user's changes stay in the store until the server confirms them, so they are sent again.
   *read(silentErrors) {
+    yield* put(forgetMembershipTotal());
     const answer = yield* call(answerOpenQuestions, 10 * SECOND);
     if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
     return answer.ok;
