@@ -19,6 +19,11 @@ const ownTexts = {
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',
+  PriceChangedTitle: 'Prisen er ændret',
+  PriceChangedText:
+    'Du skal nu betale {new} og ikke {old} som før. Der er ikke trukket penge. Vil du stadig købe, så fortsæt igen.',
+  BasketGoneTitle: 'Kurven er udløbet',
+  BasketGoneText: 'Der er ikke trukket penge. Læg det, du vil købe, i kurven igen.',
   PurchaseLoginAgainTitle: 'Log ind igen',
   PurchaseLoginAgainText:
     'Du er blevet logget ud. Der er ikke trukket penge. Log ind, så fortsætter du, hvor du slap.',

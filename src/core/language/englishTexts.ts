@@ -21,6 +21,11 @@ const ownTexts = {
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
+  PriceChangedTitle: 'New price',
+  PriceChangedText:
+    'This now costs {new} instead of {old} as before. Nothing has been charged. If you still want to buy, continue again.',
+  BasketGoneTitle: 'Your basket has expired',
+  BasketGoneText: 'Nothing has been charged. Put what you want to buy in the basket again.',
   PurchaseLoginAgainTitle: 'Log in again',
   PurchaseLoginAgainText:
     'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',
