@@ -91,7 +91,13 @@ export function createBaskets() {
 
   return {
     find: (id: string | undefined) => baskets.get(id ?? ''),
-    all: () => [...baskets.values()],
+    all: () => [...new Set(baskets.values())],
+    /** Another id for the same basket. The earlier ones stay valid. */
+    renew(basket: Basket) {
+      const id = unique('basket');
+      baskets.set(id, basket);
+      return id;
+    },
     open(): Basket {
       const basket = { id: unique('basket'), lines: [] };
       baskets.set(basket.id, basket);

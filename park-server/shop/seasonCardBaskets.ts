@@ -112,13 +112,14 @@ const option = (Value: number, Title: string): SelectorOptionWire => ({ Value, T
 /** The reply with the basket. It has a line for every kind of card, also with quantity 0. */
 export function seasonCardReply(
   basket: Basket,
+  EncryptedId: string,
   now: number,
   language: Language,
 ): MembershipBasketReplyWire {
   const start = basket.start ?? TODAY;
   return {
     Basket: {
-      EncryptedId: basket.id,
+      EncryptedId,
       ProductQuantities: seasonCardRows.map((row) => ({
         ProductId: contentId(row.name).replace(/[{}]/g, '').toLowerCase(),
         Quantity: basket.lines.find(({ product }) => product.name === row.name)?.quantity ?? 0,

@@ -270,7 +270,7 @@ export const danishLabels = {
   ShopPersonalDataUsage:
     '<p><strong>Det gemmer vi</strong></p><p>Vi gemmer dit navn, din e-mail og det, du køber. Så kan vi sende dine billetter og hjælpe dig, hvis noget går galt.</p><p><strong>Så længe gemmer vi det</strong></p><p>Kvitteringer gemmer vi i fem år, fordi loven siger det.</p><p><strong>Det bestemmer du</strong></p><p>Du kan se, rette og slette dine oplysninger i appen. Læs mere i vores <a href="/pages/privacy">persondatapolitik</a>.</p>',
   PaymentPurchaseTitle: 'Hvordan vil du betale?',
-  PaymentPurchaseSubtitle: 'Vælg det, der er nemmest for dig.',
+  PaymentPurchaseSubtitle: '',
   PaymentTypeCreditCard: 'Nyt betalingskort',
   PaymentQuickPurchaseText: 'Træk og betal {placeholder.price} kr.',
   PaymentQuickAddNewSubscriptionCardText: 'Træk og brug kortet',

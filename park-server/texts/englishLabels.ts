@@ -273,7 +273,7 @@ export const englishLabels = {
   ShopPersonalDataUsage:
     '<p><strong>What we keep</strong></p><p>We keep your name, your email and what you buy, so that we can send your tickets and help you if something goes wrong.</p><p><strong>How long we keep it</strong></p><p>We keep receipts for five years because the law says so.</p><p><strong>What you decide</strong></p><p>You can see, correct and delete your data in the app. Read more in our <a href="/pages/privacy">privacy policy</a>.</p>',
   PaymentPurchaseTitle: 'How would you like to pay?',
-  PaymentPurchaseSubtitle: 'Choose what’s easiest for you.',
+  PaymentPurchaseSubtitle: '',
   PaymentTypeCreditCard: 'New payment card',
   PaymentQuickPurchaseText: 'Swipe to pay DKK {placeholder.price}',
   PaymentQuickAddNewSubscriptionCardText: 'Swipe to use card',

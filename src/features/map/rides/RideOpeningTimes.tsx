@@ -39,7 +39,7 @@ export function RideOpeningTimes({ periods, isMapView }: Props) {
       {unfolded && week.length > 0 && (
         <View style={styles.week}>
           {week.map(({ label, time, isToday }, index) => (
-            <View key={label} style={[styles.day, index > 0 && styles.line]}>
+            <View key={index} style={[styles.day, index > 0 && styles.line]}>
               <TextView noPadding text={label} font={isToday ? bold : plain} />
               <TextView noPadding text={time} font={isToday ? bold : plain} />
             </View>

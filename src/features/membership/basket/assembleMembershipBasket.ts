@@ -38,7 +38,10 @@ type MembershipQuantityLine = ReturnType<typeof readQuantityLine> & {
 };
 
 const readBasket = recordOf<MembershipBasketWire>()({
+  /** The id in the first reply about this basket. The app recognises the basket by it. */
   id: text('EncryptedId', ''),
+  /** The id in the last reply: the server may send a new one each time. Requests contain it. */
+  newestId: text('EncryptedId', ''),
   /** In kroner. */
   total: price('TotalPrice'),
   currency: text('TotalPriceCurrency'),

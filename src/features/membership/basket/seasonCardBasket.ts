@@ -58,7 +58,9 @@ function* sendChanges(timeout?: number) {
     reportSagaError(error);
   }
   const [changed] = Object.values(sent.quantities);
-  yield* put(setMembershipBasket(assembleMembershipBasket(answer.data, changed?.categoryId)));
+  const basket = assembleMembershipBasket(answer.data, changed?.categoryId);
+  const { id } = yield* appSelect(membershipBasketSelectors.basket);
+  yield* put(setMembershipBasket({ ...basket, id }));
   yield* put(settleMembershipChanges(sent));
   return answer;
 }

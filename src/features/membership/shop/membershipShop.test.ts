@@ -226,7 +226,7 @@ test('an agreement that comes back into a fresh app pays for the season cards on
   await advanceClock(10_000);
   shop.store.dispatch(mobilePaySubscriptionFinalizePurchase(url));
   await advanceClock(100);
-  expect(shop.park.orders.all().map((order) => order.basket.id)).toEqual([basketId]);
+  expect(shop.park.orders.all().map((order) => order.basket)).toEqual([basket]);
   expect([shop.requests('PlaceOrderApp'), shop.alerts()]).toEqual([1, []]);
   expect(persistentStorage.mobilePayPurchaseData.get()).toBeNull();
 });
