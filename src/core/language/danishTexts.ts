@@ -208,6 +208,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Vis på kort',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: 'Kl. {$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: 'Kl. {$}',
+  EVENT_FROM_FORMAT: 'Fra {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} kl. {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, hele dagen',
 

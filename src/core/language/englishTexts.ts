@@ -210,6 +210,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Show on map',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: '{$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: '{$}',
+  EVENT_FROM_FORMAT: 'From {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} at {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, all day',
 
