@@ -11,7 +11,7 @@ import { passRows } from '../content/passInfo';
 import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
-import { totalOf, type Basket } from './baskets';
+import { totalOf, type Basket, type Delivery } from './baskets';
 import type { ProductRow } from './productRows';
 import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
 
@@ -70,7 +70,7 @@ function productOf({ monthly, isFirstMonthFree, ...row }: SeasonCardRow): Produc
 let cards = 0;
 
 /** Adds the new cards to the buyer's account, where they can be assigned to their holders. */
-const deliver = (basket: Basket) => (buyer: Member) => {
+const deliver = (basket: Basket) => (): Delivery => {
   const bought = basket.lines.flatMap(({ product, quantity }) =>
     Array.from({ length: quantity }, () => ({
       VisualId: String(FIRST_CARD_NUMBER + (cards += 1) * 37),
@@ -87,13 +87,16 @@ const deliver = (basket: Basket) => (buyer: Member) => {
       MembershipDetails: { CanAssignToSelf: true },
     }),
   );
-  const { profile } = buyer;
-  buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
-  return bought.map(({ VisualId, row }) => ({
+  const products = bought.map(({ VisualId, row }) => ({
     VisualId,
     PLU: row?.plu ?? '',
-    ProductType: 'SeasonPassProduct',
+    ProductType: 'MembershipSubscriptionProduct',
   }));
+  const arrive = (buyer: Member) => {
+    const { profile } = buyer;
+    buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
+  };
+  return { products, arrive };
 };
 
 /** Turns a new basket into one for season cards. */

@@ -12,6 +12,7 @@ import {
 } from '@/features/membership/shop/askMembershipBasket';
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
+import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
@@ -21,6 +22,7 @@ import {
   assembleMembershipMiniBasket,
 } from './assembleMembershipBasket';
 import {
+  forgetMembershipTotal,
   membershipBasketSelectors,
   setMembershipBasket,
   setMembershipMiniBasket,
@@ -79,6 +81,7 @@ function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
   const total = assembleMembershipMiniBasket(answer.data);
   if (total.totalPriceWithDiscount === undefined) return noTotal;
   yield* put(setMembershipMiniBasket(total));
+  yield* put(totalReceived('seasonCards'));
   return answer;
 }
 
@@ -122,6 +125,7 @@ export const seasonCardBasket: ServerBasket = {
   laterReads: LATER_READS,
   // The user's changes stay in the store until the server confirms them, so they are sent again.
   *read(silentErrors) {
+    yield* put(forgetMembershipTotal());
     const answer = yield* call(answerOpenQuestions, 10 * SECOND);
     if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
     return answer.ok;
