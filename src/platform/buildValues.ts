@@ -156,7 +156,9 @@ const settings = {
     about:
       'Adobe (usage tracking): the id of a mobile property that has the Adobe Analytics extension',
   },
-  USERCENTRICS_SETTINGS_ID: { about: 'Usercentrics (consent)' },
+  USERCENTRICS_SETTINGS_ID: {
+    about: 'Usercentrics (consent); without it, Firebase, Facebook and Adobe do not track usage',
+  },
   DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
   DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },
   DYNAMICS_APPLICATION_ID: { about: 'Its application', goesWith: 'DYNAMICS_HOST' },

@@ -21,6 +21,10 @@ export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   return !!host && hosts.some((listed) => host === listed || host.endsWith(`.${listed}`));
 }
 
+/** Whether this is a PDF, which other apps open: a web page inside an Android app cannot show one. */
+export const isDocument = (url: string): boolean =>
+  /-\/media\/files\/pdf\/|\.pdf(?:[?#]|$)/i.test(url);
+
 /** Turns off the cookie banner on the park's pages when the app shows them. */
 export function withoutCookieQuestion(url: string): string {
   if (!url) return url;
