@@ -144,7 +144,7 @@ const subscription = (): MembershipDetailsWire => ({
   SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 90))),
 });
 
-const grandchild = (FirstName: string, Year: number): ContactWire => ({
+const childOfBente = (FirstName: string, Year: number): ContactWire => ({
   Id: contentId(`contact-${FirstName}`),
   FirstName,
   LastName: 'Krag',
@@ -152,9 +152,8 @@ const grandchild = (FirstName: string, Year: number): ContactWire => ({
 });
 
 /** Subscriptions in every state, and a card that only people from 65 may hold. */
-export function cardsOfBente(member: ContactWire) {
-  const bente = { ...member, BirthDateValuesValues: { Year: 1957, Month: 10, Day: 2 } };
-  const [nanna, villads] = [grandchild('Nanna', 2014), grandchild('Villads', 2011)];
+export function cardsOfBente(bente: ContactWire) {
+  const [nanna, villads] = [childOfBente('Nanna', 2014), childOfBente('Villads', 2011)];
   const plain = { PriceDetails: { Price: '39' } };
   const paidInApp = seasonCard(
     {

@@ -76,10 +76,12 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   const { park, origin, language } = call;
   const visualId = wantedCard(call);
   const basket = park.baskets.open();
-  basket.deliver = (buyer) => {
-    const paymentId = isAgreement ? undefined : park.savedCards.save(emailOf(buyer), TYPED_CARD).Id;
-    setPayment(call, buyer, visualId, paymentId);
-    return [];
+  basket.deliver = () => {
+    const paymentId = isAgreement
+      ? undefined
+      : park.savedCards.save(emailOf(member), TYPED_CARD).Id;
+    setPayment(call, member, visualId, paymentId);
+    return {};
   };
   const { id } = park.orders.start({ basket, buyer: member, language });
   const page = isAgreement ? 'payment-agreement' : 'payment';

@@ -75,7 +75,7 @@ export const ridePhotoRoutes: Record<string, Route> = {
     baskets.put(basket, contentId('ride-photo'), 1);
     basket.deliver = () => {
       ridePhotos.buy(member, String(call.body['imageCode']));
-      return [];
+      return {};
     };
     return succeed(basketReply(basket, call.language));
   }),
