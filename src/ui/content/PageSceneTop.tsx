@@ -27,6 +27,7 @@ export const PageSceneTop = memo(function PageSceneTop({
 }: PageSceneTopProps) {
   const { details } = page;
   const title = page.pageTitle || page.title || '';
+  const isLong = title.length > LINE_LENGTH;
   return (
     <View>
       {!noMedia && <MediaGallery page={page} />}
@@ -35,11 +36,11 @@ export const PageSceneTop = memo(function PageSceneTop({
           center
           adjustsFontSizeToFit
           caps={false}
-          size="xl"
-          numberOfLines={title.length > LINE_LENGTH ? 2 : 1}
+          size={isLong ? 'large' : 'xl'}
+          numberOfLines={isLong ? 3 : 1}
           color={colors.identity.shopGrey}
           title={title}
-          textStyle={styles.title}
+          textStyle={!isLong && styles.title}
         />
         <ParsedTextHtml
           center
