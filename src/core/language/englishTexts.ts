@@ -21,6 +21,11 @@ const ownTexts = {
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
+  PriceChangedTitle: 'New price',
+  PriceChangedText:
+    'This now costs {new} instead of {old} as before. Nothing has been charged. If you still want to buy, continue again.',
+  BasketGoneTitle: 'Your basket has expired',
+  BasketGoneText: 'Nothing has been charged. Put what you want to buy in the basket again.',
   PurchaseLoginAgainTitle: 'Log in again',
   PurchaseLoginAgainText:
     'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',
@@ -38,6 +43,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Your purchase went through',
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
+  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
+  CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',

@@ -212,6 +212,32 @@ test('a payment sheet that stayed open overnight does not sell a ticket for yest
   expect([charges, getScreen().name]).toEqual([[], 'APP_SHOP_EXPIRED_ORDERLINE_SCENE']);
 });
 
+test.each(names)(
+  'a payment sheet for %s that stayed open overnight shows a new price before it is paid',
+  async (name) => {
+    const app = await openShop();
+    const { buyer, choose } = purchases[name];
+    const email = `${buyer}@velora.test`;
+    await app.logIn(buyer);
+    await choose(app);
+    await buy(app, email, 'nothing yet');
+    const old = purchaseTotal(app.store.getState());
+    for (const { lines } of app.park.baskets.all()) {
+      for (const { product } of lines) app.park.baskets.newPrices.set(product.name, 1234);
+    }
+    jest.setSystemTime(Date.now() + DAY);
+    const { charges } = await buy(app, email, 'saved card');
+    expect(charges).toEqual([]);
+    const [, current, before] = /(\d+) kr\. og ikke (\d+) kr\./.exec(app.alert() ?? '') ?? [];
+    expect(Number(before)).toBe(old);
+    await app.press();
+    if (name === 'tickets for a ride') await choose(app);
+    const next = await buy(app, email, 'saved card');
+    expect(next.charges).toEqual([Number(current)]);
+    expect(next.charges).not.toEqual([old]);
+  },
+);
+
 test('a new season card is in the account although the first request for it was lost', async () => {
   const app = await openShop();
   await app.logIn('viggo');

@@ -107,11 +107,11 @@ export const purchases = {
 
 export type PurchaseName = keyof typeof purchases;
 
-/** Uses each screen as a buyer would, until the purchase has ended. */
+/** Uses each screen as a buyer would until the purchase has ended, or only up to the payment. */
 export async function buy(
   app: ShopApp,
   email: string,
-  paysWith: 'saved card' | 'new card',
+  paysWith: 'saved card' | 'new card' | 'nothing yet',
   /** Ends the purchase when the bank has taken the money. Otherwise the order is placed. */
   whenPaid?: (order: ReturnType<typeof placeOrderRequest>) => Promise<unknown>,
 ) {
@@ -142,8 +142,9 @@ export async function buy(
       await (whenPaid ?? send)(order);
       if (whenPaid) break;
     } else {
-      const step = steps[getScreen().name];
-      if (!step) break;
+      const { name } = getScreen();
+      const step = steps[name];
+      if (!step || (paysWith === 'nothing yet' && name === 'APP_SHOP_PAYING_SCENE')) break;
       await step();
     }
   }
