@@ -4,6 +4,7 @@ import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
+import { totalOf } from '../shop/baskets';
 import { passRowOf, upgradeRows } from '../shop/upgradeRows';
 
 import { changePass, passesOf } from './changePass';
@@ -44,7 +45,7 @@ export const upgradeRoutes: Record<string, Route> = {
     });
     const reply: UpgradeBasketWire = {
       EncryptedId: basket.id,
-      Price: row.price,
+      Price: totalOf(basket),
       Entries: [
         {
           Picture: pictureAddress(picture),

@@ -92,8 +92,8 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu, isInF
           <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={textColor} />
         )}
         <View>
-          {notes.map((note) => (
-            <TextPlain key={note} center text={note} font={italic} color={textColor} />
+          {notes.map((note, index) => (
+            <TextPlain key={index} center text={note} font={italic} color={textColor} />
           ))}
         </View>
         <Img gold aria-hidden imageConfig={images.decorFleurDown} />
