@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Ride } from '@/features/map/places/assembleRides';
+import { getTitleLines } from '@/ui/content/contentPage';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -12,7 +13,7 @@ export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride 
     <PageTitle
       adjustsFontSizeToFit
       size="xl"
-      numberOfLines={1}
+      numberOfLines={getTitleLines(pageTitle || title || '')}
       title={pageTitle || title}
       style={styles.heading}
       textStyle={styles.title}
