@@ -368,6 +368,7 @@ const ownTexts = {
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',

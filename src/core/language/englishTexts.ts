@@ -370,6 +370,7 @@ const ownTexts = {
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',
