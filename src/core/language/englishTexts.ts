@@ -362,6 +362,8 @@ const ownTexts = {
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
   NewEmailConfirmedTitle: 'The new email address is confirmed',
+  NewPasswordUnclear:
+    'We got no answer. If your old password no longer works, the new one is saved.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',
