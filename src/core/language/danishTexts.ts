@@ -1,6 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
+  BarcodeNotReady: 'Koden er ikke klar endnu.',
   DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   LanguageNotLoaded:
     'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',

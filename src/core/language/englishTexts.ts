@@ -4,6 +4,7 @@ import { sharedTexts } from './sharedTexts';
 type DanishOnly = 'SettingResetEvents' | keyof typeof sharedTexts;
 
 const ownTexts = {
+  BarcodeNotReady: 'The code isn’t ready yet.',
   DigitalPackageNoContents: 'The contents can’t be shown right now.',
   LanguageNotLoaded: 'We couldn’t load the other language. Check your connection and try again.',
   GeneralNoInternetDescription: 'You seem to be offline. Check your connection and try again.',
