@@ -17,6 +17,7 @@ const ownTexts = {
   LinkUnknown: 'Linket virker ikke længere.',
   WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
+  BasketUnknownProduct: 'Vare fra parken',
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',

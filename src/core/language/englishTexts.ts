@@ -19,6 +19,7 @@ const ownTexts = {
   LinkUnknown: 'This link no longer works.',
   WebPageFailedTitle: 'We couldn’t load the page',
 
+  BasketUnknownProduct: 'Item from the park',
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
