@@ -74,7 +74,6 @@ async function loseConnection(name: PurchaseName) {
   await app.logIn(buyer);
   await choose(app);
   await advanceClock(1000);
-  const basketId = purchaseBasketId(app.store.getState());
   await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
     app.park.moods.add({ path: '*', drop: true });
     await app.send(order);
@@ -82,7 +81,7 @@ async function loseConnection(name: PurchaseName) {
   });
   const paid = app.park.orders.charges();
   expect([app.alert(), paid.length, app.park.orders.all()]).toEqual([PaymentOpenText, 1, []]);
-  return { app, paid, basketId };
+  return { app, paid, basketId: purchaseBasketId(app.store.getState()) };
 }
 
 /** The buyer was charged once and has the order, and the app no longer waits for an answer. */
