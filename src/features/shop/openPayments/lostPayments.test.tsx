@@ -74,14 +74,16 @@ async function loseConnection(name: PurchaseName) {
   await app.logIn(buyer);
   await choose(app);
   await advanceClock(1000);
+  let basketId: string | null = null;
   await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
+    basketId = purchaseBasketId(app.store.getState());
     app.park.moods.add({ path: '*', drop: true });
     await app.send(order);
     await advanceClock(60_000);
   });
   const paid = app.park.orders.charges();
   expect([app.alert(), paid.length, app.park.orders.all()]).toEqual([PaymentOpenText, 1, []]);
-  return { app, paid, basketId: purchaseBasketId(app.store.getState()) };
+  return { app, paid, basketId };
 }
 
 /** The buyer was charged once and has the order, and the app no longer waits for an answer. */
