@@ -49,8 +49,8 @@ const campaignRows: readonly CampaignRow[] = [
     hint: { da: 'Årskort', en: 'Season card' },
     title: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
     subtitle: {
-      da: 'Et helt år fra 39 kr. om måneden',
-      en: 'A whole year from DKK 39 a month',
+      da: 'Et helt år fra 25 kr. om måneden',
+      en: 'A whole year from DKK 25 a month',
     },
     introduction: {
       da: '<p>Årskortet har tjent sig selv ind ved tredje besøg.</p>',
@@ -173,7 +173,10 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
     tile('rides', 'coaster', { da: 'Ture', en: 'Rides' }, 'app:800'),
     tile('food', 'cutlery', { da: 'Spis', en: 'Eat' }, 'app:202', { da: 'Nyt', en: 'New' }),
     tile('map', 'map', { da: 'Find vej', en: 'Map' }, 'app:100'),
-    tile('cards', 'card', { da: 'Årskort', en: 'Cards' }, 'app:500'),
+    tile('comet', 'comet', { da: 'Kometen', en: 'Comet' }, `app:3|${contentId('comet')}`, {
+      da: 'Premiere',
+      en: 'Premiere',
+    }),
   ];
 };
 

@@ -16,6 +16,14 @@ import { productRows, type ProductRow } from './productRows';
 
 type Line = { id: string; product: ProductRow; quantity: number; date?: number };
 
+/** What a placed order brings. */
+export type Delivery = {
+  /** What was bought, for the receipt. */
+  products?: PurchasedProduct[];
+  /** Adds it to the buyer's account, some seconds after the order. */
+  arrive?: (buyer: Member) => void;
+};
+
 /** The present prices of products whose price has changed, by their names. */
 export type NewPrices = Map<string, number>;
 
@@ -25,8 +33,8 @@ export type Basket = {
   newPrices: NewPrices;
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
-  /** Adds what is not a ticket to the buyer's account. Returns what was bought. */
-  deliver?: (buyer: Member) => PurchasedProduct[];
+  /** For everything except tickets: called when the order is placed. */
+  deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
   /** The buyer is in the loyalty programme and gets the member discount. */
@@ -102,7 +110,13 @@ export function createBaskets() {
 
   return {
     find: (id: string | undefined) => baskets.get(id ?? ''),
-    all: () => [...baskets.values()],
+    all: () => [...new Set(baskets.values())],
+    /** Another id for the same basket. The earlier ones stay valid. */
+    renew(basket: Basket) {
+      const id = unique('basket');
+      baskets.set(id, basket);
+      return id;
+    },
     /** Prices that have changed since the baskets were opened. Can be changed by tests. */
     newPrices,
     open(): Basket {

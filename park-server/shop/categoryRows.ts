@@ -242,7 +242,7 @@ export const linkRows: readonly LinkRow[] = [
     title: { da: 'Årskort', en: 'Season card' },
     subtitle: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
     picture: 'season-card',
-    price: { da: '39 kr./md.', en: 'DKK 39/mo.' },
+    price: { da: '25 kr./md.', en: 'DKK 25/mo.' },
     isSeasonCard: true,
   },
   {

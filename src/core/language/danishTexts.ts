@@ -1,6 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
+  BarcodeNotReady: 'Koden er ikke klar endnu.',
   DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   LanguageNotLoaded:
     'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',
@@ -42,6 +43,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Dit køb gik igennem',
   PaymentArrivedText:
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
+  PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det her og i MitVelora.',
+  CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 
@@ -207,6 +210,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Vis på kort',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: 'Kl. {$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: 'Kl. {$}',
+  EVENT_FROM_FORMAT: 'Fra {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} kl. {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, hele dagen',
 
@@ -358,12 +362,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
   MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
   NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
+  NewPasswordUnclear:
+    'Vi fik ikke svar. Hvis din gamle adgangskode ikke virker mere, er den nye gemt.',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
   NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
   MovePassesTitle: 'Vil du flytte dine kort?',
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',

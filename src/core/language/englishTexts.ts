@@ -4,6 +4,7 @@ import { sharedTexts } from './sharedTexts';
 type DanishOnly = 'SettingResetEvents' | keyof typeof sharedTexts;
 
 const ownTexts = {
+  BarcodeNotReady: 'The code isn’t ready yet.',
   DigitalPackageNoContents: 'The contents can’t be shown right now.',
   LanguageNotLoaded: 'We couldn’t load the other language. Check your connection and try again.',
   GeneralNoInternetDescription: 'You seem to be offline. Check your connection and try again.',
@@ -44,6 +45,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Your purchase went through',
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
+  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
+  CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
@@ -209,6 +212,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Show on map',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: '{$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: '{$}',
+  EVENT_FROM_FORMAT: 'From {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} at {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, all day',
 
@@ -360,12 +364,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
   NewEmailConfirmedTitle: 'The new email address is confirmed',
+  NewPasswordUnclear:
+    'We got no answer. If your old password no longer works, the new one is saved.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',

@@ -112,11 +112,11 @@ test.each([
   ]);
 });
 
-test.each<[string, Partial<Mood>]>([
-  ['refuses', { data: { error: 'Unknown token' } }],
-  ['answers nonsense', { data: {} }],
-  ['cannot be reached', { drop: true }],
-])('when the service %s an alert is shown and the previous results stay', async (_, mood) => {
+test.each<[string, Partial<Mood>, string]>([
+  ['refuses', { data: { error: 'Unknown token' } }, danishTexts.ErrorTextGeneric],
+  ['answers nonsense', { data: {} }, danishTexts.ErrorTextGeneric],
+  ['cannot be reached', { drop: true }, danishTexts.GeneralNoInternetDescription],
+])('when the service %s an alert is shown and the previous results stay', async (_, mood, text) => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const { store, park, search, alert } = openApp();
   const idle = store.getState().spinners;
@@ -126,7 +126,7 @@ test.each<[string, Partial<Mood>]>([
 
   park.moods.add({ path: '/tables/', ...mood });
   await search();
-  expect(alert()).toBeDefined();
+  expect(alert()).toBe(text);
   expect(tableBookingSelector.places(store.getState())).toEqual(found);
   expect(store.getState().spinners).toEqual(idle);
   expect(JSON.stringify(log.mock.calls)).not.toContain(
@@ -188,6 +188,21 @@ test('times can be tapped only if they are for the day and the number on the scr
   jest.setSystemTime(at('06-21T12:00'));
   await advanceClock(MINUTE);
   expect(asked.at(-1)?.get('Date')).toBe('6/21/2027');
+});
+
+test('a time at which two tables are free is shown twice, and disappears with the next search', async () => {
+  const { store, render, search } = openApp();
+  const [restaurant] = foodSelector
+    .foods(store.getState())
+    .filter(({ title }) => title === 'Trattoria Limone');
+  const token = restaurant?.easyTableBookingPlaceToken;
+  await act(async () => void render(<TableBookingRow placeToken={token} />));
+  await act(search);
+  expect(screen.getAllByText('14:15')).toHaveLength(2);
+  await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 0))));
+  await advanceClock(SECOND);
+  expect(screen.queryByText('14:15')).toBeNull();
+  expect(screen.getAllByText('18:15')).toHaveLength(2);
 });
 
 test.each<[number, FoodTab, string[]]>([

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useLayoutEffect, useMemo, useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, type StatusBarStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MapSheet } from '@/features/map/sheet/MapSheet';
 import type { SheetPlace } from '@/features/map/sheet/sheetContext';
@@ -24,6 +23,7 @@ import { CategoryBar } from './CategoryBar';
 import { MapButton } from './MapButton';
 import { categoryMarkers, pageMarkers } from './markers';
 import { ParkMapView } from './ParkMapView';
+import { getCategoryOfPin } from './pinPress';
 
 /**
  * The map of the park: with all places in the home tab, or for a single page on top of all other
@@ -40,6 +40,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   const markers = useAppSelector((state) =>
     pageId ? pageMarkers(state, pageId) : categoryMarkers(state),
   );
+  const [first] = markers;
   const [index, top] = [useSharedValue(0), useSharedValue(0)];
   const sheet = useMemo(() => ({ index, top }), [index, top]);
   const [restingTop, setRestingTop] = useState(DISPLAY_HEIGHT / 2);
@@ -70,7 +71,8 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
         container={container}
         onReady={onReady}
         pageId={pageId}
-        pageCategory={pageCategory}
+        // Most links to a place on the map do not say what kind of place it is.
+        pageCategory={pageCategory ?? (first && getCategoryOfPin(first.kind))}
       />
     </GestureHandlerRootView>
   );
@@ -91,9 +93,14 @@ function useMapHeader(isTab: boolean, { top }: SheetPlace) {
     if (isTab) navigation.setOptions({ headerRight: () => <CategoryBar /> });
   }, [isTab, navigation]);
 
+  const statusBar = useRef<StatusBarStyle>('light-content');
+  // The screen above may have changed it.
+  useFocusEffect(useCallback(() => StatusBar.setBarStyle(statusBar.current), []));
+
   const change = (isCovered: boolean) => {
     if (isTab) navigation.setOptions({ headerLeft: isCovered ? noButton : headerLeft });
-    if (isIos()) StatusBar.setBarStyle(isCovered ? statusBarThemeDark : 'light-content');
+    statusBar.current = isCovered ? statusBarThemeDark : 'light-content';
+    StatusBar.setBarStyle(statusBar.current);
   };
   useAnimatedReaction(
     () => top.get() < UNDER_HEADER,

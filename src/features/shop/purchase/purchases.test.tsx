@@ -23,7 +23,6 @@ import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketIt
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -32,7 +31,14 @@ import { recordedCalls } from '@/platform/recordedCalls';
 import { contentId } from '../../../../park-server/content/contentId';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
-import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
+import {
+  buy,
+  findSeasonCard,
+  openShop,
+  purchases,
+  type PurchaseName,
+  type ShopApp,
+} from './testPurchases';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
@@ -83,10 +89,8 @@ const changes: Partial<Record<PurchaseName, (app: ShopApp) => Promise<unknown>>>
   },
   'a better tour pass': ({ send }) =>
     send(addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-shortcut'))),
-  'a season card'({ send, store }) {
-    const [card] = productsSelector.membershipProducts(store.getState());
-    return send(modifyMembershipBasketQuantityRequest(card!, 3));
-  },
+  'a season card': ({ send, store }) =>
+    send(modifyMembershipBasketQuantityRequest(findSeasonCard(store.getState()), 3)),
 };
 
 test.each(Object.entries(changes) as [PurchaseName, (app: ShopApp) => Promise<unknown>][])(

@@ -3,6 +3,7 @@ import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
 
+import { benefitRows } from '../../../../park-server/loyalty/benefitRows';
 import type { Mood } from '../../../../park-server/moods';
 
 import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
@@ -35,6 +36,18 @@ test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   expect(app.alert()).toBe(alert);
 });
 
+test('a benefit that was used on another phone is no longer offered', async () => {
+  const { store, park, alert } = await openAsMember('viggo');
+  const fish = () => zulSelector.getBenefitById(store.getState(), 'benefit-fish')!;
+  const member = park.accounts.find('viggo@velora.test')!.profile.Id;
+  const row = benefitRows.find(({ name }) => name === 'fish')!;
+  park.loyalty.change(member, row, { status: 'usedfully' });
+  store.dispatch(activateBenefitRequest(fish(), () => {}));
+  await waitForSagas();
+  expect(alert()).toBe('Fordelen er allerede brugt.');
+  expect(fish().status).toBe('usedfully');
+});
+
 test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
   '$type deletes the member’s data in both languages',
   async (request) => {
@@ -56,7 +69,7 @@ test('codes left by an incomplete logout are not shown at the next start', async
   storage.loginToken.set(null);
   await app.run(resetDataSagas, ['loyalty'], { resetup: true });
   expect(storage.zulData.get()).toBeNull();
-  expect(zulSelector.personalBenefits(app.store.getState())).toBeUndefined();
+  expect(zulSelector.personalBenefits(app.store.getState())).toEqual([]);
 });
 
 test('reloading the catalogue does not mark the member’s data as up to date', async () => {
@@ -88,9 +101,8 @@ test.each([
   [-1, undefined, false],
 ])('a benefit from %s until %s is current: %s', (from, to, isCurrent) => {
   const now = 1_800_000_000_000;
-  jest.spyOn(Date, 'now').mockReturnValue(now);
   const at = (offset?: number) => (offset === undefined ? undefined : now + offset);
-  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) })).toBe(isCurrent);
+  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) }, now)).toBe(isCurrent);
 });
 
 test('new data replaces everything except the selected benefit', async () => {
@@ -104,5 +116,5 @@ test('new data replaces everything except the selected benefit', async () => {
     selectedBenefit: benefit,
   });
   // Without an end date the benefit counts as ended.
-  expect(zulSelector.fulgoBenefits(store.getState())).toEqual([]);
+  expect(zulSelector.fulgoBenefits(store.getState(), Date.now())).toEqual([]);
 });

@@ -11,12 +11,12 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
-import { resetDataSagas } from '@/server/cache/dataSaga';
 import { askController } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import { reloadLoyaltyData } from './reloadLoyaltyData';
 import type { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
 import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
@@ -39,7 +39,11 @@ function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
   const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
     ApiId: apiBenefitId,
   });
-  if (!answer.ok) return undefined;
+  if (!answer.ok) {
+    // The benefit may have been used on another phone. Do not offer it again.
+    if (answer.why === 'refused') yield* call(reloadLoyaltyData);
+    return undefined;
+  }
   const { UpdatedBenefit: benefit, UpdatedProfile } = answer.data;
   if (!UpdatedProfile) throw new Error('The answer has no loyalty data');
   if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
@@ -78,8 +82,7 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
 }
 
 function* refreshZulData() {
-  yield* call(lastUpdatedZulBenefits.delete);
-  yield* resetDataSagas(['loyalty']);
+  yield* call(reloadLoyaltyData);
   haptic();
 }
 

@@ -1,0 +1,39 @@
+import { hideLogs, holdClock } from '@/app/testClock';
+import { getScreen, openAs } from '@/app/testNavigation';
+import { setupZulData, zulSelector } from '@/features/zul/benefits/zulSlice';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+
+holdClock();
+hideLogs('error');
+
+test.each([undefined, 'anna'])(
+  'the link to the gifts leads people without the programme to its tab: %s',
+  async (name) => {
+    const app = await openAs(name);
+    const follow = async () => {
+      await app.send(rawLinkRequest('app:700'));
+      await app.advance(1000);
+    };
+    // Loads the code of the screen, as the app does while it is idle.
+    await follow();
+    navigationService.popToTop();
+    await app.advance(1000);
+    expect(getScreen().name).toBe('HOME_SCENE');
+    await follow();
+    expect(getScreen().name).toBe('ZUL_HOME_SCENE');
+  },
+);
+
+test.each([
+  ['app:700', 'ZUL_BENEFITS_ALERT_SCENE'],
+  ['app:702|benefit-cake', 'ZUL_BENEFIT_DETAILS_SCENE'],
+])('the link %s also finds a gift that is newer than the data on the phone', async (link, name) => {
+  const app = await openAs('viggo');
+  await app.send(setupZulData({ campaignBenefits: [] }));
+  await app.send(rawLinkRequest(link));
+  await app.advance(1000);
+  expect(getScreen().name).toBe(name);
+  const gifts = zulSelector.campaignBenefits(app.store.getState());
+  expect(gifts?.map(({ apiBenefitId }) => apiBenefitId)).toContain('benefit-cake');
+});
