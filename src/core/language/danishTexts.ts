@@ -1,6 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
+  BarcodeNotReady: 'Koden er ikke klar endnu.',
   DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   LanguageNotLoaded:
     'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',
@@ -16,6 +17,7 @@ const ownTexts = {
   LinkUnknown: 'Linket virker ikke længere.',
   WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
+  BasketUnknownProduct: 'Vare fra parken',
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',
@@ -360,12 +362,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
   MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
   NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
+  NewPasswordUnclear:
+    'Vi fik ikke svar. Hvis din gamle adgangskode ikke virker mere, er den nye gemt.',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
   NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
   MovePassesTitle: 'Vil du flytte dine kort?',
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',

@@ -4,6 +4,7 @@ import { sharedTexts } from './sharedTexts';
 type DanishOnly = 'SettingResetEvents' | keyof typeof sharedTexts;
 
 const ownTexts = {
+  BarcodeNotReady: 'The code isn’t ready yet.',
   DigitalPackageNoContents: 'The contents can’t be shown right now.',
   LanguageNotLoaded: 'We couldn’t load the other language. Check your connection and try again.',
   GeneralNoInternetDescription: 'You seem to be offline. Check your connection and try again.',
@@ -18,6 +19,7 @@ const ownTexts = {
   LinkUnknown: 'This link no longer works.',
   WebPageFailedTitle: 'We couldn’t load the page',
 
+  BasketUnknownProduct: 'Item from the park',
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
@@ -362,12 +364,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
   NewEmailConfirmedTitle: 'The new email address is confirmed',
+  NewPasswordUnclear:
+    'We got no answer. If your old password no longer works, the new one is saved.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',

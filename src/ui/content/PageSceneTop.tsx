@@ -5,7 +5,7 @@ import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
-import { getTitleLines, type ContentPage } from './contentPage';
+import { getTitleLook, type ContentPage } from './contentPage';
 import { MediaGallery } from './MediaGallery';
 
 type PageSceneTopProps = {
@@ -28,11 +28,9 @@ export const PageSceneTop = memo(function PageSceneTop({
           center
           adjustsFontSizeToFit
           caps={false}
-          size="xl"
-          numberOfLines={getTitleLines(title)}
+          {...getTitleLook(title)}
           color={colors.identity.shopGrey}
           title={title}
-          textStyle={styles.title}
         />
         <ParsedTextHtml
           center
@@ -49,5 +47,4 @@ export const PageSceneTop = memo(function PageSceneTop({
 
 const styles = StyleSheet.create({
   texts: { marginHorizontal: 33, marginBottom: 20 },
-  title: { lineHeight: 45 },
 });

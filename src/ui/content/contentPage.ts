@@ -9,8 +9,11 @@ const LETTER_WIDTH = 12;
 /** Letters that fit on one line at that size, between margins of 33 points. */
 const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 66) / LETTER_WIDTH);
 
-/** A title becomes smaller to fit on one line. If that is not enough, it gets a second one. */
-export const getTitleLines = (title: string) => (title.length > LINE_LENGTH ? 2 : 1);
+/** A title becomes smaller to fit on one line. If that is not enough, it gets more lines, set closer. */
+export const getTitleLook = (title: string) =>
+  title.length > LINE_LENGTH
+    ? ({ size: 'large', numberOfLines: 3 } as const)
+    : ({ size: 'xl', numberOfLines: 1, textStyle: { lineHeight: 45 } } as const);
 
 /** The URLs of a page's pictures; the main picture if it has no others. */
 export const getPictures = ({ media = [], introductionImage }: ContentPage) =>

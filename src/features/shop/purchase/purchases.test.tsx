@@ -7,7 +7,7 @@ import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
-import { startCreateRequest } from '@/features/account/flow/flowActions';
+import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   createEmailRequest,
@@ -23,14 +23,22 @@ import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketIt
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
-import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
+import {
+  buy,
+  findSeasonCard,
+  openShop,
+  purchases,
+  type PurchaseName,
+  type ShopApp,
+} from './testPurchases';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
@@ -81,10 +89,8 @@ const changes: Partial<Record<PurchaseName, (app: ShopApp) => Promise<unknown>>>
   },
   'a better tour pass': ({ send }) =>
     send(addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-shortcut'))),
-  'a season card'({ send, store }) {
-    const [card] = productsSelector.membershipProducts(store.getState());
-    return send(modifyMembershipBasketQuantityRequest(card!, 3));
-  },
+  'a season card': ({ send, store }) =>
+    send(modifyMembershipBasketQuantityRequest(findSeasonCard(store.getState()), 3)),
 };
 
 test.each(Object.entries(changes) as [PurchaseName, (app: ShopApp) => Promise<unknown>][])(
@@ -192,6 +198,30 @@ test('a guest with tickets in the basket who logs in to buy one ride pays for th
   await app.send(initMembershipShopRequest());
   await advanceClock(3000);
   expect(basketSelectors.orderLines(store.getState())).toEqual([]);
+});
+
+test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
+  const app = await openShop();
+  const { send, store } = app;
+  await purchases.tickets.choose(app);
+  await send(startPurchaseFlowRequest());
+  await advanceClock(1000);
+  await send(startLoginRequest('PURCHASE'));
+  await advanceClock(500);
+  await send(appLinkRequest(scenes.getRideBuyTicketScene(contentId('moon-carousel'))));
+  await advanceClock(500);
+  fireEvent.click(screen.getAllByRole('checkbox').at(-1)!);
+  fireEvent.click(screen.getByText('KØB', { selector: 'button *' }));
+  await advanceClock(500);
+  await send(logInAs('viggo'));
+  await advanceClock(3000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+  expect(purchaseTotal(store.getState())).toBe(30);
+  // The purchase of the tickets has not continued.
+  expect(app.requests('PostDeliveryInformationApp')).toBe(0);
+  navigationService.goBack();
+  await advanceClock(500);
+  expect(getScreen().name).toBe('RIDE_BUY_TICKET_SCENE');
 });
 
 test('a payment sheet that stayed open overnight does not sell a ticket for yesterday', async () => {

@@ -4,6 +4,7 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
@@ -52,6 +53,12 @@ async function putInBasket({ send }: ShopApp, product: string) {
   await advanceClock(500);
 }
 
+/** A season card whose first month is not free. */
+export const findSeasonCard = (state: AppState) =>
+  productsSelector
+    .membershipProducts(state)
+    .find(({ id }) => id === contentId('season-card-plain'))!;
+
 /** Each purchase up to its summary. All buyers have a saved card. */
 export const purchases = {
   tickets: {
@@ -87,8 +94,7 @@ export const purchases = {
     async choose({ send, store }: ShopApp) {
       await send(initMembershipShopRequest());
       await advanceClock(1000);
-      const [card] = productsSelector.membershipProducts(store.getState());
-      await send(modifyMembershipBasketQuantityRequest(card!, 1));
+      await send(modifyMembershipBasketQuantityRequest(findSeasonCard(store.getState()), 1));
       await advanceClock(3000);
       await send(startPurchaseFlowRequest('MEMBERSHIP'));
     },
