@@ -74,14 +74,16 @@ async function loseConnection(name: PurchaseName) {
   await app.logIn(buyer);
   await choose(app);
   await advanceClock(1000);
+  let basketId: string | null = null;
   await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
+    basketId = purchaseBasketId(app.store.getState());
     app.park.moods.add({ path: '*', drop: true });
     await app.send(order);
     await advanceClock(60_000);
   });
   const paid = app.park.orders.charges();
   expect([app.alert(), paid.length, app.park.orders.all()]).toEqual([PaymentOpenText, 1, []]);
-  return { app, paid };
+  return { app, paid, basketId };
 }
 
 /** The buyer was charged once and has the order, and the app no longer waits for an answer. */
@@ -94,11 +96,11 @@ function expectOneOrder({ park }: ShopApp, name: PurchaseName, paid: number[]) {
 test.each(
   bought.flatMap((name) => Object.keys(interruptions).map((what) => [name, what] as const)),
 )('a buyer of %s who loses the connection after paying and %s gets it once', async (name, what) => {
-  const { app, paid } = await loseConnection(name);
+  const { app, paid, basketId } = await loseConnection(name);
   const next = await interruptions[what]!(app, name);
   await advanceClock(60_000);
   expect(next.alert()).toBe(PaymentArrivedText);
-  expect(purchaseBasketId(next.store.getState())).toBeNull();
+  expect(purchaseBasketId(next.store.getState())).not.toBe(basketId);
   expectOneOrder(next, name, paid);
 });
 

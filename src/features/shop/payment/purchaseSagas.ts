@@ -34,10 +34,10 @@ import {
 import { navigationService } from '@/navigation/navigationService';
 import type { Answer } from '@/server/requests/serverRequests';
 
-import type {
-  quickPurchaseRequest,
+import {
   setSaveCreditCardRequest,
-  startPaymentRequest,
+  type quickPurchaseRequest,
+  type startPaymentRequest,
 } from './paymentActions';
 import { readPaymentId } from './paymentAddresses';
 import type {
@@ -100,6 +100,9 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
   const hasAccount = yield* appSelect(purchaseSelectors.purchaseWithProfile);
   yield* put(setUserCanSaveCreditCard(isNewCard && hasAccount));
+  // The switch may still be on from a payment for another basket.
+  if (yield* appSelect(purchaseSelectors.creditCardSaved))
+    yield* put(setSaveCreditCardRequest(true));
   yield* put(setPaymentUrlPaymentType(paymentMethod));
   yield* put(setPaymentUrl(url));
 }
