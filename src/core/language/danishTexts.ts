@@ -36,6 +36,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Dit køb gik igennem',
   PaymentArrivedText:
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
+  PaymentArrivedByMailText:
+    'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 

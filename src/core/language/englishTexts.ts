@@ -38,6 +38,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Your purchase went through',
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
+  PaymentArrivedByMailText:
+    'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
