@@ -78,7 +78,7 @@ appTest('a diamond can be pressed everywhere inside its shape', async ({ open })
   // Checks points over the whole diamond, also near its edges.
   const missed = await page.evaluate(() => {
     const spots = [-0.8, -0.4, 0, 0.4, 0.8];
-    const names = ['Ture', 'Spis', 'Find vej', 'Årskort'];
+    const names = ['Ture', 'Spis', 'Find vej', 'Kometen'];
     return names.flatMap((name) => {
       const button = document.querySelector(`[role=button][aria-label^="${name}"]`);
       const { left, top, width, height } = button!.getBoundingClientRect();

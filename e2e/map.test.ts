@@ -152,7 +152,9 @@ appTest('distances are shown while the visitor is in the park', async (tools) =>
 });
 
 appTest('the map of a page shows its place and does not change the map below it', async (tools) => {
-  const { page, errors } = await openMap(tools.open, [4, -34]);
+  const { page, walkTo, errors } = await openMap(tools.open, [4, -34]);
+  await sees(page, 'NÆRMEST');
+  await walkTo([22, -62]);
   await openLink(page, `app:6|${contentId('aakanden')}`);
   await eventually(async () =>
     assert.equal(await pins(page).last().getAttribute('aria-label'), 'Restaurant Åkanden'),
@@ -163,6 +165,6 @@ appTest('the map of a page shows its place and does not change the map below it'
   await button(page, 'Luk').click();
 
   await pin(page, 'Svanebådene').last().click();
-  await sees(page, '55 m');
+  await sees(page, '80 m');
   assert.deepEqual(errors, []);
 });

@@ -148,7 +148,7 @@ appTest(
       await button(page, 'VIDERE').click();
     }
     await title(page, 'Dine fordele').waitFor();
-    await sees(page, 'Kom på besøg, og lås op for 2 til.');
+    await sees(page, 'Kom på besøg, og lås op for 3 til.');
     await page.getByRole('status').getByRole('button').click();
     await isGone(page, 'Der venter mere på dig');
     await page.getByRole('tab', { name: 'MitVelora' }).click();

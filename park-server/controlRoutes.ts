@@ -4,6 +4,7 @@ import type { Mood } from './moods';
 import { webPage } from './pageRoutes';
 import type { JsonRecord } from './parkTypes';
 import type { Route } from './routes';
+import { priceList } from './shop/catalogue';
 
 const asList = <Item>(value: Item | Item[]) => (Array.isArray(value) ? value : [value]);
 
@@ -46,6 +47,12 @@ export const controlRoutes: Record<string, Route> = {
     for (const [name, records] of Object.entries(body)) {
       park.lists.replace(name, records as JsonRecord[] | null);
     }
+    return json({ Succeeded: true });
+  },
+  'POST /park/prices': ({ park, body }) => {
+    const { newPrices } = park.baskets;
+    for (const [product, price] of Object.entries(body)) newPrices.set(product, Number(price));
+    park.lists.replace('shopPrices', priceList(newPrices));
     return json({ Succeeded: true });
   },
   'GET /park/mails': ({ park }) => json(park.mails.all()),

@@ -2,7 +2,7 @@ import type { ContactWire } from '../parkRecords';
 import type { JsonRecord } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { field, forMembers, refuse, refuseField, succeed } from './controllerAnswers';
+import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
 import { confirmed, oldLink, passwordFault } from './loginRoutes';
 import { permissionOf, type Member } from './members';
 
@@ -49,8 +49,6 @@ function setPermissions(member: Member, types: number[]) {
   };
 }
 
-const profileReply = (member: Member) => succeed({ Profile: member.profile });
-
 const edit: Route = forMembers((call, member) => {
   const form = (call.body['Form'] ?? {}) as JsonRecord;
   const { ContactId } = call.body;
@@ -65,7 +63,7 @@ const edit: Route = forMembers((call, member) => {
     HasRequiredProfileData:
       member.profile.HasRequiredProfileData || (contact ? isComplete(contact) : false),
   };
-  return profileReply(member);
+  return succeedWith(call, member);
 });
 
 const wrongPassword = {
@@ -77,7 +75,7 @@ const account = 'POST /MitVelora/AccountApp';
 
 /** A member's profile and its changes. */
 export const accountRoutes: Record<string, Route> = {
-  [`${account}/GetProfile`]: forMembers((_, member) => profileReply(member)),
+  [`${account}/GetProfile`]: forMembers(succeedWith),
   [`${account}/EditProfileDetails`]: edit,
   [`${account}/EditContactDetails`]: edit,
   [`${account}/RequestEmailChange`]: forMembers((call, member) => {
@@ -108,24 +106,25 @@ export const accountRoutes: Record<string, Route> = {
     member.profile = { ...member.profile, HasPassword: true };
     return succeed();
   }),
-  [`${account}/ChangePermission`]: forMembers(({ body }, member) => {
+  [`${account}/ChangePermission`]: forMembers((call, member) => {
+    const { body } = call;
     const type = Number(body['PermissionType']);
     const others = (member.profile.Permissions ?? [])
       .flatMap(({ Type }) => Type ?? [])
       .filter((held) => held !== type);
     setPermissions(member, body['Value'] === true ? [...others, type] : others);
-    return profileReply(member);
+    return succeedWith(call, member);
   }),
-  [`${account}/RemoveAllPermissions`]: forMembers((_, member) => {
+  [`${account}/RemoveAllPermissions`]: forMembers((call, member) => {
     setPermissions(member, []);
-    return profileReply(member);
+    return succeedWith(call, member);
   }),
   [`${account}/DeleteProfileRequest`]: forMembers((_, member) => {
     member.isDeleted = true;
     return succeed();
   }),
   [`${account}/ChangeInterest`]: forMembers(() => succeed()),
-  [`${account}/SetPrimaryContact`]: forMembers((_, member) => profileReply(member)),
-  [`${account}/SetEmptyContactAsPrimary`]: forMembers((_, member) => profileReply(member)),
-  [`${account}/SetPrimaryPass`]: forMembers((_, member) => profileReply(member)),
+  [`${account}/SetPrimaryContact`]: forMembers(succeedWith),
+  [`${account}/SetEmptyContactAsPrimary`]: forMembers(succeedWith),
+  [`${account}/SetPrimaryPass`]: forMembers(succeedWith),
 };

@@ -1,8 +1,9 @@
 import type { LoginDetailsWire } from '../../src/features/account/login/loginWire';
 import type { Mails } from '../mails';
-import type { Both } from '../parkTypes';
+import type { Both, Language } from '../parkTypes';
 
 import { firstMembers, newMember, type Member, type Person } from './members';
+import { profileIn } from './profileLanguage';
 
 /** What a link in an email is for. */
 type MailLink =
@@ -51,8 +52,8 @@ export function createAccounts(mails: Mails) {
       return member;
     },
     /** The token contains the member's id, so a login stays valid after a restart of the park. */
-    logIn: (member: Member): LoginDetailsWire => ({
-      Profile: member.profile,
+    logIn: (member: Member, language: Language = 'da'): LoginDetailsWire => ({
+      Profile: profileIn(member.profile, language),
       LoginToken: `${member.profile.Id}.${unique('login')}`,
     }),
     byToken(token: string | undefined): Member | undefined {

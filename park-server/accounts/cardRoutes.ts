@@ -6,7 +6,7 @@ import type { Both, ParkAnswer } from '../parkTypes';
 import { answerBarcode } from '../pictures/barcode';
 import type { Route } from '../routes';
 
-import { forMembers, refuse, succeed } from './controllerAnswers';
+import { forMembers, refuse, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
 import { seasonCard } from './seasonCards';
 
@@ -39,15 +39,15 @@ const keepIn = (contact: ContactWire, keep: Keep) => ({
 });
 
 /** Adds cards. A card that is already among the added ones is replaced. */
-function addCards(member: Member, cards: ProfilePassWire[]) {
+function addCards(call: ParkCall, member: Member, cards: ProfilePassWire[]) {
   const { profile } = member;
   const isNew = (old: ProfilePassWire) => cards.every((card) => card.VisualId !== old.VisualId);
   const others = (profile.AddedPasses ?? []).filter(isNew);
   member.profile = { ...profile, AddedPasses: [...others, ...cards] };
-  return succeed({ Profile: member.profile });
+  return succeedWith(call, member);
 }
 
-function removeCard(member: Member, visualId: string) {
+function removeCard(call: ParkCall, member: Member, visualId: string) {
   const keep: Keep = (passes) => passes.filter((pass) => pass.VisualId !== visualId);
   const { PrimaryContact, Contacts = [], AddedPasses = [] } = member.profile;
   member.profile = {
@@ -56,7 +56,7 @@ function removeCard(member: Member, visualId: string) {
     Contacts: Contacts.map((contact) => keepIn(contact, keep)),
     AddedPasses: keep(AddedPasses),
   };
-  return succeed({ Profile: member.profile });
+  return succeedWith(call, member);
 }
 
 const cardOfToken = (token: string) => token.replace(/^card-/, '');
@@ -114,16 +114,17 @@ export const cardRoutes: Record<string, Route> = {
       const { reason, code } = refusals[VisualId] ?? unknownCard;
       return refuse(call, reason, code);
     }
-    return addCards(member, [
+    return addCards(call, member, [
       seasonCard({ VisualId, FirstName: String(call.body['FirstName']), LastName: 'Blixt' }),
     ]);
   }),
-  [`${controller}/RemovePass`]: forMembers(({ body }, member) =>
-    removeCard(member, String(body['VisualId'])),
+  [`${controller}/RemovePass`]: forMembers((call, member) =>
+    removeCard(call, member, String(call.body['VisualId'])),
   ),
-  [`${controller}/MergePasses`]: forMembers(({ body }, member) => {
-    const tokens = (body['RegisteredDeviceCardTokens'] ?? []) as string[];
+  [`${controller}/MergePasses`]: forMembers((call, member) => {
+    const tokens = (call.body['RegisteredDeviceCardTokens'] ?? []) as string[];
     return addCards(
+      call,
       member,
       tokens.map((token) => seasonCard({ VisualId: cardOfToken(token), FirstName: 'Karen' })),
     );

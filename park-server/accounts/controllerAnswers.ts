@@ -8,6 +8,10 @@ import { profileIn } from './profileLanguage';
 
 export const succeed = (data?: object) => json({ Succeeded: true, Data: data ?? {} });
 
+/** Answers with the member's account after a change. */
+export const succeedWith = ({ language }: ParkCall, { profile }: Member) =>
+  succeed({ Profile: profileIn(profile, language) });
+
 /** A failure with a reason that the app shows. */
 export const refuse = (call: ParkCall, reason: Both, code = 0) =>
   json({ Succeeded: false, Error: reason[call.language], ErrorCode: code });
@@ -28,6 +32,5 @@ export const forMembers =
   (call) => {
     const member = call.park.accounts.byToken(call.headers['logintoken']);
     if (!member) return json({ errorMessage: 'Not logged in' }, 403);
-    member.profile = profileIn(member.profile, call.language);
     return route(call, member);
   };

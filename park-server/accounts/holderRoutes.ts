@@ -4,7 +4,7 @@ import { parkDay } from '../parkTime';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
-import { field, forMembers, refuse, refuseField, succeed } from './controllerAnswers';
+import { field, forMembers, refuse, refuseField, succeed, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
 
 const reasons = {
@@ -35,7 +35,6 @@ function replaceCard(member: Member, card: ProfilePassWire, next?: ProfilePassWi
     Contacts: Contacts.map((contact) => ({ ...contact, Passes: change(contact.Passes) })),
     AddedPasses: change(AddedPasses),
   };
-  return succeed({ Profile: member.profile });
 }
 
 type Change = (card: ProfilePassWire, call: ParkCall, member: Member) => ReturnType<Route>;
@@ -67,12 +66,15 @@ const readDay = (call: ParkCall) => {
 
 const controller = 'POST /MitVelora/MyVeloraCardsApp';
 
-/** Assigns season cards to their holders and sets photo and birthday. */
+/**
+ * Assigns season cards to their holders and sets photo and birthday. After an assignment the app has
+ * to ask for the changed account.
+ */
 export const holderRoutes: Record<string, Route> = {
   [`${controller}/AssignCardToSelf`]: withCard((card, call, member) => {
     if (card.MembershipDetails?.HasUser) return refuse(call, reasons.taken, 50);
     const { PrimaryContact: me } = member.profile;
-    return replaceCard(member, card, {
+    replaceCard(member, card, {
       ...card,
       ContactId: me?.Id,
       FirstName: me?.FirstName,
@@ -84,13 +86,14 @@ export const holderRoutes: Record<string, Route> = {
         RecommendedActionFunctional: [SET_PHOTO],
       },
     });
+    return succeed();
   }),
   [`${controller}/UploadPhotoToCard`]: withCard((card, call, member) => {
     if (!field(call, 'ImageUpload').startsWith('data:image/jpeg;base64,')) {
       return refuse(call, reasons.noPhoto);
     }
     const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
-    return replaceCard(member, card, {
+    replaceCard(member, card, {
       ...card,
       MembershipDetails: {
         ...details,
@@ -98,6 +101,7 @@ export const holderRoutes: Record<string, Route> = {
         RecommendedActionFunctional: without(RecommendedActionFunctional, SET_PHOTO),
       },
     });
+    return succeedWith(call, member);
   }),
   [`${controller}/AssignCardToNoEmail`]: withCard((card, call, member) => {
     const birthday = readDay(call);
@@ -106,13 +110,14 @@ export const holderRoutes: Record<string, Route> = {
     if (today.year - birthday.Year > Maximum + 1) {
       return refuseField(call, 'PassOverviewBirthday', reasons.tooOld);
     }
-    return replaceCard(member, card, {
+    replaceCard(member, card, {
       ...card,
       FirstName: field(call, 'PassOverviewFirstName'),
       LastName: field(call, 'PassOverviewLastName'),
       BirthDate: birthday,
       MembershipDetails: held(card.MembershipDetails),
     });
+    return succeed();
   }),
   [`${controller}/AssignCardToEmail`]: withCard((card, call, member) => {
     const email = field(call, 'PassOverviewEmail');
@@ -126,7 +131,7 @@ export const holderRoutes: Record<string, Route> = {
   }),
   [`${controller}/UpdateMembershipBirthdate`]: withCard((card, call, member) => {
     const { RecommendedActionFunctional, ...details } = { ...card.MembershipDetails };
-    return replaceCard(member, card, {
+    replaceCard(member, card, {
       ...card,
       BirthDate: readDay(call),
       MembershipDetails: {
@@ -134,5 +139,6 @@ export const holderRoutes: Record<string, Route> = {
         RecommendedActionFunctional: without(RecommendedActionFunctional, SET_BIRTHDAY),
       },
     });
+    return succeedWith(call, member);
   }),
 };

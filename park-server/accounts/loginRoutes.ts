@@ -45,7 +45,10 @@ function logIn(call: ParkCall, member: Member) {
   if (call.body['HasAcceptedTermsAndConditions'] === true) member.hasNewTerms = false;
   const reply: LoginReplyWire = member.hasNewTerms
     ? { MustAcceptTermsAndConditions: true, TermsAndConditions: terms[call.language] }
-    : { MustAcceptTermsAndConditions: false, LoginDetails: call.park.accounts.logIn(member) };
+    : {
+        MustAcceptTermsAndConditions: false,
+        LoginDetails: call.park.accounts.logIn(member, call.language),
+      };
   return succeed(reply);
 }
 
@@ -142,10 +145,10 @@ export const loginRoutes: Record<string, Route> = {
     };
     return succeed(reply);
   },
-  [`${login}/VerifyEmailConfirmed`]: ({ park: { accounts }, headers }) => {
+  [`${login}/VerifyEmailConfirmed`]: ({ park: { accounts }, headers, language }) => {
     const member = accounts.checkSignUp(headers['temptoken']);
     const reply: EmailConfirmedReplyWire = member
-      ? { EmailConfirmed: true, LoginDetails: accounts.logIn(member) }
+      ? { EmailConfirmed: true, LoginDetails: accounts.logIn(member, language) }
       : { EmailConfirmed: false };
     return succeed(reply);
   },
@@ -165,7 +168,7 @@ export const loginRoutes: Record<string, Route> = {
     return succeed({
       HasMultipleContacts: false,
       HasMultiplePasses: false,
-      LoginDetails: accounts.logIn(member),
+      LoginDetails: accounts.logIn(member, call.language),
     });
   },
   [`${login}/UpdateEmailPermission`]: () => succeed(),
@@ -175,7 +178,7 @@ export const loginRoutes: Record<string, Route> = {
 export function confirmed(call: ParkCall, member: Member): ConfirmedReplyWire {
   if (call.body['LoginOnSuccess'] !== true) return { MustAcceptTerms: false };
   if (member.hasNewTerms) return { MustAcceptTerms: true };
-  return { MustAcceptTerms: false, LoginDetails: call.park.accounts.logIn(member) };
+  return { MustAcceptTerms: false, LoginDetails: call.park.accounts.logIn(member, call.language) };
 }
 
 export const oldLink = reasons.oldLink;

@@ -2,7 +2,7 @@ import { contentId } from '../content/contentId';
 import { permissionTypes } from '../content/permissions';
 import type { ContactWire, ProfileWire } from '../parkRecords';
 
-import { cardsOfSigne, cardsOfVera } from './seasonCards';
+import { cardsOfBente, cardsOfKaj, cardsOfSigne, cardsOfVera } from './seasonCards';
 
 /** An account. */
 export type Member = {
@@ -102,6 +102,20 @@ const rows: readonly MemberRow[] = [
     email: 'vera@velora.test',
     password: PASSWORD,
     belongings: cardsOfVera,
+  },
+  {
+    firstName: 'Bente',
+    lastName: 'Krag',
+    email: 'bente@velora.test',
+    password: PASSWORD,
+    belongings: cardsOfBente,
+  },
+  {
+    firstName: 'Kaj',
+    lastName: 'Toft',
+    email: 'kaj@velora.test',
+    password: PASSWORD,
+    belongings: cardsOfKaj,
   },
   { firstName: 'Freja', lastName: 'Berg', email: 'freja@velora.test' },
   {

@@ -5,15 +5,26 @@ import { productRows } from '../shop/productRows';
 
 import type { Member } from './members';
 
-const active: Both = { da: 'Aktivt', en: 'Active' };
+/** The states of a subscription. */
+const states: readonly Both[] = [
+  { da: 'Aktivt', en: 'Active' },
+  { da: 'Opsagt', en: 'Cancelled' },
+  { da: 'Betalingen gik ikke igennem', en: 'The payment failed' },
+];
 const kroner: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const aMonth: Both = { da: '{n} kr. om måneden', en: 'DKK {n} a month' };
 
-/** A member's profile with the names of cards and tickets in this language. */
+export const ticketTitle = ({ Plu, Title }: ProfileTicketWire, language: Language) =>
+  productRows.find(({ plu }) => plu === Plu)?.title[language] ?? Title;
+
+/**
+ * A member's profile as the app gets it: with the names of cards and tickets in this language, and
+ * with the member a second time among the contacts.
+ */
 export function profileIn(profile: Member['profile'], language: Language): Member['profile'] {
   const ticketIn = (ticket: ProfileTicketWire): ProfileTicketWire => ({
     ...ticket,
-    Title: productRows.find(({ plu }) => plu === ticket.Plu)?.title[language] ?? ticket.Title,
+    Title: ticketTitle(ticket, language),
   });
   const passIn = (pass: ProfilePassWire): ProfilePassWire => ({
     ...pass,
@@ -25,9 +36,9 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
     },
     MembershipDetails: pass.MembershipDetails && {
       ...pass.MembershipDetails,
-      ...(pass.MembershipDetails.SubscriptionStatus && {
-        SubscriptionStatus: active[language],
-      }),
+      SubscriptionStatus: states.find(
+        ({ da }) => da === pass.MembershipDetails?.SubscriptionStatus,
+      )?.[language],
     },
   });
   const contactIn = (contact: ContactWire): ContactWire => ({
@@ -35,10 +46,14 @@ export function profileIn(profile: Member['profile'], language: Language): Membe
     Passes: contact.Passes?.map(passIn),
     Tickets: contact.Tickets?.map(ticketIn),
   });
+  const PrimaryContact = profile.PrimaryContact && contactIn(profile.PrimaryContact);
   return {
     ...profile,
-    PrimaryContact: profile.PrimaryContact && contactIn(profile.PrimaryContact),
-    Contacts: profile.Contacts?.map(contactIn),
+    PrimaryContact,
+    Contacts: [
+      ...(PrimaryContact ? [PrimaryContact] : []),
+      ...(profile.Contacts ?? []).map(contactIn),
+    ],
     AddedPasses: profile.AddedPasses?.map(passIn),
   };
 }

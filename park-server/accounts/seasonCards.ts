@@ -81,13 +81,20 @@ export const newCard = (card: CardRow): ProfilePassWire =>
     },
   });
 
-const paymentCard: PaymentMethodWire = {
-  Id: contentId('payment-card-of-signe'),
-  MaskedPan: '**** 4321',
-  TypeName: 'Visa',
-  MaskedPanWithType: 'Visa **** 4321',
+const paymentCard = (name: string, TypeName: string, MaskedPan: string): PaymentMethodWire => ({
+  Id: contentId(`payment-card-${name}`),
+  MaskedPan,
+  TypeName,
+  MaskedPanWithType: `${TypeName} ${MaskedPan}`,
   IsRemovable: true,
-};
+});
+
+const cardOfSigne = paymentCard('of-signe', 'Visa', '**** 4321');
+const cardOfBente = paymentCard('of-bente', 'MasterCard', 'XXXXXXXXXXXX9012');
+const secondCardOfBente = paymentCard('second-of-bente', 'MasterCard', 'XXXXXXXXXXXX7733');
+
+/** How a season card is paid whose buyer has an agreement with the payment app. */
+export const mobilePay: PaymentMethodWire = { Id: contentId('mobile-pay'), TypeName: 'MobilePay' };
 
 const child: ContactWire = {
   Id: contentId('contact-alma'),
@@ -122,27 +129,121 @@ export const cardsOfVera = (vera: ContactWire) => ({
   },
 });
 
-/** One card for each state that a season card can be in. */
+/** The details of a card that renews itself every month. */
+const subscription = (): MembershipDetailsWire => ({
+  ShowPaymentType: true,
+  ShowNextPaymentDate: true,
+  ShowExpiryDateOngoing: true,
+  SubscriptionStatus: 'Aktivt',
+  SubscriptionNextPayment: dayText(12),
+  UserIsSubscriber: true,
+  CanUnsubscribe: true,
+  CanChangePaymentMethod: true,
+  CanHaveMobilePaySubscription: true,
+  ActiveFromDate: dayText(-165),
+  SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 90))),
+});
+
+const childOfBente = (FirstName: string, Year: number): ContactWire => ({
+  Id: contentId(`contact-${FirstName}`),
+  FirstName,
+  LastName: 'Krag',
+  BirthDateValuesValues: { Year, Month: 5, Day: 17 },
+});
+
+/** Subscriptions in every state, and a card that only people from 65 may hold. */
+export function cardsOfBente(bente: ContactWire) {
+  const [nanna, villads] = [childOfBente('Nanna', 2014), childOfBente('Villads', 2011)];
+  const plain = { PriceDetails: { Price: '39' } };
+  const paidInApp = seasonCard(
+    {
+      ...plain,
+      VisualId: '400700008113',
+      PaymentMethodId: mobilePay.Id,
+      MembershipDetails: { ...subscription(), PaymentIsMobilePay: true },
+    },
+    bente,
+  );
+  const cancelled = seasonCard(
+    {
+      ...plain,
+      VisualId: '400700008225',
+      IsCancelled: true,
+      PaymentMethodId: cardOfBente.Id,
+      MembershipDetails: {
+        ...subscription(),
+        ShowNextPaymentDate: false,
+        ShowExpiryDateOngoing: false,
+        ExpiryDateString: dayText(40),
+        SubscriptionStatus: 'Opsagt',
+        CanUnsubscribe: false,
+        CanResubscribe: true,
+        CanChangePaymentMethod: false,
+        SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 40))),
+      },
+    },
+    nanna,
+  );
+  const unpaid = seasonCard(
+    {
+      ...plain,
+      VisualId: '400700008337',
+      PaymentMethodId: secondCardOfBente.Id,
+      MembershipDetails: {
+        ...subscription(),
+        ShowNextPaymentDate: false,
+        SubscriptionStatus: 'Betalingen gik ikke igennem',
+        RecommendedActionSale: 4,
+        RecommendedActionFunctional: [1],
+      },
+    },
+    villads,
+  );
+  return {
+    PrimaryContact: { ...bente, Passes: [paidInApp] },
+    Contacts: [
+      { ...nanna, Passes: [cancelled] },
+      { ...villads, Passes: [unpaid] },
+    ],
+    AddedPasses: [
+      newCard({
+        VisualId: '400700008449',
+        Kind: 'SEN',
+        PassType: 'Seniorkort',
+        MembershipDetails: { CanAssignToSelf: false, AgeLimits: { Minimum: 65, Maximum: 120 } },
+      }),
+    ],
+    PaymentMethods: [cardOfBente, secondCardOfBente, mobilePay],
+  };
+}
+
+/** A card of a kind that ends. */
+export const cardsOfKaj = (kaj: ContactWire) => ({
+  PrimaryContact: {
+    ...kaj,
+    Passes: [
+      seasonCard(
+        {
+          VisualId: '400700008552',
+          Kind: 'MDK',
+          PassType: 'Månedskort',
+          MembershipDetails: { ExpiryDateString: dayText(25) },
+        },
+        kaj,
+      ),
+    ],
+  },
+});
+
+/** Own cards, a child’s and a friend’s card, and two without a holder. */
 export function cardsOfSigne(signe: ContactWire) {
   const own = [
     seasonCard(
       {
         VisualId: '400700006128',
-        PaymentMethodId: paymentCard.Id,
+        PaymentMethodId: cardOfSigne.Id,
         PriceDetails: { Price: '39' },
-        MembershipDetails: {
-          ShowPaymentType: true,
-          ShowNextPaymentDate: true,
-          ShowExpiryDateOngoing: true,
-          SubscriptionStatus: 'Aktivt',
-          SubscriptionNextPayment: dayText(12),
-          UserIsSubscriber: true,
-          CanUnsubscribe: true,
-          CanChangePaymentMethod: true,
-          CanHaveMobilePaySubscription: true,
-          ActiveFromDate: dayText(-165),
-          SubscriptionWouldTerminateAt: serverDate(parkTime(parkDay(Date.now(), 90))),
-        },
+        MembershipDetails: subscription(),
       },
       signe,
     ),
@@ -199,6 +300,6 @@ export function cardsOfSigne(signe: ContactWire) {
     PrimaryContact: { ...signe, Passes: own, Tickets: ticketsOfSigne() },
     Contacts: [{ ...child, Passes: [expired] }],
     AddedPasses: added,
-    PaymentMethods: [paymentCard],
+    PaymentMethods: [cardOfSigne],
   };
 }

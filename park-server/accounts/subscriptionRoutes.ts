@@ -9,8 +9,9 @@ import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 
 import { changePass, passesOf } from './changePass';
-import { forMembers, refuse, succeed } from './controllerAnswers';
+import { forMembers, refuse, succeed, succeedWith } from './controllerAnswers';
 import type { Member } from './members';
+import { mobilePay } from './seasonCards';
 
 const reasons = {
   unknownCard: { da: 'Årskortet findes ikke mere.', en: 'That season card is no longer there.' },
@@ -37,15 +38,22 @@ const answerCards = (call: ParkCall, member: Member) => {
   return succeed(reply);
 };
 
+/** The number of the action that a card recommends after a failed payment. */
+const RENEW_PAYMENT = 1;
+
 /** Sets how a season card is paid, and that it renews itself. */
 function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?: string) {
   changePass(member, visualId, (pass) => ({
     ...pass,
     IsCancelled: false,
-    PaymentMethodId: paymentId,
+    PaymentMethodId: paymentId ?? mobilePay.Id,
     MembershipDetails: {
       ...pass.MembershipDetails,
       RecommendedActionSale: 0,
+      RecommendedActionFunctional: pass.MembershipDetails?.RecommendedActionFunctional?.filter(
+        (action) => action !== RENEW_PAYMENT,
+      ),
+      SubscriptionStatus: 'Aktivt',
       UserIsSubscriber: true,
       CanUnsubscribe: true,
       CanResubscribe: false,
@@ -57,7 +65,7 @@ function setPayment(call: ParkCall, member: Member, visualId: string, paymentId?
     ...card,
     MaskedPanWithType: `${card.TypeName} ${card.MaskedPan}`,
   }));
-  member.profile = { ...member.profile, PaymentMethods };
+  member.profile = { ...member.profile, PaymentMethods: [...PaymentMethods, mobilePay] };
 }
 
 const wantedCard = ({ body }: ParkCall) =>
@@ -68,10 +76,12 @@ function startPayment(call: ParkCall, member: Member, isAgreement: boolean) {
   const { park, origin, language } = call;
   const visualId = wantedCard(call);
   const basket = park.baskets.open();
-  basket.deliver = (buyer) => {
-    const paymentId = isAgreement ? undefined : park.savedCards.save(emailOf(buyer), TYPED_CARD).Id;
-    setPayment(call, buyer, visualId, paymentId);
-    return [];
+  basket.deliver = () => {
+    const paymentId = isAgreement
+      ? undefined
+      : park.savedCards.save(emailOf(member), TYPED_CARD).Id;
+    setPayment(call, member, visualId, paymentId);
+    return {};
   };
   const { id } = park.orders.start({ basket, buyer: member, language });
   const page = isAgreement ? 'payment-agreement' : 'payment';
@@ -103,13 +113,14 @@ const setEnd = (isEnding: boolean) =>
       ...pass,
       MembershipDetails: {
         ...pass.MembershipDetails,
+        SubscriptionStatus: isEnding ? 'Opsagt' : 'Aktivt',
         CanUnsubscribe: !isEnding,
         CanResubscribe: isEnding,
         CanChangePaymentMethod: !isEnding,
         SubscriptionWouldTerminateAt: lastDay(call.park.now()),
       },
     }));
-    return succeed({ Profile: member.profile });
+    return succeedWith(call, member);
   });
 
 /** Payments of season cards, and saved payment cards. */

@@ -12,6 +12,7 @@ import { basketReply } from '../shop/baskets';
 
 import { forMembers, refuse, succeed } from './controllerAnswers';
 import type { Member } from './members';
+import { ticketTitle } from './profileLanguage';
 import { packageParts } from './tickets';
 
 const unknownTicket: Both = {
@@ -30,9 +31,9 @@ const withTicket = (
     return ticket ? succeed(route(ticket, call, member)) : refuse(call, unknownTicket);
   });
 
-const toReply = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
+const toReply = (ticket: ProfileTicketWire, { language }: ParkCall): RideTicketReplyWire => ({
   Ticket: {
-    Name: ticket.Title ?? '',
+    Name: ticketTitle(ticket, language) ?? '',
     ProductId: ticket.ProductId ?? '',
     VisualId: ticket.VisualId,
     Plu: ticket.Plu ?? '',
@@ -43,17 +44,17 @@ const toReply = (ticket: ProfileTicketWire): RideTicketReplyWire => ({
 });
 
 /** A ticket can be used once. Later requests get the time of the first use. */
-function markUsed(ticket: ProfileTicketWire, { park }: ParkCall, member: Member) {
-  if (ticket.InitialUseDate) return toReply(ticket);
+function markUsed(ticket: ProfileTicketWire, call: ParkCall, member: Member) {
+  if (ticket.InitialUseDate) return toReply(ticket, call);
   const used: ProfileTicketWire = {
     ...ticket,
     TicketStatus: 'FullyOrPartiallyUsed',
-    InitialUseDate: serverDate(park.now()),
+    InitialUseDate: serverDate(call.park.now()),
   };
   const contact = member.profile.PrimaryContact!;
   const Tickets = contact.Tickets?.map((one) => (one === ticket ? used : one));
   member.profile = { ...member.profile, PrimaryContact: { ...contact, Tickets } };
-  return toReply(used);
+  return toReply(used, call);
 }
 
 const tickets = 'POST /MitVelora/MitVuruzaZivTickets';
@@ -65,7 +66,7 @@ export const ticketRoutes: Record<string, Route> = {
   [`${tickets}/GetPackageDetails`]: withTicket(
     (ticket, { language }): PackageReplyWire => ({
       Package: {
-        Name: ticket.Title ?? '',
+        Name: ticketTitle(ticket, language) ?? '',
         ProductId: ticket.ProductId ?? '',
         VisualId: ticket.VisualId,
         Plu: ticket.Plu ?? '',

@@ -30,7 +30,15 @@ const ride = { DisplayGroup: 'SingleRideTicket' };
 
 /** One ticket for each state that a ticket can be in. */
 export const ticketsOfSigne = (): ProfileTicketWire[] => [
+  ticket({ VisualId: '300700001338', product: 'day-child', TicketDate: day(0) }),
   ticket({ VisualId: '300700001117', product: 'day-adult', TicketDate: day(2) }),
+  ticket({
+    VisualId: '300700001445',
+    product: 'day-adult',
+    TicketDate: day(30),
+    TicketStatus: 'NotReady',
+    BarcodeUrl: undefined,
+  }),
   ticket({
     VisualId: '300700001224',
     product: 'evening-adult',
@@ -40,6 +48,12 @@ export const ticketsOfSigne = (): ProfileTicketWire[] => [
   }),
   ticket({ VisualId: '300700002115', product: 'ticket-night-falcon', ...ride }),
   ticket({ VisualId: '300700002226', product: 'ticket-swan-boats', ...ride }),
+  ticket({
+    VisualId: '300700002337',
+    product: 'ticket-swan-boats',
+    TicketStatus: 'FullyOrPartiallyUsed',
+    ...ride,
+  }),
   ticket({
     VisualId: '300700003113',
     product: 'tour-pass',

@@ -4,6 +4,7 @@ import { contentId } from '../content/contentId';
 import { pictureAddress } from '../content/page';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
+import { totalOf } from '../shop/baskets';
 import { passRowOf, upgradeRows } from '../shop/upgradeRows';
 
 import { changePass, passesOf } from './changePass';
@@ -27,24 +28,24 @@ export const upgradeRoutes: Record<string, Route> = {
     const { title, picture } = card;
     const product = { name: row.name, plu: '', title, price: row.price, picture, label: title };
     basket.lines = [{ id: `line-${row.name}`, product, quantity: 1 }];
-    basket.deliver = (buyer) => {
-      changePass(buyer, pass.VisualId, (old) => ({
-        ...old,
-        Kind: row.to,
-        KindType: row.kindType,
-        PassType: title.da,
-        AppBarcodeImageType: row.face,
-        MembershipDetails: {
-          ...old.MembershipDetails,
-          RecommendedActionSale: 0,
-          UserIsSubscriber: true,
-        },
-      }));
-      return [];
-    };
+    basket.deliver = () => ({
+      arrive: (buyer) =>
+        changePass(buyer, pass.VisualId, (old) => ({
+          ...old,
+          Kind: row.to,
+          KindType: row.kindType,
+          PassType: title.da,
+          AppBarcodeImageType: row.face,
+          MembershipDetails: {
+            ...old.MembershipDetails,
+            RecommendedActionSale: 0,
+            UserIsSubscriber: true,
+          },
+        })),
+    });
     const reply: UpgradeBasketWire = {
       EncryptedId: basket.id,
-      Price: row.price,
+      Price: totalOf(basket),
       Entries: [
         {
           Picture: pictureAddress(picture),

@@ -1,6 +1,7 @@
 import type { Both } from '../parkTypes';
 
 import type { PageRow } from './page';
+import type { Spot } from './placement';
 
 /** Shows at one time of day. Days are relative to today, so there are always shows. */
 export type Showing = {
@@ -10,7 +11,7 @@ export type Showing = {
   last?: number;
   /** Only on these weekdays (0 is Sunday), and always today. */
   onDays?: readonly number[];
-  /** For one long show: the number of days until its end. */
+  /** For one long show: the number of days until its end. `Infinity` for a show without an end. */
   lasts?: number;
   comment?: Both;
 };
@@ -18,6 +19,8 @@ export type Showing = {
 export type EventRow = PageRow & {
   /** The name of a location. */
   stage: string;
+  /** A place in the town where the event begins. */
+  start?: { title: Both; at: Spot };
   showings: readonly Showing[];
   actors?: string;
   /** Lowest and highest, in kroner. */
@@ -223,6 +226,39 @@ export const eventRows: readonly EventRow[] = [
     pictures: ['garden'],
     stage: 'rose-garden',
     showings: [{ from: '10.00', to: '17.00', first: 2, lasts: 1 }],
+  },
+  {
+    name: 'event-lamp-collection',
+    title: { da: 'Lygternes historie', en: 'A History of Lanterns' },
+    lead: {
+      da: 'Tre hundrede lamper, fra tran til strøm.',
+      en: 'Three hundred lamps, from whale oil to electricity.',
+    },
+    text: {
+      da: ['Vægterens samling får endelig sit eget rum i Lanterneteatret, og den bliver.'],
+      en: ['The watchman’s collection finally gets its own room in the Lantern Theatre, for good.'],
+    },
+    pictures: ['lantern-shop'],
+    stage: 'lantern-theatre',
+    showings: [{ from: '10.00', to: '22.00', first: 6, lasts: Infinity }],
+  },
+  {
+    name: 'event-choir',
+    title: { da: 'Sangen går gennem byen', en: 'A Song through the Town' },
+    lead: {
+      da: 'Et kor, to hundrede lygter og en gåtur.',
+      en: 'One choir, two hundred lanterns and a walk.',
+    },
+    text: {
+      da: ['Koret synger den første halvdel i kirken og den anden på Søscenen. Følg med lygterne.'],
+      en: ['The choir sings the first half in the church and the second at the Lake Stage.'],
+    },
+    pictures: ['lantern-street'],
+    start: { title: { da: 'Sankt Nikolaj Kirke', en: 'St Nicholas Church' }, at: [60, -420] },
+    stage: 'lake-stage',
+    actors: 'Sankt Nikolaj Kirkes Kor',
+    price: [140, 140],
+    showings: [{ from: '19.30', to: '21.30', first: 3 }],
   },
   {
     name: 'event-night-walk',

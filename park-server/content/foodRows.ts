@@ -1,17 +1,21 @@
 import type { foodKinds, kitchens } from './keywords';
+import type { Hours } from './openingPeriods';
 import type { PageRow } from './page';
 
-export type FoodRow = PageRow & {
-  kind: keyof typeof foodKinds;
-  kitchens: readonly (keyof typeof kitchens)[];
-  price: 'low' | 'middle' | 'high';
-  hours: string;
-  phone: string;
-  /** Tables are booked in the app. */
-  bookable?: boolean;
-  /** The page of a restaurant that takes bookings itself. */
-  ownBooking?: string;
-};
+export type FoodRow = PageRow &
+  Hours & {
+    kind: keyof typeof foodKinds;
+    kitchens: readonly (keyof typeof kitchens)[];
+    price: 'low' | 'middle' | 'high';
+    phone: string;
+    website?: string;
+    /** Tables are booked in the app. */
+    bookable?: boolean;
+    /** Tables outside are booked separately, so that the same time can be free twice. */
+    hasTerrace?: boolean;
+    /** The page of a restaurant that takes bookings itself. */
+    ownBooking?: string;
+  };
 
 export const foodRows: readonly FoodRow[] = [
   {
@@ -82,7 +86,8 @@ export const foodRows: readonly FoodRow[] = [
     kind: 'restaurant',
     kitchens: ['danish'],
     price: 'middle',
-    hours: '12.00-22.00',
+    hours: '12.00-15.00',
+    dinnerHours: '17.30-22.00',
     phone: '55 50 10 03',
     bookable: true,
   },
@@ -128,7 +133,9 @@ export const foodRows: readonly FoodRow[] = [
     price: 'middle',
     hours: '11.00-22.00',
     phone: '55 50 10 05',
+    website: 'limone.velora.test',
     bookable: true,
+    hasTerrace: true,
   },
   {
     name: 'ginkgo',

@@ -173,7 +173,10 @@ export const frontpageDiamonds = ({ language }: Asked): FrontpageDiamondWire[] =
     tile('rides', 'coaster', { da: 'Ture', en: 'Rides' }, 'app:800'),
     tile('food', 'cutlery', { da: 'Spis', en: 'Eat' }, 'app:202', { da: 'Nyt', en: 'New' }),
     tile('map', 'map', { da: 'Find vej', en: 'Map' }, 'app:100'),
-    tile('cards', 'card', { da: 'Årskort', en: 'Cards' }, 'app:500'),
+    tile('comet', 'comet', { da: 'Kometen', en: 'Comet' }, `app:3|${contentId('comet')}`, {
+      da: 'Premiere',
+      en: 'Premiere',
+    }),
   ];
 };
 

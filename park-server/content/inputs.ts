@@ -107,6 +107,9 @@ const rows: readonly InputRow[] = [
     label: { da: 'Postnummer', en: 'Postcode' },
     missing: { da: 'Skriv postnummeret', en: 'Enter the postcode' },
     MaxLength: 10,
+    // The editors have filled in only the message for a wrong text.
+    RequiredErrorMessage: '',
+    ErrorMessage: '',
   },
   {
     name: 'City',
@@ -180,7 +183,6 @@ export const inputs = ({ language }: Asked): InputWire[] =>
     MinLength: 0,
     MaxLength: 0,
     RegExClient: '',
-    ...rules,
     Label: label[language],
     PlaceHolder: example[language],
     RequiredErrorMessage: missing[language],
@@ -195,4 +197,5 @@ export const inputs = ({ language }: Asked): InputWire[] =>
       Title: title[language],
       ImageUrl: '',
     })),
+    ...rules,
   }));

@@ -3,7 +3,7 @@ import type { Both } from '../parkTypes';
 
 import type { Asked } from './dataLists';
 import { placeKinds, services } from './keywords';
-import { page } from './page';
+import { page, type PageRow } from './page';
 import type { Spot } from './placement';
 
 const kinds = { ...services, ...placeKinds };
@@ -314,10 +314,26 @@ export const locationRows: readonly LocationRow[] = [
   ),
 ];
 
-export const locations = ({ language }: Asked): LocationWire[] =>
-  locationRows.map((location) => ({
-    ...page({ ...location, text: { da: [], en: [] }, pictures: [location.picture] }, language, [
+const noText = { da: [], en: [] };
+
+/** They walk around, so they have neither a position nor a picture. */
+const fiddlers: PageRow = {
+  name: 'fiddlers',
+  title: { da: 'Spillemændene', en: 'The Fiddlers' },
+  lead: {
+    da: 'Går rundt i parken hele dagen. Følg musikken.',
+    en: 'They wander around the park all day. Follow the music.',
+  },
+  text: noText,
+  pictures: [],
+};
+
+export const locations = ({ language }: Asked): LocationWire[] => [
+  ...locationRows.map((location) => ({
+    ...page({ ...location, text: noText, pictures: [location.picture] }, language, [
       kinds[location.kind].id,
     ]),
     Section: '',
-  }));
+  })),
+  { ...page(fiddlers, language, [kinds.stage.id]), Section: '' },
+];

@@ -6,6 +6,7 @@ import type { Asked } from './dataLists';
 
 const rows: readonly (readonly [link: string, title: Both])[] = [
   ['/pages/practical', { da: 'Praktisk information', en: 'Practical information' }],
+  ['/media/park-map.pdf', { da: 'Parkkort til print', en: 'Park map to print' }],
   ['/pages/terms', { da: 'Handelsbetingelser', en: 'Terms of sale' }],
   ['/pages/privacy', { da: 'Persondatapolitik', en: 'Privacy policy' }],
   ['mailto:hej@velora.test', { da: 'Skriv til os', en: 'Write to us' }],

@@ -23,12 +23,12 @@ export const pictureAddress = (drawing: string) => `/media/${drawing}.jpg`;
 const paragraphs = (texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
 export function page(row: PageRow, language: Language, keywords: string[] = []): PageWire {
-  const [first = 'park'] = row.pictures;
+  const [first] = row.pictures;
   return {
     Id: contentId(row.name),
     IntroductionHeadline: row.title[language],
     PageTitle: row.title[language],
-    IntroductionImage: pictureAddress(first),
+    IntroductionImage: first ? pictureAddress(first) : '',
     IntroductionDescription: `<p>${row.lead[language]}</p>`,
     PageManchet: row.lead[language],
     PageText: paragraphs(row.text[language]),

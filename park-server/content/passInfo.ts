@@ -16,7 +16,7 @@ type PassRow = {
   price: number;
 };
 
-/** The season cards, the cheapest first. */
+/** The season cards, the cheapest first. The last two are not sold any more. */
 export const passRows: readonly PassRow[] = [
   {
     kind: 'VC',
@@ -65,6 +65,30 @@ export const passRows: readonly PassRow[] = [
       en: ['Free entry', 'A tour behind the scenes every spring'],
     },
     price: 1900,
+  },
+  {
+    kind: 'SEN',
+    kindType: 'VeloraCard',
+    picture: 'card-green',
+    title: { da: 'Seniorkort', en: 'Senior Card' },
+    lead: {
+      da: 'Fri entré hele året, når du er fyldt 65.',
+      en: 'Free entry all year when you are 65 or older.',
+    },
+    perks: {
+      da: ['Fri entré', 'Kaffe i Pavillonen om formiddagen'],
+      en: ['Free entry', 'Coffee in the Pavilion in the morning'],
+    },
+    price: 299,
+  },
+  {
+    kind: 'MDK',
+    kindType: 'VeloraCard',
+    picture: 'card-green',
+    title: { da: 'Månedskort', en: 'Monthly Card' },
+    lead: { da: 'Fri entré, en måned ad gangen.', en: 'Free entry, one month at a time.' },
+    perks: { da: ['Fri entré'], en: ['Free entry'] },
+    price: 588,
   },
 ];
 

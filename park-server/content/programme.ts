@@ -1,12 +1,16 @@
 import type { EventWire, ShowTimeWire } from '../../src/features/home/programme/eventWire';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
+import type { Both } from '../parkTypes';
 
 import { contentId } from './contentId';
 import type { Asked } from './dataLists';
 import { eventRows, type EventRow, type Showing } from './eventRows';
 import { locationRows } from './locations';
 import { page } from './page';
-import { coordinates } from './placement';
+import { coordinates, type Spot } from './placement';
+
+/** The server's date for a show that goes on until further notice. */
+const NO_END = serverDate(Date.UTC(9999, 11, 31));
 
 /** "20.30" as hours and minutes. Hours from 24 are on the next day. */
 const clock = (time: string) => time.split('.').map(Number) as [number, number];
@@ -17,20 +21,26 @@ function showTimes(showing: Showing, { language, now }: Asked): ShowTimeWire[] {
     .filter((day) => !onDays || day === 0 || onDays.includes(weekDay(parkDay(now, day))))
     .map((day) => ({
       EventTimeStart: serverDate(parkTime(parkDay(now, day), ...clock(from))),
-      EventTimeEnd: serverDate(parkTime(parkDay(now, day + lasts), ...clock(to))),
+      EventTimeEnd: Number.isFinite(lasts)
+        ? serverDate(parkTime(parkDay(now, day + lasts), ...clock(to)))
+        : NO_END,
       EventComment: showing.comment?.[language] ?? null,
     }));
 }
 
-function place(row: EventRow, language: Asked['language']) {
-  const location = locationRows.find(({ name }) => name === row.stage);
-  if (!location) throw new Error(`${row.name} is at ${row.stage}, which the park does not have`);
-  return {
-    Id: contentId(location.name),
-    IsOutsideOfVelora: false,
-    Name: location.title[language],
-    ...coordinates(location.at),
-  };
+function places({ name, stage, start }: EventRow, language: Asked['language']) {
+  const location = locationRows.find((candidate) => candidate.name === stage);
+  if (!location) throw new Error(`${name} is at ${stage}, which the park does not have`);
+  const place = (id: string, title: Both, at: Spot, IsOutsideOfVelora = false) => ({
+    Id: contentId(id),
+    IsOutsideOfVelora,
+    Name: title[language],
+    ...coordinates(at),
+  });
+  return [
+    ...(start ? [place(`${name}-start`, start.title, start.at, true)] : []),
+    place(stage, location.title, location.at),
+  ];
 }
 
 /** The shows of today and the next weeks, in the park's time zone. */
@@ -38,10 +48,10 @@ export const events = (asked: Asked): EventWire[] =>
   eventRows.map((row) => {
     const { language } = asked;
     const times = row.showings.flatMap((showing) => showTimes(showing, asked));
-    const stage = place(row, language);
+    const stages = places(row, language);
     return {
       ...page(row, language),
-      Placement: stage,
+      Placement: stages[0],
       MediaListEventImage: [],
       Programme: null,
       Actors: row.actors ?? '',
@@ -59,6 +69,6 @@ export const events = (asked: Asked): EventWire[] =>
       EventPeriodStopDate: times.at(-1)?.EventTimeEnd ?? null,
       IsEventConcept: false,
       ShowTimes: times,
-      Location: [stage],
+      Location: stages,
     };
   });

@@ -1,10 +1,18 @@
+import type { Both } from '../parkTypes';
+
+import { contentId } from './contentId';
 import type { PageRow } from './page';
+
+/** A link to the page of another ride. */
+const ride = (name: string, title: string) => `<a href="app:3|${contentId(name)}">${title}</a>`;
 
 export type RideRow = PageRow & {
   kind: 'kids' | 'family' | 'wild' | 'game';
   /** The minimum age in years and height in centimetres, if there is one. */
   age?: number;
   height?: number;
+  /** Children of this height can ride with an adult. */
+  heightWithAdult?: number;
   /** Kroner. */
   price: number;
   /** Zero to five stars. */
@@ -15,12 +23,16 @@ export type RideRow = PageRow & {
   /** Kilometres an hour, and metres. */
   speed?: number;
   tallness?: number;
+  /** One sentence about its past. */
+  story?: Both;
   health?: boolean;
   wheelChair?: boolean;
   /** Tickets are used by a swipe on the visitor's phone. */
   hasNoScanner?: boolean;
   /** Opening hours, if they differ from those of the park. */
   hours?: string;
+  /** The hours from three days ahead on. */
+  nextHours?: string;
 };
 
 export const rideRows: readonly RideRow[] = [
@@ -35,10 +47,12 @@ export const rideRows: readonly RideRow[] = [
       da: [
         'Toget klatrer i ro op over lanternerne, standser et sekund og slipper så taget.',
         'Tre loop, to skruer og et dyk under søens overflade. Sæt briller og kasketter i skabet ved indgangen.',
+        `Ikke høj nok endnu? Så øv dig på ${ride('timber-worm', 'Tømmerormen')}.`,
       ],
       en: [
         'The train climbs calmly above the lanterns, rests for a second and lets go.',
         'Three loops, two corkscrews and a dive below the lake. Leave glasses and caps in the locker by the entrance.',
+        `Not tall enough yet? Practise on ${ride('timber-worm', 'the Timber Worm')}.`,
       ],
     },
     pictures: ['coaster', 'coaster-night'],
@@ -77,6 +91,7 @@ export const rideRows: readonly RideRow[] = [
     kind: 'family',
     age: 6,
     height: 110,
+    heightWithAdult: 100,
     price: 60,
     action: 4,
     pace: 4,
@@ -84,6 +99,10 @@ export const rideRows: readonly RideRow[] = [
     minutes: 3,
     speed: 58,
     tallness: 18,
+    story: {
+      da: 'Bygget af skibstømrere, der manglede arbejde om vinteren',
+      en: 'Built by shipwrights who had no work in winter',
+    },
     health: true,
   },
   {
@@ -606,6 +625,7 @@ export const rideRows: readonly RideRow[] = [
     minutes: 12,
     wheelChair: true,
     hours: '10.30-20.00',
+    nextHours: '10.30-18.00',
   },
   {
     name: 'owl-tower',

@@ -7,10 +7,16 @@ import { openingPeriods } from './openingPeriods';
 import { page } from './page';
 import { rideRows, type RideRow } from './rideRows';
 
+const PARK_HOURS = '10.00-22.30';
+
 const words = {
   age: { da: 'Fra {n} år', en: 'From {n} years' },
   allAges: { da: 'Alle aldre', en: 'All ages' },
   height: { da: 'Mindst {n} cm', en: 'At least {n} cm' },
+  heightWithAdult: {
+    da: '{n} cm sammen med en voksen',
+    en: '{n} cm together with an adult',
+  },
   anyHeight: { da: 'Ingen højdekrav', en: 'No height limit' },
   price: { da: '{n} kr.', en: 'DKK {n}' },
   free: { da: 'Gratis', en: 'Free' },
@@ -20,6 +26,7 @@ const words = {
   speed: { da: 'Topfart', en: 'Top speed' },
   speedValue: { da: '{n} km/t', en: '{n} km/h' },
   tallness: { da: 'Højde', en: 'Height' },
+  story: { da: 'Historie', en: 'History' },
   withAdult: {
     da: 'Børn under 8 år kører sammen med en voksen.',
     en: 'Children under 8 ride with an adult.',
@@ -36,8 +43,18 @@ function facts(row: RideRow, say: (text: Both, n?: number) => string) {
     [words.minutes, say(words.minutesValue, row.minutes)],
     [words.speed, row.speed ? say(words.speedValue, row.speed) : ''],
     [words.tallness, row.tallness ? `${row.tallness} m` : ''],
+    [words.story, row.story ? say(row.story) : ''],
   ];
   return rows.filter(([, value]) => value).map(([label, Value]) => ({ Label: say(label), Value }));
+}
+
+function height(row: RideRow, say: (text: Both, n?: number) => string) {
+  if (!row.height) return say(words.anyHeight);
+  const alone = say(words.height, row.height);
+  // The editors separate two rules like this.
+  return row.heightWithAdult
+    ? `${alone} <br> ${say(words.heightWithAdult, row.heightWithAdult)}`
+    : alone;
 }
 
 export const rides = (asked: Asked): RideWire[] => {
@@ -51,9 +68,9 @@ export const rides = (asked: Asked): RideWire[] => {
       AccessAge: row.age ? say(words.age, row.age) : say(words.allAges),
       AccessAgeValue: row.age ?? 0,
       AccessHealthInformation: row.health ?? false,
-      AccessMinHeight: row.height ? say(words.height, row.height) : say(words.anyHeight),
+      AccessMinHeight: height(row, say),
       AccessMinHeightValue: row.height ?? 0,
-      AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join(' ') || null,
+      AccessNotes: notes.flatMap((note) => (note ? [say(note)] : [])).join('<br>') || null,
       AccessPrice: row.price ? say(words.price, row.price) : say(words.free),
       AccessPriceValue: row.price,
       AccessWheelChair: row.wheelChair ?? false,
@@ -63,7 +80,7 @@ export const rides = (asked: Asked): RideWire[] => {
       Facts: facts(row, say),
       IsActive: true,
       BookMinutesBeforeClose: 15,
-      OpeningHoursPeriods: openingPeriods(row.hours ?? '10.00-22.30', asked),
+      OpeningHoursPeriods: openingPeriods({ hours: PARK_HOURS, ...row }, asked),
       BarcodeScannerDisabled: row.hasNoScanner ?? false,
     };
   });

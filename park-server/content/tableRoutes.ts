@@ -26,16 +26,30 @@ const readHours = (hours: string) =>
     return hour * 60 + minute;
   });
 
-function isServed({ hours }: FoodRow, arrival: string) {
-  const [opens = 0, closes = 0] = readHours(hours);
+function isServed({ hours, dinnerHours = hours }: FoodRow, arrival: string) {
   const [hour = 0, minute = 0] = arrival.split(':').map(Number);
   const minutes = hour * 60 + minute;
-  return minutes >= opens && minutes <= closes - 60;
+  return [hours, dinnerHours].some((opening) => {
+    const [opens = 0, closes = 0] = readHours(opening);
+    return minutes >= opens && minutes <= closes - 60;
+  });
 }
 
 const words = {
-  da: { table: 'Bord til', at: 'kl.', book: 'Book bordet', thanks: 'Tak! Bordet er jeres.' },
-  en: { table: 'Table for', at: 'at', book: 'Book the table', thanks: 'Thank you! It’s yours.' },
+  da: {
+    table: 'Bord til',
+    at: 'kl.',
+    terrace: 'på terrassen',
+    book: 'Book bordet',
+    thanks: 'Tak! Bordet er jeres.',
+  },
+  en: {
+    table: 'Table for',
+    at: 'at',
+    terrace: 'on the terrace',
+    book: 'Book the table',
+    thanks: 'Thank you! It’s yours.',
+  },
 };
 
 const buttonStyle =
@@ -72,11 +86,13 @@ export const tableRoutes: Record<string, Route> = {
         persons_max: seats[index] ?? 0,
         booking_page: `${page}&time=#step=1`,
         booking_image: '',
-        available_times: free.map((time) => ({
-          time,
-          available: 1,
-          confirm_page: `${page}&time=${time}#step=2`,
-        })),
+        available_times: free.flatMap((time) =>
+          (row.hasTerrace ? ['', '&terrace=1'] : ['']).map((area) => ({
+            time,
+            available: 1,
+            confirm_page: `${page}&time=${time}${area}#step=2`,
+          })),
+        ),
         bookingtypes_online: row.name === OWN_START ? 1 : 0,
       };
     });
@@ -85,14 +101,15 @@ export const tableRoutes: Record<string, Route> = {
 
   'GET /tables/book': ({ query }) => {
     const language = query.get('lang') === 'en' ? 'en' : 'da';
-    const { table, at, book, thanks } = words[language];
+    const { table, at, terrace, book, thanks } = words[language];
     const place = bookable.find((row) => tokenOf(row) === query.get('id'));
     if (!place) return webPage('404', '');
     // Only digits, ":", "/" and "-" from the URL are shown, so that it cannot add HTML.
     const read = (name: string) => (query.get(name) ?? '').replace(/[^\d:/-]/g, '');
     const time = read('time') && ` ${at} ${read('time')}`;
-    const wish = `<p>${table} ${read('persons')}, ${read('date')}${time}</p>`;
-    const hidden = ['id', 'lang', 'persons', 'date', 'time'].map((name) => {
+    const area = read('terrace') && `, ${terrace}`;
+    const wish = `<p>${table} ${read('persons')}, ${read('date')}${time}${area}</p>`;
+    const hidden = ['id', 'lang', 'persons', 'date', 'time', 'terrace'].map((name) => {
       const value = name === 'id' ? tokenOf(place) : name === 'lang' ? language : read(name);
       return `<input type="hidden" name="${name}" value="${value}">`;
     });

@@ -21,7 +21,8 @@ export type BenefitRow = {
   voucher: NonNullable<ZulBenefitWire['BenefitVoucherType']>;
   /** The code of the voucher, if it is the same for all members. */
   code?: string;
-  usage: 'oneoff' | 'unlimited';
+  /** A number of uses, or unlimited. */
+  uses: number | 'unlimited';
   /** A whole month (0 is this month), or days from today without the last one. */
   on: { month: number } | { days: readonly [number, number] };
   /** The ride or place of the benefit. */
@@ -31,6 +32,8 @@ export type BenefitRow = {
   locked?: Both;
   isGold?: boolean;
   activate?: Both;
+  /** Where the benefit can be used, if there are several places. */
+  features?: readonly { headline: string; title: Both; tagline?: Both; picture: string }[];
 };
 
 const place = (name: string, da: string, en = da) => ({ name, title: { da, en } });
@@ -48,7 +51,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'chocolate',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { month: 0 },
     place: place('chokoladehuset', 'Chokoladehuset', 'The Chocolate House'),
   },
@@ -64,7 +67,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'carousel',
     voucher: 'none',
-    usage: 'unlimited',
+    uses: 'unlimited',
     on: { month: 0 },
     place: place('moon-carousel', 'Månekarrusellen', 'The Moon Carousel'),
   },
@@ -80,9 +83,26 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'sweets',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { month: 1 },
     place: place('almonds', 'Boden ved indgangen', 'The stall by the entrance'),
+    locked: { da: 'Næste måned', en: 'Next month' },
+  },
+  {
+    name: 'coffee',
+    list: 'fulgo',
+    category: 'food',
+    title: { da: 'Fri påfyldning af kaffe', en: 'Free coffee refills' },
+    subtitle: { da: 'Så længe koppen holder', en: 'For as long as the cup lasts' },
+    text: {
+      da: '<p>Køb én kop hos Konditori Rosen, og vis personalet skærmen, hver gang den er tom.</p>',
+      en: '<p>Buy one cup at Rosen Patisserie and show our staff the screen whenever it’s empty.</p>',
+    },
+    picture: 'coffee',
+    voucher: 'none',
+    uses: 'unlimited',
+    on: { month: 1 },
+    place: place('konditori-rosen', 'Konditori Rosen', 'Rosen Patisserie'),
     locked: { da: 'Næste måned', en: 'Next month' },
   },
 
@@ -98,7 +118,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'fish-and-chips',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-30, 45] },
     place: place('fiskekajen', 'Fiskekajen', 'The Fish Quay'),
   },
@@ -114,7 +134,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'coaster',
     voucher: 'none',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-30, 60] },
     place: place('night-falcon', 'Natfalken', 'The Night Falcon'),
     activate: { da: 'Spring køen over', en: 'Skip the queue' },
@@ -132,9 +152,22 @@ export const benefitRows: readonly BenefitRow[] = [
     picture: 'shop',
     voucher: 'text',
     code: 'LYGTE10',
-    usage: 'unlimited',
+    uses: 'unlimited',
     on: { days: [-60, 90] },
     place: place('park-shop', 'Parkbutikken', 'The Park Shop'),
+    features: [
+      {
+        headline: '10%',
+        title: { da: 'Parkbutikken', en: 'The Park Shop' },
+        tagline: { da: 'Også på udsalg', en: 'Also in the sale' },
+        picture: 'shop',
+      },
+      {
+        headline: '10%',
+        title: { da: 'Lygtemageren', en: 'The Lantern Maker' },
+        picture: 'lantern-shop',
+      },
+    ],
   },
   {
     name: 'best-seats',
@@ -149,7 +182,7 @@ export const benefitRows: readonly BenefitRow[] = [
     picture: 'concert',
     voucher: 'hiddenurl',
     code: '/pages/programme',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-10, 20] },
     place: place('lake-stage', 'Søscenen', 'The Lake Stage'),
   },
@@ -165,9 +198,25 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'duck-pond',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-20, 3] },
     place: place('duck-pond', 'Andedammen', 'The Duck Pond'),
+  },
+  {
+    name: 'bumper-cars',
+    list: 'personal',
+    category: 'rides',
+    title: { da: 'Fire ture i radiobilerne', en: 'Four goes on the bumper cars' },
+    subtitle: { da: 'På én dag eller på fire', en: 'In one day or in four' },
+    text: {
+      da: '<p>Vis personalet skærmen før hver tur. Du bestemmer selv, hvem der sidder ved rattet.</p>',
+      en: '<p>Show our staff the screen before each go. You decide who takes the wheel.</p>',
+    },
+    picture: 'bumper-car',
+    voucher: 'none',
+    uses: 4,
+    on: { days: [-15, 75] },
+    place: place('bumper-cars', 'Radiobilerne', 'The Bumper Cars'),
   },
   {
     name: 'early-morning',
@@ -181,7 +230,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'gate',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-5, 40] },
     place: place('main-gate', 'Hovedindgangen', 'Main Entrance'),
     status: 'restricted',
@@ -199,7 +248,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'popcorn',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-40, 30] },
     place: place('popcorn', 'Boden ved Søscenen', 'The stall by the Lake Stage'),
     status: 'usedfully',
@@ -217,7 +266,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'swan-boat',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-3, 14] },
     place: place('swan-boats', 'Svanebådene', 'The Swan Boats'),
   },
@@ -233,7 +282,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'cake',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-3, 14] },
     place: place('konditori-rosen', 'Konditori Rosen', 'Rosen Patisserie'),
   },
@@ -250,7 +299,7 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'coaster-night',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-30, 120] },
     status: 'restricted',
   },
@@ -266,8 +315,25 @@ export const benefitRows: readonly BenefitRow[] = [
     },
     picture: 'fireworks',
     voucher: 'qrcode',
-    usage: 'oneoff',
+    uses: 1,
     on: { days: [-30, 120] },
+    status: 'restricted',
+  },
+  {
+    name: 'park-train',
+    list: 'nextLevel',
+    category: 'rides',
+    title: { da: 'Fri kørsel med Parktoget', en: 'Free rides on the Park Train' },
+    subtitle: { da: 'Hele sæsonen', en: 'All season' },
+    text: {
+      da: '<p>Vis konduktøren skærmen, og stig på. Hunde og bamser kører også gratis.</p>',
+      en: '<p>Show the conductor the screen and hop on. Dogs and teddy bears ride free too.</p>',
+    },
+    picture: 'park-train',
+    voucher: 'none',
+    uses: 'unlimited',
+    on: { days: [-30, 120] },
+    place: place('park-train', 'Parktoget', 'The Park Train'),
     status: 'restricted',
   },
 ];

@@ -14,7 +14,9 @@ import { benefitRows, categories, type BenefitRow } from './benefitRows';
 /** How far a member has used a benefit. */
 export type BenefitUse = {
   status: NonNullable<ZulBenefitWire['BenefitStatus']>;
-  /** Epoch milliseconds. */
+  /** How often it was used. */
+  times?: number;
+  /** The last time, in epoch milliseconds. */
   usedAt?: number;
 };
 
@@ -29,19 +31,52 @@ function getPeriod({ on }: BenefitRow, now: number): [number, number] {
   return [first(0), first(1)];
 }
 
-function lastDay(end: number, { language }: Asked) {
+export function isInPeriod(row: BenefitRow, now: number) {
+  const [from, to] = getPeriod(row, now);
+  return from <= now && now < to;
+}
+
+const VISITS_TO_NEXT_LEVEL = 2;
+const nextLevel: Both = {
+  da: `Om ${VISITS_TO_NEXT_LEVEL} besøg`,
+  en: `After ${VISITS_TO_NEXT_LEVEL} more visits`,
+};
+
+/** Says when the member can use the benefit. */
+function periodText(row: BenefitRow, { language, now }: Asked) {
+  if (row.list === 'nextLevel') return nextLevel[language];
+  const [from, to] = getPeriod(row, now);
+  const isAhead = now < from;
   const day = new Intl.DateTimeFormat(language === 'da' ? 'da-DK' : 'en-GB', {
     timeZone: 'Europe/Copenhagen',
     day: 'numeric',
     month: 'long',
-  }).format(end - 1);
-  return { da: `Til og med ${day}`, en: `Until ${day}` }[language];
+  }).format(isAhead ? from : to - 1);
+  return isAhead
+    ? { da: `Fra ${day}`, en: `From ${day}` }[language]
+    : { da: `Til og med ${day}`, en: `Until ${day}` }[language];
 }
 
-const uses: Record<BenefitRow['usage'], Both> = {
+const forGood: Both = { da: 'Så længe du har Zul', en: 'For as long as you have Zul' };
+
+const usageTexts = {
   oneoff: { da: 'Kan bruges én gang', en: 'Can be used once' },
   unlimited: { da: 'Kan bruges igen og igen', en: 'Can be used again and again' },
-};
+  undefined: { da: '{left} ud af {all} tilbage', en: '{left} of {all} left' },
+} satisfies Record<string, Both>;
+
+/** The app knows no number of uses, so a text tells how many are left. */
+function usageOf(
+  { uses }: BenefitRow,
+  { language }: Asked,
+  { times = 0 }: Partial<BenefitUse> = {},
+) {
+  const usage = uses === 1 ? 'oneoff' : uses === 'unlimited' ? uses : 'undefined';
+  const text = usageTexts[usage][language]
+    .replace('{left}', String(Number(uses) - times))
+    .replace('{all}', String(uses));
+  return { UsageTypeText: usage, UsagesText: text } as const;
+}
 
 const types = {
   fulgo: 'fulgo',
@@ -74,6 +109,7 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
   const [from, to] = getPeriod(row, now);
   const own = category(row.category, asked);
   const isOwned = use && use.status !== 'available' && use.status !== 'restricted';
+  const isForGood = isOwned && row.uses === 'unlimited' && row.list === 'personal';
   return {
     Id: contentId(apiIdOf(row)),
     BenefitId: contentId(`content-${apiIdOf(row)}`),
@@ -87,8 +123,8 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
     CategoryIcon: own.CategoryIcon,
     Categories: [own],
     Description: row.text[language],
-    TimeoutText: lastDay(to, asked),
-    UsagesText: uses[row.usage][language],
+    TimeoutText: isForGood ? forGood[language] : periodText(row, asked),
+    ...usageOf(row, asked, use),
     // The code is made when the member activates the benefit.
     VoucherId: isOwned ? (row.code ?? codeOf(apiIdOf(row))) : '',
     BenefitVoucherType: row.voucher,
@@ -96,17 +132,20 @@ function toWire(row: BenefitRow, asked: Asked, use?: BenefitUse): ZulBenefitWire
     NotAvailableLabel: row.locked?.[language] ?? '',
     BenefitPassNeeded: row.isGold ? 'gold' : 'undefined',
     SortOrder: benefitRows.indexOf(row) * 10,
-    UsageTypeText: row.usage,
     VoucherIssuerText: 'fixed',
     NeedsSlotsText: row.list === 'personal' ? 'needsaslot' : '',
     LocationHint: row.place?.title[language] ?? '',
     LocationText: row.place?.title[language] ?? '',
     LinkedLocationId: row.place ? contentId(row.place.name) : '',
     Theme: row.isGold ? 'gold' : '',
-    BenefitFeatures: [],
+    BenefitFeatures: row.features?.map(({ headline, title, tagline, picture }) => ({
+      Headline: headline,
+      Subheadline: title[language],
+      Tagline: tagline?.[language] ?? '',
+      Image: pictureAddress(picture),
+    })),
     LabelOverrides: row.activate && { LabelOverrideActivateBenefit: row.activate[language] },
-    DateFrom: serverDate(from),
-    DateTo: serverDate(to),
+    ...(!isForGood && { DateFrom: serverDate(from), DateTo: serverDate(to) }),
     DateUsed: use?.usedAt ? serverDate(use.usedAt) : undefined,
   };
 }
@@ -117,6 +156,10 @@ export const masterBenefits = (asked: Asked): ZulBenefitWire[] =>
 
 const firstUse = ({ status }: BenefitRow, now: number): BenefitUse =>
   status === 'usedfully' ? { status, usedAt: now - 3 * DAY } : { status: status ?? 'available' };
+
+/** The member has activated the benefit and can still use it. */
+const isActive = ({ BenefitStatus }: ZulBenefitWire) =>
+  BenefitStatus === 'activated' || BenefitStatus === 'usedpartially';
 
 const SLOTS = 5;
 
@@ -140,24 +183,22 @@ export function createLoyalty() {
         list: row.list,
         wire: toWire(row, asked, stateOf(member, row, asked.now)),
       }));
+      const activated = wires.map(({ wire }) => wire).filter(isActive);
       const listed = (wanted: BenefitRow['list']) =>
-        wires.filter(({ list }) => list === wanted).map(({ wire }) => wire);
-      // A gift is personal once the member has chosen it.
-      const chosenGifts = listed('campaign').filter(
+        wires.flatMap(({ list, wire }) => (list === wanted && !isActive(wire) ? wire : []));
+      // A gift is personal once the member has used it.
+      const usedGifts = listed('campaign').filter(
         ({ BenefitStatus }) => BenefitStatus !== 'available',
       );
-      const activated = wires
-        .map(({ wire }) => wire)
-        .filter(({ BenefitStatus }) => BenefitStatus === 'activated');
       const taken = activated.filter(({ NeedsSlotsText }) => NeedsSlotsText).length;
       return {
         Slots: SLOTS,
         RemainingSlots: SLOTS - taken,
-        VisitsToNextLevel: 2,
+        VisitsToNextLevel: VISITS_TO_NEXT_LEVEL,
         ActivatedBenefits: activated,
         AllFulgoBenefits: listed('fulgo'),
         AllCampaignBenefits: listed('campaign'),
-        AllPersonalBenefits: [...chosenGifts, ...listed('personal')],
+        AllPersonalBenefits: [...usedGifts, ...listed('personal')],
         NextLevelBenefits: listed('nextLevel'),
       };
     },

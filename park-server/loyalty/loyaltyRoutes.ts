@@ -4,7 +4,7 @@ import type { ParkCall } from '../createPark';
 import type { Route } from '../routes';
 
 import { benefitRows, type BenefitRow } from './benefitRows';
-import { apiIdOf, type BenefitUse } from './benefits';
+import { apiIdOf, isInPeriod, type BenefitUse } from './benefits';
 
 const texts = {
   unknown: { da: 'Fordelen findes ikke mere.', en: 'This benefit no longer exists.' },
@@ -41,16 +41,16 @@ export const loyaltyRoutes: Record<string, Route> = {
     succeed(profile.HasZul ? call.park.loyalty.read(profile.Id, askedBy(call)) : {}),
   ),
   // A repeated request gets the same answer, because the first one may have been lost.
-  [`${controller}/ActivateBenefitByApiId`]: change((use) => {
-    if (use.status === 'restricted') return 'closed';
+  [`${controller}/ActivateBenefitByApiId`]: change((use, row, now) => {
+    if (use.status === 'restricted' || !isInPeriod(row, now)) return 'closed';
     if (use.status === 'usedfully') return 'used';
-    return { status: 'activated' };
+    return use.status === 'available' ? { status: 'activated' } : use;
   }),
-  [`${controller}/MarkAsUsedByApiId`]: change((use, { usage }, usedAt) => {
+  [`${controller}/MarkAsUsedByApiId`]: change((use, { uses }, usedAt) => {
     if (use.status === 'available' || use.status === 'restricted') return 'closed';
     if (use.status === 'usedfully') return use;
-    return usage === 'unlimited'
-      ? { status: 'activated', usedAt }
-      : { status: 'usedfully', usedAt };
+    const times = (use.times ?? 0) + 1;
+    if (uses === 'unlimited') return { status: 'activated', times, usedAt };
+    return { status: times < uses ? 'usedpartially' : 'usedfully', times, usedAt };
   }),
 };

@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
+import { extname, join } from 'node:path';
 
 import type { ParkAnswer } from '../parkTypes';
 import type { Route } from '../routes';
@@ -8,10 +8,16 @@ import { answerBarcode } from './barcode';
 
 const folder = join(__dirname, '..', 'media');
 
-async function readPicture(file: string): Promise<ParkAnswer> {
+const contentTypes: Record<string, string> = {
+  '.jpg': 'image/jpeg',
+  '.png': 'image/png',
+  '.pdf': 'application/pdf',
+};
+
+async function readMedia(file: string): Promise<ParkAnswer> {
   try {
     const body = await readFile(join(folder, file));
-    const type = file.endsWith('.png') ? 'image/png' : 'image/jpeg';
+    const type = contentTypes[extname(file)] ?? '';
     const headers = { 'cache-control': 'public, max-age=86400', 'content-type': type };
     return { status: 200, headers, body };
   } catch {
@@ -24,7 +30,7 @@ export const pictureRoutes: Record<string, Route> = {
   'GET /media/': ({ path, park }) => {
     const [, code] = /^\/media\/barcodes\/([\w-]+)\.png$/.exec(path) ?? [];
     if (code) return answerBarcode(code, park);
-    const [, file] = /^\/media\/((?:icons\/)?[\w-]+\.(?:jpg|png))$/.exec(path) ?? [];
-    return file ? readPicture(file) : { status: 404, headers: {}, body: '' };
+    const [, file] = /^\/media\/((?:icons\/)?[\w-]+\.(?:jpg|png|pdf))$/.exec(path) ?? [];
+    return file ? readMedia(file) : { status: 404, headers: {}, body: '' };
   },
 };

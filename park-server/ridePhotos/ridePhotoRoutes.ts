@@ -7,6 +7,7 @@ import { forMembers, refuse, succeed } from '../accounts/controllerAnswers';
 import type { Member } from '../accounts/members';
 import { withPictures } from '../answers';
 import { contentId } from '../content/contentId';
+import type { Park } from '../createPark';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 import { basketReply } from '../shop/baskets';
@@ -34,14 +35,26 @@ function upgradesFor(number: string, { profile }: Member) {
   );
 }
 
+const withPhotos = ['tour-pass-photo', 'tour-pass-plus-photos'];
+
+/** Whoever buys a tour pass with photos, or adds them to one, gets the photos of that day. */
+function registerPurchases({ orders, ridePhotos }: Park, member: Member) {
+  for (const { id, buyer, basket } of orders.all()) {
+    if (buyer !== member || !basket.lines.some(({ product }) => withPhotos.includes(product.name)))
+      continue;
+    ridePhotos.addPass(member, id);
+  }
+}
+
 const photos = 'POST /AppShop/AppRidePhoto';
 const entitlements = 'POST /AppShop/AppShopEntitlement';
 
 /** Ride photos and upgrades of tour passes. */
 export const ridePhotoRoutes: Record<string, Route> = {
-  [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) =>
-    withPictures(succeed(park.ridePhotos.of(member, language)), origin),
-  ),
+  [`${photos}/GetRidePhotoData`]: forMembers(({ park, language, origin }, member) => {
+    registerPurchases(park, member);
+    return withPictures(succeed(park.ridePhotos.of(member, language)), origin);
+  }),
   [`${photos}/ScanRidePhoto`]: forMembers((call, member) => {
     const code = String(call.body['imageCode']);
     const refused = refusedCodes[code];
@@ -62,7 +75,7 @@ export const ridePhotoRoutes: Record<string, Route> = {
     baskets.put(basket, contentId('ride-photo'), 1);
     basket.deliver = () => {
       ridePhotos.buy(member, String(call.body['imageCode']));
-      return [];
+      return {};
     };
     return succeed(basketReply(basket, call.language));
   }),

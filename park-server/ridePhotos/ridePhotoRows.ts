@@ -27,6 +27,15 @@ export const ridePhotoRows: readonly RidePhotoRow[] = [
     owner: 'signe@velora.test',
   },
   {
+    code: 'SIGNE-4',
+    ride: 'lantern-swings',
+    picture: 'swing-photo',
+    daysAgo: 0,
+    time: [11, 20],
+    isLocked: true,
+    owner: 'signe@velora.test',
+  },
+  {
     code: 'SIGNE-2',
     ride: 'falls',
     picture: 'flume-photo',

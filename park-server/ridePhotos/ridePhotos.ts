@@ -80,8 +80,11 @@ export function createRidePhotos(now: () => number) {
     },
     /** Registers a tour pass, which unlocks the photos of the same day. */
     addPass(member: Member, id: string): ScannedTourPassWire {
+      const { passes } = albumOf(member);
+      const known = passes.find(({ Id }) => Id === id);
+      if (known) return known;
       const pass = { Id: id, ActiveDate: serverDate(parkTime(parkDay(now()))) };
-      albumOf(member).passes.push(pass);
+      passes.push(pass);
       return pass;
     },
     buy: (member: Member, code: string) => void albumOf(member).bought.add(code),

@@ -16,13 +16,25 @@ import { productRows, type ProductRow } from './productRows';
 
 type Line = { id: string; product: ProductRow; quantity: number; date?: number };
 
+/** What a placed order brings. */
+export type Delivery = {
+  /** What was bought, for the receipt. */
+  products?: PurchasedProduct[];
+  /** Adds it to the buyer's account, some seconds after the order. */
+  arrive?: (buyer: Member) => void;
+};
+
+/** The present prices of products whose price has changed, by their names. */
+export type NewPrices = Map<string, number>;
+
 export type Basket = {
   id: string;
   lines: Line[];
+  newPrices: NewPrices;
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
-  /** Adds what is not a ticket to the buyer's account. Returns what was bought. */
-  deliver?: (buyer: Member) => PurchasedProduct[];
+  /** For everything except tickets: called when the order is placed. */
+  deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */
   savesCard?: boolean;
   /** The buyer is in the loyalty programme and gets the member discount. */
@@ -49,8 +61,14 @@ const findProduct = (id: string | undefined) =>
 
 const dayOf = (date: number | undefined) => (date === undefined ? '' : dateText(parkDay(date)));
 
-const priceOf = ({ lines }: Basket) =>
-  lines.reduce((sum, { product, quantity }) => sum + product.price * quantity, 0);
+const unitPrice = ({ newPrices }: Basket, { name, price }: ProductRow) =>
+  newPrices.get(name) ?? price;
+
+const priceOf = (basket: Basket) =>
+  basket.lines.reduce(
+    (sum, { product, quantity }) => sum + unitPrice(basket, product) * quantity,
+    0,
+  );
 
 const discountOf = (basket: Basket) =>
   basket.isMember ? Math.round(priceOf(basket) * MEMBER_DISCOUNT) : 0;
@@ -61,6 +79,7 @@ export const totalOf = (basket: Basket) => priceOf(basket) - discountOf(basket);
 /** The ticket baskets of one park. */
 export function createBaskets() {
   const baskets = new Map<string, Basket>();
+  const newPrices: NewPrices = new Map();
   let counter = 0;
   const unique = (kind: string) => `${kind}-${Date.now().toString(36)}-${(counter += 1)}`;
 
@@ -91,9 +110,17 @@ export function createBaskets() {
 
   return {
     find: (id: string | undefined) => baskets.get(id ?? ''),
-    all: () => [...baskets.values()],
+    all: () => [...new Set(baskets.values())],
+    /** Another id for the same basket. The earlier ones stay valid. */
+    renew(basket: Basket) {
+      const id = unique('basket');
+      baskets.set(id, basket);
+      return id;
+    },
+    /** Prices that have changed since the baskets were opened. Can be changed by tests. */
+    newPrices,
     open(): Basket {
-      const basket = { id: unique('basket'), lines: [] };
+      const basket = { id: unique('basket'), lines: [], newPrices };
       baskets.set(basket.id, basket);
       return basket;
     },
@@ -144,7 +171,7 @@ export function basketReply(basket: Basket, language: Language): BasketReplyWire
       Prices: basket.lines.map(({ product }) => ({
         Id: contentId(`price-of-${contentId(product.name)}`),
         ProductId: bare(contentId(product.name)),
-        PriceWithDiscount: product.price,
+        PriceWithDiscount: unitPrice(basket, product),
       })),
     },
   };

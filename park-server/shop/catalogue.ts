@@ -16,6 +16,7 @@ import { pictureAddress } from '../content/page';
 import { parkDay, parkTime, serverDate, weekDay } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
+import type { NewPrices } from './baskets';
 import { carouselRows, categoryRows, linkRows } from './categoryRows';
 import { productRows, type ProductRow, type TicketDays } from './productRows';
 import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
@@ -86,11 +87,13 @@ export const shopMemberships = ({ language }: Asked): MembershipProductWire[] =>
   }));
 
 /** Like baskets, the prices name their products without braces. */
-export const shopPrices = (): ShopPriceWire[] =>
+export const priceList = (newPrices: NewPrices): ShopPriceWire[] =>
   [
-    ...productRows.map(({ name, price }) => [contentId(name), price] as const),
+    ...productRows.map(
+      ({ name, price }) => [contentId(name), newPrices.get(name) ?? price] as const,
+    ),
     ...seasonCardRows.flatMap((card) => [
-      [priceProduct(card, 'monthly'), card.monthly] as const,
+      [priceProduct(card, 'monthly'), newPrices.get(card.name) ?? card.monthly] as const,
       [priceProduct(card, 'yearly'), card.yearly] as const,
     ]),
   ].map(([product, price]) => ({
@@ -98,6 +101,8 @@ export const shopPrices = (): ShopPriceWire[] =>
     ProductId: product.replace(/[{}]/g, '').toLowerCase(),
     PriceWithDiscount: price,
   }));
+
+export const shopPrices = () => priceList(new Map());
 
 const priceTexts: Both = { da: '{n} kr.', en: 'DKK {n}' };
 const adult: Both = { da: 'Voksen', en: 'Adult' };

@@ -107,7 +107,7 @@ export const checkoutRoutes: Record<string, Route> = {
     return succeed();
   },
   [`${web}/GetBasketPlaceOrderStatus`]: ({ park, headers }) => {
-    const order = park.orders.find(headers['basketid']);
+    const order = park.orders.find(park.baskets.find(headers['basketid'])?.id);
     const reply: PlaceOrderStatusWire = order
       ? { PlaceOrderStatus: 'Succeeded', OrderId: order.id, PurchasedProducts: order.products }
       : { PlaceOrderStatus: 'None', PurchasedProducts: [], IsPaymentRejected: false };

@@ -5,7 +5,7 @@ import type { PurchasedProduct } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Language } from '../parkTypes';
 
-import { totalOf, type Basket } from './baskets';
+import { totalOf, type Basket, type Delivery } from './baskets';
 import type { ProductRow } from './productRows';
 
 /** One attempt to pay for a basket. */
@@ -37,6 +37,19 @@ function kindOf({ name, ride }: ProductRow): Kind {
 
 const FIRST_TICKET_NUMBER = 300_700_010_000;
 
+/** How long it takes until the buyer's account contains what was bought. */
+const DELIVERY_MS = 3000;
+
+/** Larger orders are only sent by mail. */
+const MAX_TICKETS_IN_ACCOUNT = 10;
+
+function addTickets(buyer: Member, tickets: ProfileTicketWire[]) {
+  const contact = buyer.profile.PrimaryContact;
+  if (!contact) return;
+  const Tickets = [...(contact.Tickets ?? []), ...tickets];
+  buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Tickets } };
+}
+
 /** Payments and orders. `charge` can take the money twice, so that tests notice it. */
 export function createOrders(now: () => number) {
   const payments = new Map<string, Payment>();
@@ -61,34 +74,28 @@ export function createOrders(now: () => number) {
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
   }
 
-  /** Places the order of a paid basket, only once, and adds the tickets to the buyer's account. */
-  function place({ basket, buyer, language }: Payment): Order {
-    const known = orders.get(basket.id);
-    if (known) return known;
-    if (basket.deliver) {
-      const order = {
-        id: `order-${orders.size + 1}`,
-        basket,
-        buyer,
-        products: buyer ? basket.deliver(buyer) : [],
-      };
-      orders.set(basket.id, order);
-      return order;
-    }
+  function deliverTickets({ basket, language }: Payment): Delivery {
     const issued = basket.lines.flatMap((line) =>
       Array.from({ length: line.quantity }, () => issue(line, language)),
     );
-    const contact = buyer?.profile.PrimaryContact;
-    if (buyer && contact) {
-      const Tickets = [...(contact.Tickets ?? []), ...issued.map(({ ticket }) => ticket)];
-      buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Tickets } };
-    }
-    const order = {
-      id: `order-${orders.size + 1}`,
-      basket,
-      buyer,
-      products: issued.map(({ bought }) => bought),
-    };
+    const products = issued.map(({ bought }) => bought);
+    if (issued.length > MAX_TICKETS_IN_ACCOUNT) return { products };
+    const arrive = (buyer: Member) =>
+      addTickets(
+        buyer,
+        issued.map(({ ticket }) => ticket),
+      );
+    return { products, arrive };
+  }
+
+  /** Places the order of a paid basket, only once. */
+  function place(payment: Payment): Order {
+    const { basket, buyer } = payment;
+    const known = orders.get(basket.id);
+    if (known) return known;
+    const { products = [], arrive } = basket.deliver?.() ?? deliverTickets(payment);
+    if (buyer && arrive) setTimeout(arrive, DELIVERY_MS, buyer);
+    const order = { id: `order-${orders.size + 1}`, basket, buyer, products };
     orders.set(basket.id, order);
     return order;
   }

@@ -16,6 +16,10 @@ const card = (name: string, more: Partial<CreditCardWire>): CreditCardWire => ({
 const firstCards: Partial<Record<string, CreditCardWire[]>> = {
   'oskar@velora.test': [card('of-oskar', { MaskedPan: '**** 7788' })],
   'viggo@velora.test': [card('of-viggo', { MaskedPan: '**** 1904' })],
+  'bente@velora.test': [
+    card('of-bente', { MaskedPan: 'XXXXXXXXXXXX9012', TypeName: 'MasterCard' }),
+    card('second-of-bente', { MaskedPan: 'XXXXXXXXXXXX7733', TypeName: 'MasterCard' }),
+  ],
   'signe@velora.test': [
     card('of-signe', { MaskedPan: '**** 4321' }),
     // Has to be paid with on the payment page, like a new card.

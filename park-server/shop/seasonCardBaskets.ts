@@ -11,7 +11,7 @@ import { passRows } from '../content/passInfo';
 import { dateText, parkDay, parkTime, serverDate } from '../parkTime';
 import type { Both, Language } from '../parkTypes';
 
-import { totalOf, type Basket } from './baskets';
+import { totalOf, type Basket, type Delivery } from './baskets';
 import type { ProductRow } from './productRows';
 import { seasonCardRows, type SeasonCardRow } from './seasonCardRows';
 
@@ -29,9 +29,17 @@ const texts = {
     da: 'Betales hver måned i mindst 12 måneder',
     en: 'Paid monthly, for at least 12 months',
   },
+  freeMonth: {
+    da: 'Den første måned er gratis. Derefter betales hver måned i mindst 11 måneder.',
+    en: 'The first month is free. After that, paid monthly for at least 11 months.',
+  },
   payments: {
     da: 'Første gang i dag og så hver måned, i mindst 12 måneder.',
     en: 'Today and then every month, for at least 12 months.',
+  },
+  laterPayments: {
+    da: 'Fra næste måned {price} hver måned, i mindst 11 måneder.',
+    en: 'From next month {price} every month, for at least 11 months.',
   },
   binding: { da: 'I alt de første 12 måneder', en: 'In all, the first 12 months' },
 } satisfies Record<string, Both>;
@@ -53,19 +61,16 @@ const startText = (value: number, now: number, language: Language) =>
         month: 'long',
       }).format(parkTime(startOf(value, now)));
 
-const productOf = ({ name, plu, title, picture, monthly }: SeasonCardRow): ProductRow => ({
-  name,
-  plu,
-  title,
-  price: monthly,
-  picture,
-  label: title,
-});
+/** The price is that of the first payment. */
+function productOf({ monthly, isFirstMonthFree, ...row }: SeasonCardRow): ProductRow {
+  const { name, plu, title, picture } = row;
+  return { name, plu, title, price: isFirstMonthFree ? 0 : monthly, picture, label: title };
+}
 
 let cards = 0;
 
 /** Adds the new cards to the buyer's account, where they can be assigned to their holders. */
-const deliver = (basket: Basket) => (buyer: Member) => {
+const deliver = (basket: Basket) => (): Delivery => {
   const bought = basket.lines.flatMap(({ product, quantity }) =>
     Array.from({ length: quantity }, () => ({
       VisualId: String(FIRST_CARD_NUMBER + (cards += 1) * 37),
@@ -82,13 +87,16 @@ const deliver = (basket: Basket) => (buyer: Member) => {
       MembershipDetails: { CanAssignToSelf: true },
     }),
   );
-  const { profile } = buyer;
-  buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
-  return bought.map(({ VisualId, row }) => ({
+  const products = bought.map(({ VisualId, row }) => ({
     VisualId,
     PLU: row?.plu ?? '',
-    ProductType: 'SeasonPassProduct',
+    ProductType: 'MembershipSubscriptionProduct',
   }));
+  const arrive = (buyer: Member) => {
+    const { profile } = buyer;
+    buyer.profile = { ...profile, AddedPasses: [...(profile.AddedPasses ?? []), ...passes] };
+  };
+  return { products, arrive };
 };
 
 /** Turns a new basket into one for season cards. */
@@ -112,17 +120,20 @@ const option = (Value: number, Title: string): SelectorOptionWire => ({ Value, T
 /** The reply with the basket. It has a line for every kind of card, also with quantity 0. */
 export function seasonCardReply(
   basket: Basket,
+  EncryptedId: string,
   now: number,
   language: Language,
 ): MembershipBasketReplyWire {
   const start = basket.start ?? TODAY;
   return {
     Basket: {
-      EncryptedId: basket.id,
+      EncryptedId,
       ProductQuantities: seasonCardRows.map((row) => ({
         ProductId: contentId(row.name).replace(/[{}]/g, '').toLowerCase(),
         Quantity: basket.lines.find(({ product }) => product.name === row.name)?.quantity ?? 0,
-        ProductPriceExplanationMonthly: texts.explanation[language],
+        ProductPriceExplanationMonthly: (row.isFirstMonthFree
+          ? texts.freeMonth
+          : texts.explanation)[language],
         HasFuturePriceChangeMonthly: Boolean(row.comingPrice),
       })),
       TotalPrice: totalOf(basket),
@@ -141,17 +152,33 @@ export function seasonCardReply(
   };
 }
 
+/** What the cards cost each month after the first one, in kroner. */
+const monthlyOf = ({ lines }: Basket) =>
+  lines.reduce((sum, { product, quantity }) => {
+    const row = seasonCardRows.find(({ name }) => name === product.name);
+    return sum + (row?.monthly ?? 0) * quantity;
+  }, 0);
+
+const priceText = (price: number, language: Language) => {
+  const amount = price.toLocaleString(language === 'da' ? 'da-DK' : 'en-GB');
+  return language === 'da' ? `${amount} kr.` : `DKK ${amount}`;
+};
+
 export function seasonCardTotals(basket: Basket, language: Language): MembershipMiniBasketWire {
   const total = totalOf(basket);
-  const bound = (total * BINDING_MONTHS).toLocaleString(language === 'da' ? 'da-DK' : 'en-GB');
+  const monthly = monthlyOf(basket);
+  const payments = total === monthly ? texts.payments : texts.laterPayments;
   return {
     TotalPriceWithDiscount: total,
     TotalTaxWithDiscount: Math.round(total * TAX_RATE * 100) / 100,
     TotalDiscount: 0,
     TotalDiscountPoints: 0,
-    SubscriptionPaymentSummaryLabel: texts.payments[language],
+    SubscriptionPaymentSummaryLabel: payments[language].replace(
+      '{price}',
+      priceText(monthly, language),
+    ),
     SubscriptionHasBindingPeriod: true,
     SubscruptionBindingPeriodLabel: texts.binding[language],
-    SubscriptionBindingPeriodPrice: language === 'da' ? `${bound} kr.` : `DKK ${bound}`,
+    SubscriptionBindingPeriodPrice: priceText(total + monthly * (BINDING_MONTHS - 1), language),
   };
 }

@@ -24,8 +24,9 @@ const withBasket =
     return basket?.start && !orders.find(basket.id) ? route(call, basket) : refuse(call, noBasket);
   };
 
+/** Each reply names the basket by a new id. */
 const answer = ({ park, language }: ParkCall, basket: Basket) =>
-  succeed(seasonCardReply(basket, park.now(), language));
+  succeed(seasonCardReply(basket, park.baskets.renew(basket), park.now(), language));
 
 /** The basket of season cards. */
 export const seasonCardRoutes: Record<string, Route> = {

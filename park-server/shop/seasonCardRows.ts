@@ -11,17 +11,35 @@ export type SeasonCardRow = {
   picture: string;
   /** The card's background, a value of the app's `AppBarcodeImageType`. */
   face: string;
-  /** Announces a new price. */
+  /** Announces a new price, as HTML. */
   comingPrice?: Both;
   /** The price for a month and for a year, in kroner. */
   monthly: number;
   yearly: number;
+  /** The monthly payments begin after a month. */
+  isFirstMonthFree?: boolean;
   /** The text on the banner above the card. */
   kicker?: Both;
 };
 
 /** The season cards that can be bought, cheapest first. */
 export const seasonCardRows: readonly SeasonCardRow[] = [
+  {
+    name: 'season-card-junior',
+    plu: '6004',
+    kind: 'VeloraCard',
+    picture: 'season-card',
+    face: 'topPassBgGreen',
+    title: { da: 'Juniorkort', en: 'Junior Card' },
+    perks: {
+      da: ['Fri entré for børn fra 3 til 11 år', 'En ballon på fødselsdagen'],
+      en: ['Free entry for children aged 3 to 11', 'A balloon on the birthday'],
+    },
+    monthly: 25,
+    yearly: 249,
+    isFirstMonthFree: true,
+    kicker: { da: 'Første måned gratis', en: 'First month free' },
+  },
   {
     name: 'season-card-plain',
     plu: '6001',
@@ -62,8 +80,8 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     picture: 'season-card-gold',
     face: 'topPassBgGold',
     comingPrice: {
-      da: 'Fra næste sæson koster kortet 139 kr. om måneden.',
-      en: 'From next season the card costs DKK 139 a month.',
+      da: '<p>Fra næste sæson koster kortet 139 kr. om måneden.</p>',
+      en: '<p>From next season the card costs DKK 139 a month.</p>',
     },
     title: { da: 'Guldkort', en: 'Gold Card' },
     perks: {

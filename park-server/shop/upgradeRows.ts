@@ -47,7 +47,10 @@ export const upgradeRows: readonly UpgradeRow[] = [
     kindType: 'GoldCard',
     face: 'topPassBgGold',
     price: 995,
-    splash: { da: 'Spar 300 kr.', en: 'Save DKK 300' },
+    splash: {
+      da: 'Spar 300 kr., og få turfotos fra hele sommeren',
+      en: 'Save DKK 300, and get your ride photos of the whole summer',
+    },
     legal: firstYear,
   },
   {

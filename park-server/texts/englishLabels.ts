@@ -273,7 +273,7 @@ export const englishLabels = {
   ShopPersonalDataUsage:
     '<p><strong>What we keep</strong></p><p>We keep your name, your email and what you buy, so that we can send your tickets and help you if something goes wrong.</p><p><strong>How long we keep it</strong></p><p>We keep receipts for five years because the law says so.</p><p><strong>What you decide</strong></p><p>You can see, correct and delete your data in the app. Read more in our <a href="/pages/privacy">privacy policy</a>.</p>',
   PaymentPurchaseTitle: 'How would you like to pay?',
-  PaymentPurchaseSubtitle: 'Choose what’s easiest for you.',
+  PaymentPurchaseSubtitle: '',
   PaymentTypeCreditCard: 'New payment card',
   PaymentQuickPurchaseText: 'Swipe to pay DKK {placeholder.price}',
   PaymentQuickAddNewSubscriptionCardText: 'Swipe to use card',
@@ -452,21 +452,23 @@ export const englishLabels = {
   Zul2NotificationSubtitle: 'Visit us to unlock {placeholder.extrabenefits} more.',
   ZulDescriptionModuleTitle: 'Welcome to Zul',
   ZulDescriptionModuleBody:
-    'Zul gives you benefits with a season card on subscription. Log in and see what’s waiting.',
+    '<p>Zul gives you benefits with a season card on subscription. Log in and see what’s waiting.</p>',
   ZulDescriptionChangeLanguageTitle: 'Zul speaks Danish',
-  ZulDescriptionChangeLanguageBody: 'Switch the app to Danish and you’ll find your benefits here.',
+  ZulDescriptionChangeLanguageBody:
+    '<p>Switch the app to Danish and you’ll find your benefits here.</p>',
   ZulDescriptionChangeLanguageButton: 'Change language',
   NoZulGainPerksAccessLabel: 'Get Zul too',
   NoZulBuyVeloraPassLabel: 'Buy season card',
   NoZulNoZulAccessLabel: 'You don’t have Zul yet',
-  BuyNewSubscriptionCard_Zul: 'Zul comes with a season card on subscription.',
+  BuyNewSubscriptionCard_Zul: '<p>Zul comes with a season card on subscription.</p>',
   BuyNewSubscriptionCard_ZulButton: 'Buy season card',
   AddSubscriptionToCard_Zul:
-    'Zul comes with a season card on subscription. Add a payment to your card and you’re in.',
+    '<p>Zul comes with a season card on subscription. Add a payment to your card and you’re in.</p>',
   AddSubscriptionToCard_ZulButton: 'See your cards',
-  CompleteCardInformation: 'Your season card needs a few more details before you can get Zul.',
+  CompleteCardInformation:
+    '<p>Your season card needs a few more details before you can get Zul.</p>',
   CompleteCardInformationButton: 'Get the card ready',
-  WaitUntilValid_Zul: 'You’ll get Zul the day your season card begins.',
+  WaitUntilValid_Zul: '<p>You’ll get Zul the day your season card begins.</p>',
   ZulActivateABenefit: 'Choose a benefit',
   ZulChooseBenefitTitle: 'Choose a benefit',
   ZulCampaignBenefitTitle: 'A gift for you',

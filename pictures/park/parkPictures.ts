@@ -101,6 +101,7 @@ const icons = {
   camera: 'camera',
   card: 'id-card',
   coaster: 'roller-coaster',
+  comet: 'orbit',
   cutlery: 'utensils',
   lantern: 'lamp-ceiling',
   map: 'map',

@@ -14,6 +14,10 @@ const production = {
   VELORA_APP_STORE_PAGE: 'itms-apps://apps.apple.com/app/id1',
   VELORA_BUSINESS_CLUB_PAGE: 'https://club.velora.test',
   VELORA_TABLE_BOOKING_EMAIL: 'tables@velora.test',
+  VELORA_PROGRAMME_PAGE: 'https://www.velora.test/program',
+  VELORA_PROGRAMME_PAGE_ENGLISH: 'https://www.velora.test/en/programme',
+  VELORA_TABLE_BOOKING_SERVICE: 'https://tables.test',
+  VELORA_DYNAMIC_LINK_RESOLVER: 'https://links.test/resolve',
   VELORA_FACEBOOK_PAGE: 'https://facebook.test',
   VELORA_YOUTUBE_PAGE: 'https://youtube.test',
   VELORA_INSTAGRAM_PAGE: 'https://instagram.test',
@@ -32,6 +36,11 @@ test('a production build gets its own values, without the keys of the native pro
 
 test.each([
   ['no card key', { ...production, VELORA_CARD_TOKENS_GUARD: '' }, 'CARD_TOKENS_GUARD is missing'],
+  [
+    'no booking service',
+    { ...production, VELORA_TABLE_BOOKING_SERVICE: '' },
+    'TABLE_BOOKING_SERVICE is missing',
+  ],
   [
     "development's card key",
     { ...production, VELORA_CARD_TOKENS_GUARD: 'development-only-key' },

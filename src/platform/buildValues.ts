@@ -88,6 +88,24 @@ const settings = {
     fallback: 'tables@velora.example',
     production: true,
   },
+  PROGRAMME_PAGE: {
+    about: 'The whole programme: an address, or a path on the server',
+    fallback: '/pages/programme?language=da',
+    production: true,
+  },
+  PROGRAMME_PAGE_ENGLISH: {
+    about: 'The same in English',
+    fallback: '/pages/programme?language=en',
+    production: true,
+  },
+  TABLE_BOOKING_SERVICE: {
+    about: 'The service that knows the free tables; the stand-in server has one of its own',
+    production: true,
+  },
+  DYNAMIC_LINK_RESOLVER: {
+    about: 'The service that turns short links into long ones; the stand-in server does it too',
+    production: true,
+  },
   FACEBOOK_PAGE: {
     about: "The park's page on Facebook",
     fallback: 'https://facebook.example/velora',
@@ -108,16 +126,6 @@ const settings = {
     about: "The app's page in Google's store",
     fallback: 'https://play.google.com/store/apps/details?id=dk.velora.app',
   },
-  PROGRAMME_PAGE: {
-    about: 'The whole programme: an address, or a path on the server',
-    fallback: '/pages/programme?language=da',
-  },
-  PROGRAMME_PAGE_ENGLISH: {
-    about: 'The same in English',
-    fallback: '/pages/programme?language=en',
-  },
-  DYNAMIC_LINK_RESOLVER: { about: "Resolves short links; without it the park's server does" },
-  TABLE_BOOKING_SERVICE: { about: "Books tables; without it the park's server does" },
   HAUNTED_HOUSE_SERVICE: { about: 'Films in the haunted house; the address ends with a slash' },
   SERVER_TEST: { about: 'Another server that the developer settings of the app offer' },
   SERVER_QA: { about: 'Another one' },
@@ -148,7 +156,9 @@ const settings = {
     about:
       'Adobe (usage tracking): the id of a mobile property that has the Adobe Analytics extension',
   },
-  USERCENTRICS_SETTINGS_ID: { about: 'Usercentrics (consent)' },
+  USERCENTRICS_SETTINGS_ID: {
+    about: 'Usercentrics (consent); without it, Firebase, Facebook and Adobe do not track usage',
+  },
   DYNAMICS_HOST: { about: 'Dynamics (push messages to members)' },
   DYNAMICS_ORGANIZATION_ID: { about: 'Its organization', goesWith: 'DYNAMICS_HOST' },
   DYNAMICS_APPLICATION_ID: { about: 'Its application', goesWith: 'DYNAMICS_HOST' },

@@ -2,13 +2,11 @@ import { assembleRecords } from '@/server/cache/assembleData';
 import type { LabelWire } from '@/server/cache/labelWire';
 import { id, recordOf, toText } from '@/server/records/readers';
 
-const readLabels = (labels: unknown) =>
+/** Keeps empty texts, because the park's editors leave out what a screen does not need. */
+const readLabels = (labels: unknown): Record<string, string> =>
   Object.fromEntries(
-    Object.entries(labels ?? {}).flatMap(([name, value]) => {
-      const label = toText(value);
-      return label ? [[name, label]] : [];
-    }),
-  ) as Record<string, string>;
+    Object.entries(labels ?? {}).map(([name, value]) => [name, toText(value) ?? '']),
+  );
 
 export const readLabelItem = recordOf<LabelWire>()({
   id: id('Id'),

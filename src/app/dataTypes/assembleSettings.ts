@@ -3,7 +3,7 @@ import type { AppSettings } from '@/core/config/settingsSlice';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { assembleInOrder } from '@/server/cache/assembleData';
 import type { SettingsWire } from '@/server/cache/settingsWire';
-import { flag, id, number, numbers, recordOf, text } from '@/server/records/readers';
+import { flag, id, number, recordOf, text, texts } from '@/server/records/readers';
 
 /** Sign in with Apple needs iOS 13. */
 const hasAppleSignin = () => isIos() && parseInt(deviceFacts.systemVersion, 10) >= 13;
@@ -24,7 +24,7 @@ export const readSettings = recordOf<SettingsWire>()({
   defaultFoodSceneTab: text('DefaultFoodSceneTab'),
   productMaxBuyCountFallback: number('ProductMaxBuyCountFallback', 30),
   monthlySubscriptionFarewellOfferEnabled: flag('MonthlySubscriptionFarewellOfferEnabled'),
-  monthlySubscriptionFarewellOfferKinds: numbers('MonthlySubscriptionFarewellOfferKinds'),
+  monthlySubscriptionFarewellOfferKinds: texts('MonthlySubscriptionFarewellOfferKinds'),
   easyTableBookingApiToken: text('EasyTableBookingApiToken'),
 }) satisfies (wire: SettingsWire) => AppSettings;
 

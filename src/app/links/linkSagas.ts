@@ -14,7 +14,7 @@ import {
 } from '@/navigation/links/linkActions';
 import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
 import { openDirectly, openOutside } from '@/navigation/links/openOutside';
-import { isUnderHosts } from '@/navigation/links/webUrl';
+import { isDocument, isUnderHosts } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { findPageType } from '@/navigation/scenes/pageTypes';
 import { getServerUrl } from '@/server/requests/serverApi';
@@ -57,7 +57,7 @@ function* openPageType(pageType: number, id: string, trackingPageType?: string) 
 }
 
 function openWebPage(url: string) {
-  if (isUnderHosts(url, inAppBrowserHosts)) {
+  if (isUnderHosts(url, inAppBrowserHosts) && !isDocument(url)) {
     navigationService.navigate('IN_APP_WEB_VIEW_SCENE', { url, referer: 'app' });
   } else if (url) void openDirectly(url);
 }

@@ -50,6 +50,7 @@ test.each([
   ['https://velora.example/a?b', inApp('https://velora.example/a?b')],
   ['https://blog.velora.example/a', inApp('https://blog.velora.example/a')],
   ['/pages/terms', inApp('http://localhost/pages/terms')],
+  ['/media/map.pdf', outside('http://localhost/media/map.pdf')],
   ['javascript:alert(1)', home],
   ['file:///etc/passwd', home],
 ])('the link %s opens %j', async (link, result) => {

@@ -1,3 +1,5 @@
+import { withBraces } from '@/navigation/links/urlQuery';
+
 type RawLink =
   | { type: 'app'; pageType: number; arg: string }
   | { type: 'external' | 'market' | 'mailto' | 'tel'; url: string };
@@ -21,7 +23,7 @@ function parseAppLink(link: string): RawLink | undefined {
   return {
     type: 'app',
     pageType: parseInt(pageType, 10),
-    arg: arg.replace('%7B', '{').replace('%7D', '}'),
+    arg: withBraces(arg),
   };
 }
 

@@ -2,6 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import type { ParamListBase } from '@react-navigation/native';
 import { enableScreens } from 'react-native-screens';
 
+import { ZBNOffer } from '@/features/membership/upgrade/ZBNOffer';
 import { FloatingBasketPlace } from '@/features/shop/basket/FloatingBasketPlace';
 import { connectMemberScreens, connectTabs } from '@/navigation/navigationService';
 
@@ -30,22 +31,25 @@ const renderTabBar = (props: BottomTabBarProps) => <TabBar {...props} />;
 
 /** The five tabs. Each keeps its open screens while another tab is shown. */
 export const TabStack = () => (
-  // The back button leads to the home tab instead of the first one.
-  <Tab.Navigator
-    initialRouteName="HOME_TAB"
-    backBehavior="initialRoute"
-    screenOptions={options}
-    tabBar={renderTabBar}
-  >
-    {Object.entries(tabs).map(([name, routes]) => (
-      <Tab.Screen key={name} name={name}>
-        {() => (
-          <>
-            <SceneStack routes={routes} />
-            {name === 'SHOP_PRODUCTS_TAB' && <FloatingBasketPlace />}
-          </>
-        )}
-      </Tab.Screen>
-    ))}
-  </Tab.Navigator>
+  <>
+    {/* The back button leads to the home tab instead of the first one. */}
+    <Tab.Navigator
+      initialRouteName="HOME_TAB"
+      backBehavior="initialRoute"
+      screenOptions={options}
+      tabBar={renderTabBar}
+    >
+      {Object.entries(tabs).map(([name, routes]) => (
+        <Tab.Screen key={name} name={name}>
+          {() => (
+            <>
+              <SceneStack routes={routes} />
+              {name === 'SHOP_PRODUCTS_TAB' && <FloatingBasketPlace />}
+            </>
+          )}
+        </Tab.Screen>
+      ))}
+    </Tab.Navigator>
+    <ZBNOffer />
+  </>
 );

@@ -4,16 +4,34 @@ import { BuyVeloraCardStack } from './innerStacks';
 import { backButton, closeButton, headerHidden } from './presentations';
 import { memberRoute, route, type SceneRoutes } from './sceneStack';
 
+/** For pages with texts that can link to another page of the same kind. */
+const pageForEachId = { getId: ({ params }: { params: { id: string } }) => params.id };
+
 export const homeRoutes = {
   HOME_SCENE: route(() => import('@/features/home/scene/HomeScene'), headerHidden),
   FOOD_LIST_SCENE: route(() => import('@/features/food/list/FoodListScene'), backButton),
-  FOOD_SCENE: route(() => import('@/features/food/places/FoodScene'), backButton),
-  EVENT_SCENE_NEW: route(() => import('@/features/home/programme/EventScene'), backButton),
+  FOOD_SCENE: {
+    ...route(() => import('@/features/food/places/FoodScene'), backButton),
+    ...pageForEachId,
+  },
+  EVENT_SCENE_NEW: {
+    ...route(() => import('@/features/home/programme/EventScene'), backButton),
+    ...pageForEachId,
+  },
   RIDE_LIST_SCENE: route(() => import('@/features/map/rides/RideListScene'), backButton),
-  RIDE_DETAILS_SCENE: route(() => import('@/features/map/rides/RideDetailsScene'), backButton),
+  RIDE_DETAILS_SCENE: {
+    ...route(() => import('@/features/map/rides/RideDetailsScene'), backButton),
+    ...pageForEachId,
+  },
   MAP_TAB_SCENE: route(() => import('@/features/map/map/MapScene'), backButton),
-  PAGE_SCENE: route(() => import('@/features/map/pages/PageScene'), backButton),
-  CAMPAIGN_SCENE: route(() => import('@/features/home/campaigns/CampaignScene'), backButton),
+  PAGE_SCENE: {
+    ...route(() => import('@/features/map/pages/PageScene'), backButton),
+    getId: ({ params }) => params.pageId,
+  },
+  CAMPAIGN_SCENE: {
+    ...route(() => import('@/features/home/campaigns/CampaignScene'), backButton),
+    getId: ({ params }) => params.campaign?.id ?? params.campaignId ?? '',
+  },
   FULL_SCREEN_GALLERY_SCENE: route(
     () => import('@/features/map/gallery/FullScreenGalleryScene'),
     backButton,
@@ -25,7 +43,7 @@ export const shopRoutes = {
   SHOP_CATEGORY_SCENE: route(() => import('@/features/shop/front/ShopCategoryScene'), backButton),
   SHOP_CATEGORY_PRODUCT_SCENE: {
     ...route(() => import('@/features/shop/product/ShopCategoryProductScene'), backButton),
-    getId: ({ params }) => params.id,
+    ...pageForEachId,
   },
   BUY_VELORA_CARD_SCENE: { screen: BuyVeloraCardStack, options: headerHidden },
 } satisfies SceneRoutes;
@@ -36,10 +54,10 @@ export const zulRoutes = {
     () => import('@/features/dormant/benefitList/ZulSelectBenefitScene'),
     backButton,
   ),
-  ZUL_BENEFIT_DETAILS_SCENE: memberRoute(
-    () => import('@/features/zul/details/ZulBenefitDetailsScene'),
-    backButton,
-  ),
+  ZUL_BENEFIT_DETAILS_SCENE: {
+    ...memberRoute(() => import('@/features/zul/details/ZulBenefitDetailsScene'), backButton),
+    ...pageForEachId,
+  },
   PERMISSION_SCENE: memberRoute(
     () => import('@/features/account/permissions/PermissionScene'),
     backButton,

@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { urlOpener } from '@/platform/urlOpener';
+import { openDirectly } from '@/navigation/links/openOutside';
+import { parseWebUrl } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 import { Frame } from '@/ui/layout/Frame';
 import { Layout } from '@/ui/layout/Layout';
@@ -13,11 +14,8 @@ import { TextPlain } from '@/ui/text/TextPlain';
 /** Shown when the phone's Android version is older than the park's server requires. */
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const getText = useGetText();
-  const openHelp = () => {
-    const address = getText('UpgradeAndroidVersionSceneLink');
-    // Without the server's texts this is not an address, but the text's id in brackets.
-    if (!address.startsWith('[[')) urlOpener.open(address).catch(() => {});
-  };
+  // Without the server's texts this is not an address, but the text's id in brackets.
+  const help = parseWebUrl(getText('UpgradeAndroidVersionSceneLink'))?.href;
 
   return (
     <Layout>
@@ -27,7 +25,14 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
           <HeadingDecor large caps={false} titleId="UpgradeAndroidVersionSceneTitle" />
           <TextPlain center size="medium" textId="UpgradeAndroidVersionSceneBody" />
         </View>
-        <Button caps theme="dark" titleId="UpgradeAndroidVersionSceneButton" onPress={openHelp} />
+        {help && (
+          <Button
+            caps
+            theme="dark"
+            titleId="UpgradeAndroidVersionSceneButton"
+            onPress={() => openDirectly(help)}
+          />
+        )}
       </Frame>
     </Layout>
   );

@@ -27,10 +27,16 @@ function start(options?: TestAppOptions) {
   return app;
 }
 
-test('a new language loads its texts and lists', async () => {
+test.each([
+  ['fast', 0],
+  ['slow', 20_000],
+])('on a %s network a new language loads its texts and lists', async (_, delay) => {
   const { store, park } = start();
-  changeLanguage('en', store.dispatch);
+  store.dispatch(loadRequest());
   await advanceClock();
+  park.moods.add({ path: 'GetData', delay });
+  changeLanguage('en', store.dispatch);
+  await advanceClock(delay + 5000);
   expect(settingsSelector.getAppLanguage(store.getState())).toBe('en');
   expect(textSelector.text(store.getState(), 'Cancel')).toBe(englishTexts.Cancel);
   expect(persistentStorage.rides.getKey()).toBe('rides_en');
@@ -55,6 +61,20 @@ test('a language that was changed without a connection gets the member’s cards
   expect(requests('GetProfile')).toBe(before + 1);
 });
 
+test('after a failed change of language, the member’s cards are in the old language', async () => {
+  const { store, park, logIn, advance } = start();
+  await logIn('signe');
+  store.dispatch(loadRequest());
+  await advance();
+  const names = () => JSON.stringify(persistentStorage.profile.get()?.tickets);
+  const before = names();
+  park.moods.add({ path: 'GetData', drop: true });
+  changeLanguage('en', store.dispatch);
+  await advance(60_000);
+  expect(settingsSelector.getAppLanguage(store.getState())).toBe('da');
+  expect(names()).toBe(before);
+});
+
 test.each<[string, Mood]>([
   ['without a connection', { path: '*', drop: true }],
   ['when the server is silent', { path: '*', delay: 60_000 }],
@@ -66,7 +86,7 @@ test.each<[string, Mood]>([
   changeLanguage('en', store.dispatch);
   // The visitor may close the app at any moment of the change.
   expect(await keyValueStore.getItem('Language')).toBe('"da"');
-  await advance(20_000);
+  await advance(35_000);
   expect(alert()).toBe(danishTexts.LanguageNotLoaded);
   expect(settingsSelector.getAppLanguage(store.getState())).toBe('da');
   expect(textSelector.text(store.getState(), 'Cancel')).toBe(danishTexts.Cancel);

@@ -59,7 +59,7 @@ import {
 } from './displaySteps';
 import { introNavigateNext } from './introNavigateNext';
 
-const { reloadOnStartup } = persistentStorage;
+const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
 
 /** Runs a step of the start. An error is logged, but the app still opens. */
 function* runSafely(name: string, step: () => unknown) {
@@ -148,7 +148,7 @@ function* loadData() {
  * If the data of a new language is late, the app waits this much longer and then returns to the old
  * language: the visitor may need a card or ticket.
  */
-const LANGUAGE_TIMEOUT_MS = 10 * SECOND;
+const LANGUAGE_TIMEOUT_MS = 25 * SECOND;
 
 /**
  * If there is no answer after some seconds, continues with the stored data, provided it is
@@ -177,6 +177,8 @@ function* closeIfUnwanted() {
 
 /** Shows the texts and lists that are stored in the current language. */
 function* showLanguage() {
+  // The names of cards and tickets are still in the other language, also if the next load fails.
+  lastUpdatedProfile.set(null);
   yield* call(setupSwitchLanguage);
   yield* put(setAllTexts(textsFromStorage()));
   yield* put(setAppLanguage(getCurrentLanguage()));
@@ -208,9 +210,11 @@ function* load() {
 
   const covered =
     (yield* appSelect(mainSelector.showLoading)) || (yield* appSelect(mainSelector.showKillSwitch));
+  let isLanguageRestored = false;
   if (covered) {
     const { hasMissingData, missingDataList } = needsRequiredData();
-    if (hasMissingData && !(yield* call(returnToOldLanguage))) {
+    isLanguageRestored = hasMissingData && (yield* call(returnToOldLanguage));
+    if (hasMissingData && !isLanguageRestored) {
       yield* call(explainMissingData, missingDataList);
       return true;
     }
@@ -218,6 +222,8 @@ function* load() {
   }
   keepLanguage();
   yield* put({ type: LOAD_FINISHED });
+  // The member's cards may have arrived in the new language.
+  if (isLanguageRestored) yield* put(loadRequest());
 
   if (loading.isRunning()) {
     yield* join(loading);
@@ -234,8 +240,6 @@ function* loadSaga() {
 function* switchLanguageSaga() {
   yield* call(showLanguage);
   yield* put(resetMembershipBasket());
-  // The names of cards and tickets are still in the old language, also if this load fails.
-  persistentStorage.lastUpdatedProfile.set(null);
   reloadOnStartup.set(true);
   yield* put(loadRequest());
 }

@@ -18,7 +18,7 @@ export type AppSettings = {
   defaultFoodSceneTab?: string;
   productMaxBuyCountFallback?: number;
   monthlySubscriptionFarewellOfferEnabled?: boolean;
-  monthlySubscriptionFarewellOfferKinds?: number[];
+  monthlySubscriptionFarewellOfferKinds?: string[];
   easyTableBookingApiToken?: string;
   bigBasket?: boolean;
 };

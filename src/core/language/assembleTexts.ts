@@ -13,8 +13,9 @@ export const getCurrentTexts = (): Texts =>
   getCurrentLanguage() === 'da' ? danishTexts : englishTexts;
 
 /**
- * The built-in texts, replaced by the server's texts where those are not empty. Returns the same object
- * for the same items, so that the screens are not rendered again.
+ * The built-in texts, replaced by the server's texts where those are not empty. A text that the
+ * server sends empty and that is not built in stays empty. Returns the same object for the same
+ * items, so that the screens are not rendered again.
  */
 export const assembleTexts = createSelector(
   [getCurrentTexts, (items: readonly LabelItem[]) => items],
@@ -22,6 +23,7 @@ export const assembleTexts = createSelector(
     const labels = items.flatMap((item) => Object.entries(item.labels));
     const written = labels.filter(([, text]) => text);
     return {
+      ...Object.fromEntries(labels.map(([id]) => [id, ''])),
       ...builtIn,
       // The park's editors write a line break as backslash and n.
       ...Object.fromEntries(written.map(([id, text]) => [id, text.replaceAll('\\n', '\n')])),

@@ -19,6 +19,11 @@ const ownTexts = {
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',
+  PriceChangedTitle: 'Prisen er ændret',
+  PriceChangedText:
+    'Du skal nu betale {new} og ikke {old} som før. Der er ikke trukket penge. Vil du stadig købe, så fortsæt igen.',
+  BasketGoneTitle: 'Kurven er udløbet',
+  BasketGoneText: 'Der er ikke trukket penge. Læg det, du vil købe, i kurven igen.',
   PurchaseLoginAgainTitle: 'Log ind igen',
   PurchaseLoginAgainText:
     'Du er blevet logget ud. Der er ikke trukket penge. Log ind, så fortsætter du, hvor du slap.',
@@ -38,6 +43,8 @@ const ownTexts = {
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
   PaymentArrivedByMailText:
     'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
+  PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det her og i MitVelora.',
+  CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
 
@@ -203,6 +210,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Vis på kort',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: 'Kl. {$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: 'Kl. {$}',
+  EVENT_FROM_FORMAT: 'Fra {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} kl. {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, hele dagen',
 

@@ -21,6 +21,11 @@ const ownTexts = {
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',
+  PriceChangedTitle: 'New price',
+  PriceChangedText:
+    'This now costs {new} instead of {old} as before. Nothing has been charged. If you still want to buy, continue again.',
+  BasketGoneTitle: 'Your basket has expired',
+  BasketGoneText: 'Nothing has been charged. Put what you want to buy in the basket again.',
   PurchaseLoginAgainTitle: 'Log in again',
   PurchaseLoginAgainText:
     'You’ve been logged out. Nothing has been charged. Log in to pick up where you left off.',
@@ -40,6 +45,8 @@ const ownTexts = {
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
   PaymentArrivedByMailText:
     'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
+  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
+  CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
     'We’ve got the bank’s answer. Your season card is now paid the way you chose.',
@@ -205,6 +212,7 @@ const ownTexts = {
   EVENT_BUTTON_MAP: 'Show on map',
   EVENT_SHOW_TIMES_FORMAT_WITH_LOCATION: '{$1} · {$2}',
   EVENT_SHOW_TIMES_FORMAT: '{$}',
+  EVENT_FROM_FORMAT: 'From {$}',
   EVENT_SHOW_TITLE_FORMAT: '{$1} at {$2}',
   EVENT_SHOW_TITLE_ALL_DAY_FORMAT: '{$}, all day',
 

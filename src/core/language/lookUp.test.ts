@@ -27,8 +27,13 @@ test('a value replaces every placeholder of its name and is not changed', () => 
 test('the server’s texts replace the built-in texts, and the last group wins', () => {
   persistentStorage.language.set('da', true);
   const texts = assembleTexts([
-    { id: '1', labels: { Cancel: 'først', Ok: '', AppOnly: 'en\\nto\\ntre' } },
+    { id: '1', labels: { Cancel: 'først', Ok: '', AppOnly: 'en\\nto\\ntre', Unused: '' } },
     { id: '2', labels: { Cancel: 'sidst' } },
   ]);
-  expect(texts).toMatchObject({ Cancel: 'sidst', Ok: danishTexts.Ok, AppOnly: 'en\nto\ntre' });
+  expect(texts).toMatchObject({
+    Cancel: 'sidst',
+    Ok: danishTexts.Ok,
+    AppOnly: 'en\nto\ntre',
+    Unused: '',
+  });
 });

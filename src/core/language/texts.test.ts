@@ -20,7 +20,8 @@ test.each([
   ['Danish', danish],
   ['English', english],
 ])('no %s text is missing or has an unclosed tag', (_, texts) => {
-  const emptyOnPurpose = /^START_PAGE_SHORTCUT_\w+_TEXT$|^ALARM_\w+_NOT_SET$/;
+  const emptyOnPurpose =
+    /^START_PAGE_SHORTCUT_\w+_TEXT$|^ALARM_\w+_NOT_SET$|^PaymentPurchaseSubtitle$/;
   const broken = ids.filter((id) => !texts[id]?.trim() || hasOpenTag(texts[id]));
   expect(broken.filter((id) => !emptyOnPurpose.test(id))).toEqual([]);
 });

@@ -39,6 +39,8 @@ function parkMidnight(date: DateLike, daysLater = 0): Date {
 
 export const startOfDay = (date: DateLike) => parkMidnight(date);
 export const startOfNextDay = (date: DateLike) => parkMidnight(date, 1);
+/** The start of a day counted from today: 1 is tomorrow. */
+export const startOfDayAhead = (days: number) => parkMidnight(Date.now(), days);
 
 export const isToday = (date: DateLike | null | undefined): boolean =>
   date != null && startOfDay(date).getTime() === startOfDay(Date.now()).getTime();

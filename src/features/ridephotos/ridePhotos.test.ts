@@ -89,7 +89,7 @@ test('a new photo is shown first, and a second code during the request is reject
     delay: 500,
   });
   await run(refreshRidePhotos);
-  expect(photos()).toEqual(['SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
+  expect(photos()).toEqual(['SIGNE-4', 'SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
   const first = scan(link('FALD-1'));
   const second = scan(link('FALK-1'));
   await advanceClock(600);
@@ -99,7 +99,7 @@ test('a new photo is shown first, and a second code during the request is reject
   expect(photos()[index]).toBe('FALD-1');
   scan(link('FALD-1'));
   await advanceClock(600);
-  expect(photos()).toHaveLength(4);
+  expect(photos()).toHaveLength(5);
 });
 
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {
@@ -143,7 +143,7 @@ test('saved photos are shown before the server answers', async () => {
   store.dispatch(resetRidePhotos());
   persistentStorage.lastUpdatedRidePhotos.set(null);
   void run(refreshRidePhotos);
-  expect(photos()).toHaveLength(3);
+  expect(photos()).toHaveLength(4);
   await advanceClock(5000);
 });
 

@@ -13,7 +13,5 @@ export const acceptedOrigins = [
   buildConfig.serverHostName,
 ];
 
-/**
- * Answers `?url=` with `{ url }`. Without this address the park's own server resolves the links.
- */
+/** Answers `?url=` with `{ url }`. In development, the stand-in server does. */
 export const dynamicLinkResolver = buildValues.DYNAMIC_LINK_RESOLVER;

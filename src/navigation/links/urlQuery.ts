@@ -12,6 +12,9 @@ export function getQueryValue(url: string, name: string): string | undefined {
 /** The decoded address without query and fragment. */
 export const getPath = (url: string): string => decode(url.split(/[?#]/)[0] ?? '');
 
+/** Some links contain the braces of a record's id as "%7B" and "%7D". */
+export const withBraces = (id: string): string => id.replace('%7B', '{').replace('%7D', '}');
+
 function decode(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -12,10 +12,18 @@ export function parseWebUrl(text: string): URL | undefined {
   }
 }
 
+/** Adds "https://" to an address such as "www.velora.dk/menu": editors often leave it out. */
+export const completeWebUrl = (address: string) =>
+  /^[\w-]+(\.[\w-]+)+(\/|\?|$)/.test(address.trim()) ? `https://${address.trim()}` : address;
+
 export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   const host = parseWebUrl(text)?.hostname;
   return !!host && hosts.some((listed) => host === listed || host.endsWith(`.${listed}`));
 }
+
+/** Whether this is a PDF, which other apps open: a web page inside an Android app cannot show one. */
+export const isDocument = (url: string): boolean =>
+  /-\/media\/files\/pdf\/|\.pdf(?:[?#]|$)/i.test(url);
 
 /** Turns off the cookie banner on the park's pages when the app shows them. */
 export function withoutCookieQuestion(url: string): string {

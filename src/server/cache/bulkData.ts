@@ -12,6 +12,19 @@ export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
 
 const timeKey = ({ name }: DataType) => `${dataSource()} ${name}`;
 
+/**
+ * Whether a list is empty for the first time since the app started. It may be a mistake of the
+ * server, so the phone asks for it in full once more.
+ */
+function isNewlyEmpty(name: string, reply: AppDataWire): boolean {
+  const answer = reply[name as keyof AppDataWire];
+  const { listsEmpty } = thisRun();
+  if (!answer || typeof answer !== 'object' || answer.Data?.length !== 0) return false;
+  if (listsEmpty.has(name)) return false;
+  listsEmpty.add(name);
+  return true;
+}
+
 /** Remembers how new each list is: all lists in a reply are as new as the newest change in it. */
 export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
   const times = Object.values(reply).map((answer) =>
@@ -21,8 +34,9 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
   const { listsUnread, serverTimes } = thisRun();
   for (const type of newest ? asked : []) {
     // Ask again for lists that could not be read.
-    if (listsUnread.has(type.name)) serverTimes.delete(timeKey(type));
-    else serverTimes.set(timeKey(type), newest);
+    if (listsUnread.has(type.name) || isNewlyEmpty(type.name, reply)) {
+      serverTimes.delete(timeKey(type));
+    } else serverTimes.set(timeKey(type), newest);
   }
 }
 

@@ -80,6 +80,14 @@ test.each<[string, Parameters<typeof receive>[0], keyof typeof storage, number |
   expect(storage[name].get()).toHaveLength(length === 'as before' ? stored.length : length);
 });
 
+test('a new phone soon gets a list that was empty by mistake', async () => {
+  const text = JSON.stringify({ shopCategories: list() });
+  const app = createTestApp({ park: { moods: [{ path: 'GetData', text, times: 2 }] } });
+  await app.run(dataSaga);
+  await app.run(dataSaga, { shopCategories: true, refresh: true });
+  expect(storage.shopCategories.get()?.length).toBeGreaterThan(0);
+});
+
 test('null empties the carousel', async () => {
   createTestApp();
   await receive({ shopCarousel: list({ Id: '1' }) });

@@ -16,7 +16,7 @@ export type SettingsWire = Sent<{
   DefaultFoodSceneTab: string;
   ProductMaxBuyCountFallback: number;
   MonthlySubscriptionFarewellOfferEnabled: boolean;
-  MonthlySubscriptionFarewellOfferKinds: number[];
+  MonthlySubscriptionFarewellOfferKinds: string[];
   EasyTableBookingApiToken: string;
   KillSwitchSettings: Sent<{
     IsVersionClosed: boolean;

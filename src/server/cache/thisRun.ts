@@ -13,6 +13,8 @@ export const thisRun = perRun(() => ({
   serverTimes: new Map<string, number>(),
   /** Lists whose last answer could not be read. */
   listsUnread: new Set<string>(),
+  /** Lists that were empty in an answer. */
+  listsEmpty: new Set<string>(),
   /** When screens last reloaded an area of the data, in epoch milliseconds. */
   areaReloads: new Map<string, number>(),
 }));

@@ -123,7 +123,7 @@ function Selector<Value>({
       />
       {options.map(({ label }, index) => (
         <AnimatedGroupFade
-          key={label}
+          key={index}
           show
           durationIn={500}
           style={separator && index > 0 && styles.separated}

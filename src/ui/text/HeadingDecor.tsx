@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
 import { images, type ImageConfig } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
@@ -29,7 +30,10 @@ export type HeadingDecorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A title between two ornaments, with a description below. */
+/**
+ * A title between two ornaments, with a description below. An empty title leaves only the upper
+ * ornament.
+ */
 export function HeadingDecor({
   title,
   titleId,
@@ -48,6 +52,8 @@ export function HeadingDecor({
   defaultMargin,
   style,
 }: HeadingDecorProps) {
+  const getText = useGetText();
+  const words = title || getText(titleId);
   return (
     <View style={[styles.column, defaultMargin && styles.margins, style]}>
       <Img
@@ -56,16 +62,19 @@ export function HeadingDecor({
         style={topIconSize ? { width: topIconSize, height: topIconSize } : undefined}
         resizeMode={topIconSize ? 'contain' : undefined}
       />
-      <TextView
-        role="heading"
-        text={title}
-        textId={titleId}
-        caps={caps}
-        center={center}
-        color={color}
-        font={large ? FontPresets.headerXl : FontPresets.headerStd}
-      />
-      <Img gold imageConfig={images.decorFleurDown} style={styles.below} />
+      {Boolean(words) && (
+        <>
+          <TextView
+            role="heading"
+            text={words}
+            caps={caps}
+            center={center}
+            color={color}
+            font={large ? FontPresets.headerXl : FontPresets.headerStd}
+          />
+          <Img gold imageConfig={images.decorFleurDown} style={styles.below} />
+        </>
+      )}
       {(description || descriptionId) && (
         <TextPlain
           center

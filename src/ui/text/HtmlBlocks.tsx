@@ -160,17 +160,19 @@ function Block({
   const isItem = tag === 'li';
   const inside = enter(element, around);
   if (tag === 'tr') return <Row element={element} around={inside} />;
+  // Keeps the mark of a centred item next to its text.
+  const isCentred = isItem && inside.text.textAlign === 'center';
   return (
     <View
       role={/^h[1-6]$/.test(tag) ? 'heading' : undefined}
-      style={[around.styles.tags[tag]?.box, isItem && styles.row]}
+      style={[around.styles.tags[tag]?.box, isItem && styles.row, isCentred && styles.centred]}
     >
       {isItem && (
         <Text allowFontScaling={false} style={[around.text, styles.mark]}>
           {number ? `${number}.` : '•'}
         </Text>
       )}
-      <View style={isItem && styles.fill}>
+      <View style={isItem && (isCentred ? styles.shrink : styles.fill)}>
         <HtmlBlocks nodes={children} around={inside} numbered={tag === 'ol'} />
       </View>
     </View>
@@ -206,6 +208,7 @@ export function HtmlBlocks({ nodes, around, numbered }: Props) {
 const styles = StyleSheet.create({
   rule: { height: 1, marginVertical: 12, backgroundColor: colors.context.brdMedium },
   row: { flexDirection: 'row' },
+  centred: { justifyContent: 'center' },
   cells: {
     flexDirection: 'row',
     gap: 12,
@@ -214,5 +217,6 @@ const styles = StyleSheet.create({
     borderColor: colors.context.brdMedium,
   },
   fill: { flex: 1 },
+  shrink: { flexShrink: 1 },
   mark: { width: 20, textAlign: 'left' },
 });

@@ -1,6 +1,7 @@
 import { useAppDispatch } from '@/core/store/hooks';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
+import { isDocument } from '@/navigation/links/webUrl';
 
 import { toAddress } from './htmlAddress';
 
@@ -10,8 +11,6 @@ export type HtmlLinkOptions = {
   /** Called with the link as written in the text. */
   onLinkPress?: (href: string) => void;
 };
-
-const DOCUMENT = /-\/media\/files\/pdf\/|\.pdf(?:[?#]|$)/i;
 
 /**
  * Opens a document outside the app. Only web addresses: a text must not be able to start other
@@ -27,7 +26,7 @@ export function useHtmlLinks({ interceptLink, onLinkPress }: HtmlLinkOptions) {
   return (href: string) => {
     if (href === 'about:blank' || href.startsWith('file://')) return;
     const address = toAddress(href);
-    if (DOCUMENT.test(address)) return openDocument(address);
+    if (isDocument(address)) return openDocument(address);
     if (!interceptLink?.(address)) dispatch(rawLinkRequest(address));
     onLinkPress?.(href);
   };

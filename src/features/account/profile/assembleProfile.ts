@@ -13,6 +13,7 @@ import {
   text,
   texts,
   toFlag,
+  toText,
 } from '@/server/records/readers';
 
 import type {
@@ -230,24 +231,32 @@ const readAccount = recordOf<ProfileWire>()({
   paymentMethods: list('PaymentMethods', readPaymentMethod),
 });
 
-/** Reads the member's profile from any server answer. */
+const firstOfEach = <Item>(items: readonly Item[], keyOf: (item: Item) => string) =>
+  items.filter((item, at) => items.findIndex((one) => keyOf(one) === keyOf(item)) === at);
+
+/**
+ * Reads the member's profile from any server answer. The server may list the member, with cards and
+ * tickets, among the other contacts too.
+ */
 export function assembleProfile(wire: ProfileWire | null | undefined) {
   if (!wire) throw new Error('An answer without a profile');
   const others = readList(wire.Contacts, (contact: ContactWire) => contact);
   const contacts = wire.PrimaryContact ? [wire.PrimaryContact, ...others] : others;
   const passesOf = (passes: ContactWire['Passes'], isOwn: boolean) =>
     readList(passes, (pass: ProfilePassWire) => assemblePass(pass, isOwn));
+  const passes = [
+    ...contacts.flatMap(({ Passes }) => passesOf(Passes, true)),
+    ...passesOf(wire.AddedPasses, false),
+  ];
+  const tickets = contacts.flatMap(({ Tickets }) => readList(Tickets, assembleTicket));
   return {
     ...readAccount(wire),
-    primaryContactId: wire.PrimaryContact?.Id ?? undefined,
+    primaryContactId: toText(wire.PrimaryContact?.Id),
     /** `prepareProfileForReducer` finds it among the contacts. */
     primaryContact: null as Contact | null,
-    contacts: readList(contacts, readContact),
-    passes: [
-      ...contacts.flatMap(({ Passes }) => passesOf(Passes, true)),
-      ...passesOf(wire.AddedPasses, false),
-    ],
-    tickets: contacts.flatMap(({ Tickets }) => readList(Tickets, assembleTicket)),
+    contacts: firstOfEach(readList(contacts, readContact), ({ id }) => id),
+    passes: firstOfEach(passes, ({ visualId }) => visualId),
+    tickets: firstOfEach(tickets, ({ visualId }) => visualId),
   };
 }
 

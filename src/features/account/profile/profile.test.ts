@@ -62,6 +62,17 @@ test('cards are sorted by contact and get the name and address of their holder',
   expect(prepareProfileForReducer(profile)).toEqual(profile);
 });
 
+test('a member who is listed among the contacts too has each card and ticket once', () => {
+  // Some systems send ids as numbers.
+  const member = { ...wire.PrimaryContact, Id: 12 as never, Tickets: [{ VisualId: '6' }] };
+  const Contacts = [...(wire.Contacts ?? []), member];
+  const profile = assembleProfile({ ...wire, PrimaryContact: member, Contacts });
+  expect(profile.contacts.map(({ id }) => id)).toEqual(['12', 'c2']);
+  expect(profile.passes.map(({ visualId }) => visualId)).toEqual(['1', '2', '3', '5']);
+  expect(profile.tickets.map(({ visualId }) => visualId)).toEqual(['6', '4']);
+  expect(prepareProfileForReducer(profile).primaryContact?.firstName).toBe('Ida');
+});
+
 test('missing fields are empty, and a missing flag for required data counts as complete', () => {
   const profile = prepareProfileForReducer(assembleProfile({ Id: 'p1' }));
   expect(profile).toMatchObject({ hasRequiredData: true, hasZul: false, primaryContact: null });

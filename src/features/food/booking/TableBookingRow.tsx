@@ -62,15 +62,17 @@ export const TableBookingRow = memo(function TableBookingRow({
   const gaps = accordion || inLastRow === 0 ? 0 : TIMES_PER_ROW - inLastRow;
   return (
     <View style={[styles.row, !accordion && styles.centred]}>
-      {(isCollapsible && !isOpen ? times.slice(0, TIMES_WHEN_COLLAPSED) : times).map((free) => (
-        <BookingButton
-          key={free.time}
-          text={free.time}
-          disabled={!isUpToDate}
-          style={width}
-          onPress={() => book(free)}
-        />
-      ))}
+      {(isCollapsible && !isOpen ? times.slice(0, TIMES_WHEN_COLLAPSED) : times).map(
+        (free, index) => (
+          <BookingButton
+            key={index}
+            text={free.time}
+            disabled={!isUpToDate}
+            style={width}
+            onPress={() => book(free)}
+          />
+        ),
+      )}
       {Array.from({ length: gaps }, (_, index) => (
         <View key={index} style={width} />
       ))}

@@ -30,12 +30,14 @@ const readPlace = recordOf<BookingPlaceWire>()({
 export type FreePlace = ReturnType<typeof readPlace>;
 
 /**
- * Throws an error if the answer contains no restaurants. The service's own message is not included,
- * because it may contain our access token.
+ * Returns each restaurant once. Throws an error if the answer contains no restaurants. The service's
+ * own message is not included, because it may contain our access token.
  */
 export function assembleFreePlaces(reply: FreeTablesWire | null | undefined): FreePlace[] {
   if (!Array.isArray(reply?.available_places)) {
     throw new Error('The booking service refused the search');
   }
-  return readList(reply.available_places, readPlace);
+  const places = readList(reply.available_places, readPlace);
+  const tokens = places.map(({ placeToken }) => placeToken);
+  return places.filter(({ placeToken }, index) => tokens.indexOf(placeToken) === index);
 }

@@ -112,11 +112,11 @@ test.each([
   ]);
 });
 
-test.each<[string, Partial<Mood>]>([
-  ['refuses', { data: { error: 'Unknown token' } }],
-  ['answers nonsense', { data: {} }],
-  ['cannot be reached', { drop: true }],
-])('when the service %s an alert is shown and the previous results stay', async (_, mood) => {
+test.each<[string, Partial<Mood>, string]>([
+  ['refuses', { data: { error: 'Unknown token' } }, danishTexts.ErrorTextGeneric],
+  ['answers nonsense', { data: {} }, danishTexts.ErrorTextGeneric],
+  ['cannot be reached', { drop: true }, danishTexts.GeneralNoInternetDescription],
+])('when the service %s an alert is shown and the previous results stay', async (_, mood, text) => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const { store, park, search, alert } = openApp();
   const idle = store.getState().spinners;
@@ -126,7 +126,7 @@ test.each<[string, Partial<Mood>]>([
 
   park.moods.add({ path: '/tables/', ...mood });
   await search();
-  expect(alert()).toBeDefined();
+  expect(alert()).toBe(text);
   expect(tableBookingSelector.places(store.getState())).toEqual(found);
   expect(store.getState().spinners).toEqual(idle);
   expect(JSON.stringify(log.mock.calls)).not.toContain(

@@ -5,7 +5,8 @@ import { settingsSelector } from '@/core/config/settingsSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
-import { callServer } from '@/server/requests/serverApi';
+import { alertServerError } from '@/server/requests/requestFailures';
+import { callServer, ServerCallError } from '@/server/requests/serverApi';
 
 import { assembleFreePlaces } from './assembleFreePlaces';
 import { getArrivals, isOver, toServiceDay } from './bookingTime';
@@ -43,7 +44,8 @@ function* findTables() {
     yield* put(setFoundTables({ places: assembleFreePlaces(reply), persons, from }));
   } catch (error) {
     yield* put(tableSearchFailed());
-    throw error;
+    if (!(error instanceof ServerCallError)) throw error;
+    yield* call(alertServerError, error.message);
   }
 }
 

@@ -16,8 +16,8 @@ type FoundTables = {
 
 type TableBookingState = {
   persons: number;
-  /** The earliest time that the visitor wants. Not set: now. */
-  from?: ParkMinute;
+  /** The earliest time that the visitor wants. At first, the time when the app started. */
+  from: ParkMinute;
   /** The results of the last successful search, and what it searched for. */
   found?: FoundTables;
   hasSearchFailed: boolean;
@@ -27,11 +27,14 @@ const fromNow = () => toBookable(getParkMinute());
 
 const slice = createSlice({
   name: 'tableBooking',
-  initialState: (): TableBookingState => ({ persons: 2, hasSearchFailed: false }),
+  initialState: (): TableBookingState => ({
+    persons: 2,
+    from: fromNow(),
+    hasSearchFailed: false,
+  }),
   reducers: {
     setFoundTables: (state, { payload }: PayloadAction<FoundTables>) => ({
       ...state,
-      from: state.from ?? payload.from,
       found: payload,
       hasSearchFailed: false,
     }),
@@ -79,7 +82,7 @@ const noTimes: FreePlace['availableTimes'] = [];
 
 export const tableBookingSelector = {
   persons: (state: AppState) => state.tableBooking.persons,
-  from: (state: AppState) => state.tableBooking.from ?? fromNow(),
+  from: (state: AppState) => state.tableBooking.from,
   hasPlaces: (state: AppState) => found(state).length > 0,
   /** The time for which the last successful search was. */
   foundFrom: (state: AppState) => state.tableBooking.found?.from,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { OtherBookingButton } from '@/features/food/booking/OtherBookingButton';
 import { TableBookingArea } from '@/features/food/booking/TableBookingArea';
+import { hasPosition } from '@/features/map/places/interestPoint';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -60,9 +61,7 @@ function FoodFacts({
       )}
       <PriceCategoryRow
         categories={categories}
-        latitude={restaurant.locationLatitude}
-        longitude={restaurant.locationLongitude}
-        showLocation={showLocation}
+        showLocation={hasPosition(restaurant) ? showLocation : undefined}
       />
       <PageSceneDescription page={restaurant} />
       <RestaurantContactButtons restaurant={restaurant} />

@@ -12,14 +12,12 @@ import { foodSelector } from './foodSlice';
 
 type Props = {
   categories?: FoodRecord['categories'];
-  /** Opens the map. The link is shown only if the restaurant has a position. */
+  /** Opens the map. Without it there is no link to the map. */
   showLocation?: () => void;
-  latitude?: number;
-  longitude?: number;
 };
 
 /** The price range of a restaurant. Not shown if unknown. */
-export function PriceCategoryRow({ categories = [], showLocation, latitude, longitude }: Props) {
+export function PriceCategoryRow({ categories = [], showLocation }: Props) {
   const price = useEqualSelector((state) =>
     getPriceRangeCategories(foodSelector.foodCategories(state)).find(({ id }) =>
       categories.some(({ categoryId }) => categoryId === id),
@@ -32,9 +30,7 @@ export function PriceCategoryRow({ categories = [], showLocation, latitude, long
         <TextView noPadding textId="RestaurantPriceLevel" colorId="gold" font={caption} />
         <TextView noPadding text={price.label} colorId="shopGrey" font={label} />
       </View>
-      {showLocation && Boolean(latitude && longitude) && (
-        <ArrowLink size="xl" titleId="EVENT_BUTTON_MAP" onPress={showLocation} />
-      )}
+      {showLocation && <ArrowLink size="xl" titleId="EVENT_BUTTON_MAP" onPress={showLocation} />}
     </View>
   );
 }

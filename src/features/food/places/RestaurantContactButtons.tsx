@@ -6,17 +6,10 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
-import { parseWebUrl } from '@/navigation/links/webUrl';
+import { completeWebUrl, parseWebUrl } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 
 import type { FoodRecord } from './assembleFoods';
-
-/**
- * Editors often leave out "https://". Only web addresses are accepted, because other kinds could
- * start a program.
- */
-const toWebsite = (address = '') =>
-  parseWebUrl(/^www\./i.test(address) ? `https://${address}` : address);
 
 /** Buttons to call, write to or visit the website of a restaurant. */
 export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecord }) {
@@ -24,7 +17,8 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
   const getText = useGetText();
   const { title, pageTitle, details } = restaurant;
   const { phone } = details;
-  const website = toWebsite(details.website)?.href;
+  // Only web addresses are accepted, because other kinds could start a program.
+  const website = parseWebUrl(completeWebUrl(details.website ?? ''))?.href;
   const report = (label: TextId) =>
     trackingServices.trackRestaurantCTAClick(pageTitle || title, getText(label));
 

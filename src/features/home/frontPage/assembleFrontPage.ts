@@ -51,7 +51,7 @@ export type FrontpageDiamond = ReturnType<typeof readDiamond>;
 export const assembleFrontPageCampaigns = assembleInOrder(readCampaign);
 export const assembleInAppExperiences = assembleInOrder((wire: InAppExperienceWire) => {
   const experience = readExperience(wire);
-  const { intro, link } = experience;
-  return intro ? { ...experience, intro: { ...intro, link: intro.link ?? link } } : experience;
+  const { intro, image, link } = experience;
+  return intro ? { ...experience, intro: { image, link, ...intro } } : experience;
 });
 export const assembleFrontpageDiamonds = assembleInOrder(readDiamond);

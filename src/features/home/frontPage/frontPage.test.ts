@@ -5,15 +5,17 @@ import { resetDataSagas } from '@/server/cache/dataSaga';
 import type { InAppExperienceWire } from './frontPageWire';
 import { homeSelector } from './homeSlice';
 
-test('a tile loses the intro that the park has taken away', async () => {
+test('the intro of a tile uses the tile’s link and picture, and goes when the park removes it', async () => {
   const app = createTestApp();
   const receive = async (IntroScene?: InAppExperienceWire['IntroScene']) => {
-    app.park.lists.replace('inAppExperiences', [{ Id: '{A}', Link: 'app:100', IntroScene }]);
+    app.park.lists.replace('inAppExperiences', [
+      { Id: '{A}', Link: 'app:100', Image: '/tile.jpg', IntroScene },
+    ]);
     persistentStorage.reloadOnStartup.set(true);
     await app.run(resetDataSagas, ['main']);
     return homeSelector.inAppExperiences(app.store.getState())?.[0]?.intro;
   };
   expect(await receive({ Id: '{I}', Link: 'app:200' })).toMatchObject({ link: 'app:200' });
-  expect(await receive({ Id: '{I}' })).toMatchObject({ link: 'app:100' });
+  expect(await receive({ Id: '{I}' })).toMatchObject({ link: 'app:100', image: '/tile.jpg' });
   expect(await receive()).toBeUndefined();
 });

@@ -4,19 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { getMonthShortName, getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
-import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import { getLocalizedImage, images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextView } from '@/ui/text/TextView';
 import { condensed } from '@/ui/theme/fonts';
 
-import { openingHoursSelector } from './openingHoursSlice';
+import { useOpeningHours } from './useOpeningHours';
 
 /** Today's opening hours, or the next day on which the park opens; nothing out of season. */
 export const OpeningHours = memo(function OpeningHours() {
-  const today = useEqualSelector(openingHoursSelector.openingHours);
-  const next = useAppSelector(openingHoursSelector.nextDayOpen);
+  const { today, nextDay } = useOpeningHours();
   if (today) {
     const { fromHour: from, untilHour: until } = today;
     return (
@@ -27,9 +25,9 @@ export const OpeningHours = memo(function OpeningHours() {
       </Line>
     );
   }
-  return next ? (
+  return nextDay ? (
     <Line titleId="AppDateNextOpenTitle">
-      <Day date={next} />
+      <Day date={nextDay} />
     </Line>
   ) : null;
 });

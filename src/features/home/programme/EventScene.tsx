@@ -11,14 +11,11 @@ import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
-import type { EventPlace, EventRecord } from './assembleEvents';
+import type { EventRecord } from './assembleEvents';
 import { EventPriceRow } from './EventPriceRow';
 import { eventSelector } from './eventSlice';
-import { getEventDataFromId } from './findEvent';
+import { findPlaceOnMap, getEventDataFromId } from './findEvent';
 import { ShowTimesInfoRow } from './ShowTimesInfoRow';
-
-const isOnMap = ({ isOutsideOfVelora, locationLatitude, locationLongitude }: EventPlace) =>
-  !isOutsideOfVelora && locationLatitude > 0 && locationLongitude > 0;
 
 const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };
 
@@ -58,7 +55,7 @@ function EventFacts({ event }: { event: EventRecord }) {
           onPress={() => dispatch(rawLinkRequest(ticket))}
         />
       )}
-      {event.places.some(isOnMap) && (
+      {findPlaceOnMap(event) && (
         <Button
           round
           caps

@@ -24,12 +24,12 @@ import {
   ProgramCard,
   ProgramItem,
 } from './ProgramItem';
-import { useMinute } from './useMinute';
+import { useProgrammeTime } from './useProgrammeTime';
 
 /** Today's remaining events and a link to the whole programme. */
 export const ProgramCarousel = memo(function ProgramCarousel() {
   const programme = useAppSelector(eventSelector.eventsCollapsed);
-  const now = useMinute();
+  const now = useProgrammeTime();
   const today = useMemo(
     () => getUniqueInterestPoints(getTodaysProgramme(programme, now)),
     [programme, now],

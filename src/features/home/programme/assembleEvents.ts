@@ -48,11 +48,14 @@ function getDayStart(time: number): number {
   return day;
 }
 
+const toWallTime = (time: number) => Number(danishTimeAsUtc(new Date(time)));
+
 /** The same time of day in the park, `count` days later. */
-const daysLater = (time: number, count: number) => {
-  const wall = danishTimeAsUtc(new Date(time));
-  return Number(wall && utcAsDanishTime(new Date(wall.getTime() + count * DAY)));
-};
+const daysLater = (time: number, count: number) =>
+  Number(utcAsDanishTime(new Date(toWallTime(time) + count * DAY)));
+
+/** Whole days on the park's clock, also when summer time ends and a day has 25 hours. */
+const countDays = (from: number, to: number) => daysBetween(toWallTime(from), toWallTime(to));
 
 /** Long enough, because the app loads the programme again at every start. */
 const DAYS_AHEAD = 100;
@@ -63,8 +66,8 @@ const DAYS_AHEAD = 100;
  * ends in the year 9999.
  */
 function splitIntoDays(start: number, end: number) {
-  const last = daysBetween(start, end);
-  const today = Math.max(daysBetween(start, Date.now()), 0);
+  const last = countDays(start, end);
+  const today = Math.max(countDays(start, Date.now()), 0);
   const first = Math.max(Math.min(today - 1, last), 0);
   const length = Math.min(last, today + DAYS_AHEAD) - first + 1;
   return Array.from({ length }, (_, index) => {

@@ -30,6 +30,7 @@ const period = (from: string, to: string): Partial<EventWire> => ({
   EventPeriodStartDate: server(`${from}T10:00`),
   EventPeriodStopDate: server(`${to}T18:00`),
 });
+const noEnd = `/Date(${Date.UTC(9999, 11, 31)})/`;
 const today = shows('06-13T19:00', '06-13T21:30', '06-14T19:00');
 const places = { Location: [{ Id: '1', Name: 'Plænen' }] };
 
@@ -39,6 +40,20 @@ test.each([
   ['until the end of its period', 'da', period('05-01', '09-30'), '13. Jun - 30. Sep. 2026'],
   ['from the start of its period', 'da', period('07-01', '09-30'), '1. Jul - 30. Sep. 2026'],
   ['no longer', 'da', period('05-01', '06-12'), ''],
+  ['on one day', 'da', period('07-01', '07-01'), '1. Jul. 2026'],
+  [
+    'on one evening',
+    'da',
+    { ...period('07-01', '07-01'), ...shows('07-01T19:30'), ...places },
+    '1. Jul. 2026Kl. 19:30 · Plænen',
+  ],
+  ['from now on', 'da', { ...period('05-01', '07-01'), EventPeriodStopDate: noEnd }, ''],
+  [
+    'from a day on',
+    'en',
+    { ...period('07-01', '07-01'), EventPeriodStopDate: noEnd },
+    'From 1. Jul. 2026',
+  ],
 ] as const)('an event is on %s (%s)', (_, language, wire, text) => {
   expect(read(language, wire, (event) => <ShowTimesInfoRow event={event} />)).toBe(text);
 });

@@ -9,6 +9,13 @@ function nextShow({ showTimes }: EventRecord): ShowTime | undefined {
   return ahead.sort(byStart)[0] ?? showTimes[0];
 }
 
+/** The first place of the event that the map of the park can show. */
+export const findPlaceOnMap = ({ places }: Pick<EventRecord, 'places'>) =>
+  places.find(
+    ({ isOutsideOfVelora, locationLatitude, locationLongitude }) =>
+      !isOutsideOfVelora && locationLatitude > 0 && locationLongitude > 0,
+  );
+
 /**
  * Finds an event by the id in a link: the event's id, its key on this phone, or the id of a show.
  */

@@ -1,5 +1,3 @@
-import { dateAdd } from '@/core/time/dates';
-
 import type { EventPlace, EventRecord, ShowTime } from './assembleEvents';
 
 /** One event on one day with its shows of that day, earliest first. */
@@ -8,12 +6,11 @@ type EventDayGroup = { event: EventRecord; showTimes: ShowTime[] };
 export const byStart = (a: ShowTime | undefined, b: ShowTime | undefined) =>
   (a?.startTime ?? 0) - (b?.startTime ?? 0);
 
-/** The events between two times, grouped by day and sorted by their first shows. */
-function getCollapsedEvents(events: readonly EventRecord[], from: number, to: number) {
+/** The events, grouped by day and sorted by their first shows. */
+function getCollapsedEvents(events: readonly EventRecord[]) {
   const groups = new Map<string, EventDayGroup>();
   for (const event of events) {
     for (const showTime of event.showTimes) {
-      if (showTime.startTime >= to || showTime.endTime < from) continue;
       const key = `${showTime.showDay}_${event.key}`;
       const group = groups.get(key);
       if (group) group.showTimes.push(showTime);
@@ -28,7 +25,7 @@ function getCollapsedEvents(events: readonly EventRecord[], from: number, to: nu
 const toEventListEvent = ({ event, showTimes }: EventDayGroup) => ({
   id: event.id,
   key: event.key,
-  title: event.title,
+  title: event.title || event.pageTitle,
   introductionImage: event.introductionImage || event.media.find(({ url }) => url)?.url,
   keywords: event.keywords,
   isOutsideOfVelora: event.isOutsideOfVelora,
@@ -42,11 +39,7 @@ export type EventListEvent = ReturnType<typeof toEventListEvent>;
 
 /** The whole programme, with one entry for each day of an event. */
 export const getAllEventsCollapsed = (events: readonly EventRecord[]): EventListEvent[] =>
-  getCollapsedEvents(
-    events,
-    dateAdd(Date.now(), 'year', -1).getTime(),
-    dateAdd(Date.now(), 'year', 5).getTime(),
-  ).map(toEventListEvent);
+  getCollapsedEvents(events).map(toEventListEvent);
 
 /** All places with events, without duplicates. */
 export function getUniqueEventLocations(events: readonly EventRecord[]): EventPlace[] {

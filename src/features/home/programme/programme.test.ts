@@ -48,6 +48,17 @@ test.each([
   );
 });
 
+test('an event of one day stays one show on the day with 25 hours', () => {
+  const [EventTimeStart, EventTimeEnd] = ['00:00+02:00', '23:59+01:00'].map(
+    (time) => `/Date(${Date.parse(`2026-10-25T${time}`)})/`,
+  );
+  const events = assembleEvents(
+    { Data: [{ Id: 'a', ShowTimes: [{ EventTimeStart, EventTimeEnd }] }] },
+    [],
+  );
+  expect(events[0]?.showTimes).toHaveLength(1);
+});
+
 test.each([
   ['today', at('13T10:00')],
   ['many years ago', Date.UTC(1990, 0, 1)],

@@ -47,7 +47,8 @@ function Shortcut({ diamond }: Props) {
         caps
         center
         noPadding
-        numberOfLines={1}
+        // A single word shrinks, because it cannot wrap.
+        numberOfLines={title?.includes(' ') ? 2 : 1}
         text={title}
         colorId="gold"
         font={titleFont}
@@ -93,12 +94,7 @@ const Tile = ({ label, news, onPress, children }: TileProps) => (
       <Img imageConfig={images.diamond} style={styles.diamond} />
       {children}
     </View>
-    {Boolean(news) && (
-      <View aria-hidden style={styles.news}>
-        <Img imageConfig={images.diamond2} width={40} style={styles.newsDiamond} />
-        <TextView caps center noPadding text={news} colorId="white" font={newsFont} />
-      </View>
-    )}
+    {news && <NewsLabel text={news} />}
     <ButtonWrapper
       aria-hidden={!label}
       aria-label={news ? `${label}, ${news}` : label}
@@ -108,6 +104,32 @@ const Tile = ({ label, news, onPress, children }: TileProps) => (
   </View>
 );
 
+/** A small black diamond that is wide enough for its text. */
+function NewsLabel({ text }: { text: string }) {
+  const textWidth = Math.min(text.length * NEWS_LETTER_WIDTH, MAX_NEWS_WIDTH);
+  return (
+    <View aria-hidden style={styles.news}>
+      <Img
+        imageConfig={images.diamond2}
+        resizeMode="stretch"
+        style={[styles.newsDiamond, { width: Math.max(40, textWidth + 14) }]}
+      />
+      <View style={{ width: textWidth }}>
+        <TextView
+          adjustsFontSizeToFit
+          caps
+          center
+          noPadding
+          numberOfLines={1}
+          text={text}
+          colorId="white"
+          font={newsFont}
+        />
+      </View>
+    </View>
+  );
+}
+
 const WIDTH = 135;
 const HEIGHT = 191;
 /** Side length of a square that is as wide as the diamond when turned by 45 degrees. */
@@ -115,6 +137,9 @@ const SIDE = WIDTH / Math.SQRT2;
 
 const titleFont = condensed(14, 16);
 const newsFont = condensed(12, 14);
+const NEWS_LETTER_WIDTH = 6;
+/** Longer texts get smaller letters. */
+const MAX_NEWS_WIDTH = 48;
 
 const styles = StyleSheet.create({
   tile: {
@@ -148,6 +173,7 @@ const styles = StyleSheet.create({
     right: 12,
     width: 40,
     height: 55,
+    alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'none',
   },

@@ -77,10 +77,7 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
       </View>
       <View style={styles.diamonds}>
         {diamonds.map((diamond, index) => (
-          <View
-            key={diamond.id}
-            style={[styles.diamond, placeOf(index), diamond.showNewLabel && styles.inFront]}
-          >
+          <View key={diamond.id} style={[styles.diamond, placeOf(index)]}>
             <Diamond diamond={diamond} />
           </View>
         ))}
@@ -89,7 +86,11 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
   );
 });
 
-const placeOf = (index: number) => ({ left: -11 + index * 66.25, top: index % 2 ? 101.25 : 0 });
+/** The lower tiles are in front, because their labels overlap the upper tiles. */
+const placeOf = (index: number) => {
+  const isLower = index % 2 === 1;
+  return { left: -11 + index * 66.25, top: isLower ? 101.25 : 0, zIndex: Number(isLower) };
+};
 
 const styles = StyleSheet.create({
   hero: { width: DISPLAY_WIDTH, marginBottom: 30 },
@@ -106,6 +107,4 @@ const styles = StyleSheet.create({
     transformOrigin: 'bottom',
   },
   diamond: { position: 'absolute', pointerEvents: 'box-none' },
-  /** Its label overlaps the next tile. */
-  inFront: { zIndex: 1 },
 });

@@ -1,3 +1,5 @@
+import { withBraces } from '@/navigation/links/urlQuery';
+
 /** Page types that a shortcut may open. Types up to 6 need an argument. */
 const allowed = new Set([0, 1, 2, 3, 4, 5, 6, 100, 202, 203, 207, 500, 600, 650, 701, 800]);
 const LAST_WITH_ARGUMENT = 6;
@@ -7,6 +9,6 @@ export function readDiamondLink(link = '') {
   const [, digits, rest = ''] = /^app:(\d+)(.*)$/s.exec(link) ?? [];
   const pageType = Number(link ? digits : 0);
   if (!allowed.has(pageType)) return undefined;
-  const arg = rest.replace('|', '');
+  const arg = withBraces(rest.replace('|', ''));
   return { pageType, arg, lacksArgument: !arg && pageType <= LAST_WITH_ARGUMENT };
 }

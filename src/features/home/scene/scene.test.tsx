@@ -27,6 +27,11 @@ const diamond: FrontpageDiamond = {
 test.each<[string, Partial<FrontpageDiamond>, object | undefined]>([
   ['a page', {}, { type: 'LINK_REQUEST', pageType: 202, arg: '' }],
   ['a record', { link: 'app:3|{R}' }, { type: 'LINK_REQUEST', pageType: 3, arg: '{R}' }],
+  [
+    'a record with an escaped id',
+    { link: 'app:3|%7BR%7D' },
+    { type: 'LINK_REQUEST', pageType: 3, arg: '{R}' },
+  ],
   ['a record without an id', { link: 'app:3' }, undefined],
   ['nothing', { link: undefined }, undefined],
   ['a page that is not allowed', { link: 'app:602' }, { type: 'RELOAD_DATA' }],

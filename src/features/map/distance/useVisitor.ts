@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { setShowAlphabetOrDistance } from '@/features/map/places/categoryToShowSlice';
@@ -15,22 +15,30 @@ const DISTANCE_INTERVAL_MS = 15_000;
 /**
  * Follows the visitor's position while the map is in front, also when entering or leaving the park.
  * Returns null for a visitor who is outside the park or does not share the position.
+ *
+ * The map of a single page can be open above the home tab's map. Only the one in front updates the
+ * distances, because they would replace each other's without end.
  */
 export function useVisitor(): Position | null {
   const dispatch = useAppDispatch();
   const [visitor, setVisitor] = useState<Position | null>(null);
   const [measuredFrom, setMeasuredFrom] = useState<Position | null>();
-  const last = useRef({ time: 0, inside: false });
+  const last = useRef<{ time: number; inside: boolean }>(undefined);
 
-  const updatePosition = useCallback((seen: Position | null) => {
-    const { userPosition } = placeInPark(seen);
-    setVisitor(userPosition);
-    const inside = Boolean(userPosition);
-    const now = Date.now();
-    if (inside === last.current.inside && now - last.current.time < DISTANCE_INTERVAL_MS) return;
-    last.current = { time: now, inside };
-    setMeasuredFrom(userPosition);
-  }, []);
+  const updatePosition = useCallback(
+    (seen: Position | null) => {
+      const { userPosition } = placeInPark(seen);
+      setVisitor(userPosition);
+      const inside = Boolean(userPosition);
+      dispatch(setShowAlphabetOrDistance(inside));
+      const now = Date.now();
+      const before = last.current;
+      if (inside === before?.inside && now - before.time < DISTANCE_INTERVAL_MS) return;
+      last.current = { time: now, inside };
+      setMeasuredFrom(userPosition);
+    },
+    [dispatch],
+  );
 
   useFocusEffect(
     useCallback(() => {
@@ -47,14 +55,12 @@ export function useVisitor(): Position | null {
       return () => {
         isShown = false;
         stop?.();
+        last.current = undefined;
+        setMeasuredFrom(undefined);
       };
     }, [updatePosition]),
   );
 
-  const isInside = Boolean(visitor);
-  useEffect(() => {
-    dispatch(setShowAlphabetOrDistance(isInside));
-  }, [dispatch, isInside]);
   useDistances(measuredFrom);
   return visitor;
 }

@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useLayoutEffect, useMemo, useState } from 'react';
-import { StatusBar, StyleSheet } from 'react-native';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { StatusBar, StyleSheet, type StatusBarStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { isIos } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { MapSheet } from '@/features/map/sheet/MapSheet';
 import type { SheetPlace } from '@/features/map/sheet/sheetContext';
@@ -91,9 +90,14 @@ function useMapHeader(isTab: boolean, { top }: SheetPlace) {
     if (isTab) navigation.setOptions({ headerRight: () => <CategoryBar /> });
   }, [isTab, navigation]);
 
+  const statusBar = useRef<StatusBarStyle>('light-content');
+  // The screen above may have changed it.
+  useFocusEffect(useCallback(() => StatusBar.setBarStyle(statusBar.current), []));
+
   const change = (isCovered: boolean) => {
     if (isTab) navigation.setOptions({ headerLeft: isCovered ? noButton : headerLeft });
-    if (isIos()) StatusBar.setBarStyle(isCovered ? statusBarThemeDark : 'light-content');
+    statusBar.current = isCovered ? statusBarThemeDark : 'light-content';
+    StatusBar.setBarStyle(statusBar.current);
   };
   useAnimatedReaction(
     () => top.get() < UNDER_HEADER,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { parkCentre } from '@/features/map/distance/parkArea';
-import { getCurrentLocationOfUser } from '@/features/map/distance/parkLocation';
 import { useVisitor } from '@/features/map/distance/useVisitor';
 import { ParkMap } from '@/features/map/parkMap/ParkMap';
 import type { ParkMapHandle } from '@/features/map/parkMap/ParkMap.types';
@@ -60,10 +59,6 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   useInitialMoves({ markers, isPage, visitor, fly });
   useFollowSheet(sheetTop, map);
 
-  const findMe = async () => {
-    const here = await getCurrentLocationOfUser().catch(() => null);
-    if (here) fly(here, WHOLE_PARK, 500);
-  };
   const [lowest = 0] = isPage ? SNAP_POINTS_PAGE : SNAP_POINTS;
   return (
     <View
@@ -88,7 +83,7 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
           titleId="MAP_MY_POSITION"
           picture={images.returnToLocation}
           width={55}
-          onPress={() => void findMe()}
+          onPress={() => fly(visitor, WHOLE_PARK, 500)}
           style={{ bottom: lowest as `${number}%` }}
         />
       )}

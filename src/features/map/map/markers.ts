@@ -2,9 +2,10 @@ import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 import { foodSelector } from '@/features/food/places/foodSlice';
 import { eventSelector } from '@/features/home/programme/eventSlice';
+import { findPlaceOnMap } from '@/features/home/programme/findEvent';
 import { categoryFilters } from '@/features/map/filters/categoryFilters';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
-import type { InterestPoint } from '@/features/map/places/interestPoint';
+import { hasPosition, type InterestPoint } from '@/features/map/places/interestPoint';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { getUniqueInterestPoints } from '@/features/map/places/sortPlaces';
@@ -25,13 +26,9 @@ const toMarker = (place: PlaceOnMap): MapMarker => ({
   kind: getMarkerKind(place),
 });
 
-/** Places without a position are sent with latitude and longitude 0. */
-const hasPosition = ({ position }: MapMarker) =>
-  Boolean(position.latitude) || Boolean(position.longitude);
-
 /** Removes duplicate ids, because the map could not remove both pins later. */
 const toMarkers = (places: readonly PlaceOnMap[]) =>
-  getUniqueInterestPoints(places).map(toMarker).filter(hasPosition);
+  getUniqueInterestPoints(places).filter(hasPosition).map(toMarker);
 
 /** The places of the selected category that match its filter. */
 export const categoryMarkers = createAppSelector(
@@ -39,10 +36,10 @@ export const categoryMarkers = createAppSelector(
   toMarkers,
 );
 
-/** An event is shown at its first stage. */
+/** An event is shown at its first stage in the park. */
 const events = (state: AppState): PlaceOnMap[] =>
   eventSelector.events(state).flatMap((event) => {
-    const [stage] = event.places;
+    const stage = findPlaceOnMap(event);
     return stage ? [{ ...event, ...stage }] : [];
   });
 

@@ -1,4 +1,4 @@
-import { startOfNextDay } from '@/core/time/dates';
+import { startOfDayAhead } from '@/core/time/dates';
 import { DAY, HOUR, MINUTE } from '@/core/time/durations';
 import { danishTimeAsUtc } from '@/core/time/parkTime';
 import type { OpeningHoursEntry } from '@/features/home/openingHours/assembleOpeningHours';
@@ -49,11 +49,12 @@ function getHoursOn(day: Day, { WeekDay, Time }: Hours): OpeningInterval | undef
   return times && WeekDay === weekDay ? toInterval(day, times.slice(1).map(Number)) : undefined;
 }
 
-const getValidToday = (periods: readonly OpeningHoursPeriod[]) => {
-  const endOfToday = startOfNextDay(Date.now()).getTime() - 1;
+/** The periods that are valid on a day, such as 1 for tomorrow. */
+export const getValidPeriods = (periods: readonly OpeningHoursPeriod[], daysAhead: number) => {
+  const endOfDay = startOfDayAhead(daysAhead + 1).getTime() - 1;
   return periods.filter(
     ({ OpeningHoursValidFrom: from, OpeningHoursValidTo: to }) =>
-      from <= endOfToday && endOfToday <= to,
+      from <= endOfDay && endOfDay <= to,
   );
 };
 
@@ -63,9 +64,18 @@ const getIntervals = (periods: readonly OpeningHoursPeriod[], days: readonly Day
     OpeningHourList.flatMap((hours) => days.flatMap((day) => getHoursOn(day, hours) ?? [])),
   );
 
-/** Today's opening hours; undefined if the place has none for today. */
-export const getHoursToday = (periods: readonly OpeningHoursPeriod[] = []) =>
-  getIntervals(getValidToday(periods), [TODAY]).at(-1);
+/**
+ * The opening hours that apply now, or else the next ones today, or else the last ones. Undefined if
+ * the place has none for today.
+ */
+export function getHoursToday(periods: readonly OpeningHoursPeriod[] = []) {
+  const now = getParkNow();
+  const today = getValidPeriods(periods, TODAY)
+    .map((period) => getIntervals([period], [TODAY]))
+    .findLast(({ length }) => length > 0);
+  const later = today?.filter(({ from }) => from > now).sort((a, b) => a.from - b.from);
+  return today?.findLast((hours) => isWithin(now, hours)) ?? later?.[0] ?? today?.at(-1);
+}
 
 const getParkHours = ({ fromHour, fromMinute, untilHour, untilMinute }: OpeningHoursEntry) =>
   toInterval(
@@ -86,7 +96,7 @@ type WithHours = {
 export function isRideOpen(ride: WithHours, parkHours: ParkHours): boolean {
   if (!parkHours) return false;
   const now = getParkNow();
-  const periods = getValidToday(ride.OpeningHoursPeriods ?? []);
+  const periods = getValidPeriods(ride.OpeningHoursPeriods ?? [], TODAY);
   const hours = periods.length
     ? getIntervals(periods, [YESTERDAY, TODAY])
     : [getParkHours(parkHours)];

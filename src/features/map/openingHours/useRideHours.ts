@@ -1,7 +1,5 @@
 import type { TextId } from '@/core/language/textIds';
-import { useAppSelector } from '@/core/store/hooks';
-import { openingHoursSelector } from '@/features/home/openingHours/openingHoursSlice';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useOpeningHours } from '@/features/home/openingHours/useOpeningHours';
 import type { Ride } from '@/features/map/places/assembleRides';
 
 import { isRideOpen, isVeloraOpenNow } from './openingHours';
@@ -11,8 +9,7 @@ import { isRideOpen, isVeloraOpenNow } from './openingHours';
  * minute.
  */
 export function useRideHours() {
-  useMinute();
-  const parkHours = useAppSelector(openingHoursSelector.openingHours);
+  const { today: parkHours } = useOpeningHours();
   const closed: TextId = isVeloraOpenNow(parkHours)
     ? 'RideQueueListRideClosed'
     : 'RideQueueListParkClosed';

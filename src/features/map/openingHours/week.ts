@@ -1,32 +1,30 @@
-import { DAY } from '@/core/time/durations';
-import { utcAsDanishTime } from '@/core/time/parkTime';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 
-import { getParkNow } from './openingHours';
+import { getParkNow, getValidPeriods } from './openingHours';
 
 type WeekDay = {
   label: string;
-  /** The text from the server; undefined on days after the last valid date. */
-  time?: string;
+  /** As sent by the server; with a line for each opening if there are several. Empty if closed. */
+  time: string;
   isToday: boolean;
 };
 
-const isValidAt = (period: OpeningHoursPeriod, moment: number) =>
-  period.OpeningHoursValidFrom <= moment && moment <= period.OpeningHoursValidTo;
-
-const endOfDay = (daysAhead: number) => {
-  const midnight = (Math.floor(getParkNow() / DAY) + daysAhead + 1) * DAY;
-  return Number(utcAsDanishTime(new Date(midnight))) - 1;
-};
+const nextSevenDays = [0, 1, 2, 3, 4, 5, 6];
 
 /** The opening hours of the next seven days, starting today; empty out of season. */
 export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
-  const period = periods.find((one) => isValidAt(one, Date.now()));
-  if (!period) return [];
+  if (getValidPeriods(periods, 0).length === 0) return [];
   const today = new Date(getParkNow()).getUTCDay();
-  return period.OpeningHourList.map(({ WeekDay, Time, Label }) => {
-    const daysAhead = (WeekDay - today + 7) % 7;
-    const time = isValidAt(period, endOfDay(daysAhead)) ? Time : undefined;
-    return { label: Label, time, daysAhead, isToday: daysAhead === 0 };
-  }).sort((a, b) => a.daysAhead - b.daysAhead);
+  return nextSevenDays.flatMap((daysAhead) => {
+    const getHours = ({ OpeningHourList }: OpeningHoursPeriod) =>
+      OpeningHourList.filter(({ WeekDay }) => WeekDay === (today + daysAhead) % 7);
+    const hours = getValidPeriods(periods, daysAhead)
+      .map(getHours)
+      .findLast(({ length }) => length > 0);
+    // Days after the last period are closed, but still have a name.
+    const [named] = hours ?? periods.flatMap(getHours);
+    if (!named) return [];
+    const time = (hours ?? []).flatMap(({ Time }) => Time.trim() || []).join('\n');
+    return { label: named.Label, time, isToday: daysAhead === 0 };
+  });
 }

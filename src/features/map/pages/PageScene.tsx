@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { ParkLocation } from '@/features/map/places/assembleLocations';
+import { hasPosition } from '@/features/map/places/interestPoint';
 import { locationSelector } from '@/features/map/places/locationSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -35,18 +36,17 @@ export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
 
 function LocationPage({ location }: { location: ParkLocation }) {
   const dispatch = useAppDispatch();
-  const { id, locationLatitude, locationLongitude } = location;
   return (
     <>
       <PageSceneTop page={location} />
-      {Boolean(locationLatitude && locationLongitude) && (
+      {hasPosition(location) && (
         <Button
           round
           caps
           size="button"
           titleId="EVENT_BUTTON_MAP"
           outerStyle={styles.button}
-          onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(id)))}
+          onPress={() => dispatch(appLinkRequest(scenes.getPageMapScene(location.id)))}
         />
       )}
       <PageSceneDescription page={location} />

@@ -10,6 +10,8 @@ import { condensed, Georgia } from '@/ui/theme/fonts';
 type Props = {
   label?: string;
   value?: string | ReactNode;
+  /** Without it, a text is shown in full. */
+  maxLines?: number;
   icon?: ImageConfig;
   /** Uses the style of the map's sheet. */
   isMapView?: boolean;
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** One fact about a place: a label on the left and its value on the right. */
-export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
+export const FactRow = ({ label, value, maxLines, icon, isMapView, end }: Props) => (
   <View style={styles.row}>
     {icon && <Img imageConfig={icon} tintColor={colors.identity.black} width={20} />}
     <TextView
@@ -36,7 +38,7 @@ export const FactRow = ({ label, value, icon, isMapView, end }: Props) => (
       <TextView
         right
         noPadding
-        numberOfLines={2}
+        numberOfLines={maxLines}
         text={value}
         colorId="shopGrey"
         font={isMapView ? sheetValue : plainValue}

@@ -16,7 +16,11 @@ type Fact = {
   label: BuiltInTextId;
   icon: ImageConfig;
   value: (ride: Ride, yesNo: (is?: boolean) => string) => string | ReactNode;
+  maxLines?: number;
 };
+
+/** Editors write "<br>" for a new line in texts that are not HTML. */
+const breakLines = (text = '') => text.replace(/\s*<br\s*\/?>\s*/gi, '\n');
 
 const facts: Fact[] = [
   {
@@ -33,7 +37,7 @@ const facts: Fact[] = [
   {
     label: 'RIDE_INFO_HEIGHT',
     icon: images.rideHeight,
-    value: ({ accessMinHeight = '' }) => accessMinHeight.replace(' <br> ', '\n'),
+    value: ({ accessMinHeight }) => breakLines(accessMinHeight),
   },
   {
     label: 'RIDE_INFO_FOR_WHEELCHAIR',
@@ -49,6 +53,7 @@ const facts: Fact[] = [
     label: 'RIDE_INFO_PRICE',
     icon: images.ridePrice,
     value: ({ accessPrice = '' }) => accessPrice,
+    maxLines: 2,
   },
 ];
 
@@ -62,12 +67,12 @@ export const RideDetails = memo(function RideDetails({ ride, isMapView }: Props)
   return (
     <View style={styles.box}>
       <Separator />
-      {facts.map(({ label, icon, value }) => {
+      {facts.map(({ label, value, ...others }) => {
         const shown = value(ride, yesNo);
         if (shown === undefined || (label === 'RIDE_INFO_AGE' && !shown)) return null;
         return (
           <Fragment key={label}>
-            <FactRow icon={icon} label={getText(label)} value={shown} isMapView={isMapView} />
+            <FactRow {...others} label={getText(label)} value={shown} isMapView={isMapView} />
             <Separator />
           </Fragment>
         );
@@ -78,7 +83,7 @@ export const RideDetails = memo(function RideDetails({ ride, isMapView }: Props)
         <TextPlain
           size="intermediate"
           color={colors.identity.greyLight}
-          text={ride.accessNotes}
+          text={breakLines(ride.accessNotes)}
           style={styles.notes}
         />
       )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { Categories } from '@/features/map/places/categories';
+import { hasPosition } from '@/features/map/places/interestPoint';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -47,7 +48,7 @@ function RidePage({ ride }: { ride: Ride }) {
         <View style={styles.content}>
           <RideTitle ride={ride} />
           <RideDetails ride={ride} />
-          <PageSceneDescription showOnMap page={ride} onShowMap={showOnMap} />
+          <PageSceneDescription showOnMap={hasPosition(ride)} page={ride} onShowMap={showOnMap} />
           <RideFactList facts={ride.facts} />
         </View>
       </AppScrollView>

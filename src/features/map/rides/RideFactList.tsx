@@ -16,8 +16,20 @@ export const RideFactList = ({ facts }: Pick<Ride, 'facts'>) => (
         <Fragment key={index}>
           <Separator />
           <View style={styles.row}>
-            <TextPlain bold size="medium" color={colors.identity.greyLight} text={label} />
-            <TextPlain size="medium" color={colors.identity.greyLight} text={value} />
+            <TextPlain
+              bold
+              size="medium"
+              color={colors.identity.greyLight}
+              text={label}
+              style={styles.label}
+            />
+            <TextPlain
+              right
+              size="medium"
+              color={colors.identity.greyLight}
+              text={value}
+              style={styles.value}
+            />
           </View>
         </Fragment>
       ))}
@@ -27,4 +39,6 @@ export const RideFactList = ({ facts }: Pick<Ride, 'facts'>) => (
 const styles = StyleSheet.create({
   box: { marginHorizontal: 33 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, paddingVertical: 8 },
+  label: { maxWidth: '50%' },
+  value: { flexShrink: 1 },
 });

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { getWeek } from '@/features/map/openingHours/week';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -19,7 +20,8 @@ type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 export function RideOpeningTimes({ periods, isMapView }: Props) {
   const getText = useGetText();
   const [unfolded, setUnfolded] = useState(false);
-  const week = getWeek(periods).map((day) => ({ ...day, time: day.time ?? getText('RideClosed') }));
+  useMinute();
+  const week = getWeek(periods).map((day) => ({ ...day, time: day.time || getText('RideClosed') }));
   const chevron = (
     <View style={{ transform: [{ rotate: unfolded ? '-90deg' : '90deg' }] }}>
       <Img imageConfig={images.chevronRight} tintColor={colors.identity.gold} width={16} />
@@ -39,7 +41,7 @@ export function RideOpeningTimes({ periods, isMapView }: Props) {
       {unfolded && week.length > 0 && (
         <View style={styles.week}>
           {week.map(({ label, time, isToday }, index) => (
-            <View key={label} style={[styles.day, index > 0 && styles.line]}>
+            <View key={index} style={[styles.day, index > 0 && styles.line]}>
               <TextView noPadding text={label} font={isToday ? bold : plain} />
               <TextView noPadding text={time} font={isToday ? bold : plain} />
             </View>

@@ -2,7 +2,6 @@ import { useEqualSelector } from '@/core/store/hooks';
 import { foodSelector } from '@/features/food/places/foodSlice';
 import { PriceCategoryRow } from '@/features/food/places/PriceCategoryRow';
 import { RestaurantContactButtons } from '@/features/food/places/RestaurantContactButtons';
-import { getHoursToday } from '@/features/map/openingHours/openingHours';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
@@ -20,10 +19,7 @@ export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   return (
     <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia page={place} />
-      <InformationLine
-        hours={getHoursToday(place.OpeningHoursPeriods)}
-        distance={place.distanceToUser}
-      />
+      <InformationLine periods={place.OpeningHoursPeriods} distance={place.distanceToUser} />
       <PictureTiles place={place} />
       <PriceCategoryRow categories={place.categories} />
       <PageSceneDescription page={place} />

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import type { OpeningInterval } from '@/features/map/openingHours/openingHours';
+import { useMinute } from '@/features/home/programme/useMinute';
+import { getHoursToday } from '@/features/map/openingHours/openingHours';
+import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 
-type Props = { hours?: OpeningInterval; distance?: number | null };
+type Props = { periods?: OpeningHoursPeriod[]; distance?: number | null };
 
 function toTime(time: number) {
   const date = new Date(time);
@@ -14,9 +16,12 @@ function toTime(time: number) {
 }
 
 /** Today's opening hours and the distance to a place, if known. */
-export function InformationLine({ hours, distance }: Props) {
+export function InformationLine({ periods, distance }: Props) {
   const getText = useGetText();
-  if (!hours && !distance) return null;
+  useMinute();
+  const hours = getHoursToday(periods);
+  const isNear = Boolean(distance) && distance !== Infinity;
+  if (!hours && !isNear) return null;
   return (
     <View style={styles.line}>
       {hours && (
@@ -25,7 +30,7 @@ export function InformationLine({ hours, distance }: Props) {
           <TextPlain size="medium" text={`${toTime(hours.from)} - ${toTime(hours.until)}`} />
         </View>
       )}
-      {Boolean(distance) && (
+      {isNear && (
         <View style={styles.part}>
           <Img imageConfig={images.mapDistancePin} width={15} />
           <TextPlain size="medium" text={`${distance}${getText('DistanceMeters')}`} />

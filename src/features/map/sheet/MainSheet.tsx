@@ -8,7 +8,11 @@ import { categoryFilters } from '@/features/map/filters/categoryFilters';
 import { useRideHours } from '@/features/map/openingHours/useRideHours';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { bottomSheetHandleFilterSelector } from '@/features/map/places/bottomSheetHandleFilterSlice';
-import { Categories, type Category } from '@/features/map/places/categories';
+import {
+  Categories,
+  HandleFilterCategories,
+  type Category,
+} from '@/features/map/places/categories';
 import { showSelector } from '@/features/map/places/categoryToShowSlice';
 import type { InterestPoint } from '@/features/map/places/interestPoint';
 import { sortInterestPointByAlphabetOrDistance } from '@/features/map/places/sortPlaces';
@@ -23,7 +27,9 @@ import { ShowMapButton } from './ShowMapButton';
 /** The first screen of the map's sheet: the list of places on the map. */
 export function MainSheet() {
   const category = useAppSelector(showSelector.categories);
-  const order = useAppSelector(bottomSheetHandleFilterSelector.selectedFilter);
+  const chosenOrder = useAppSelector(bottomSheetHandleFilterSelector.selectedFilter);
+  const hasDistances = useAppSelector(showSelector.showAlphabetOrDistance);
+  const order = hasDistances ? chosenOrder : HandleFilterCategories.FILTER_BY_ALPHABETICAL_ORDER;
   const places = useAppSelector(categoryFilters[category].places);
   const sorted = useMemo(
     () => sortInterestPointByAlphabetOrDistance([...places], order, category),

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '@/core/store/hooks';
-import { getHoursToday } from '@/features/map/openingHours/openingHours';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { RideBuy } from '@/features/map/rides/RideBuy';
 import { RideDetails } from '@/features/map/rides/RideDetails';
@@ -24,10 +23,7 @@ export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
   return (
     <SheetPage key={ride.id} place={ride}>
       <RideTitle ride={ride} />
-      <InformationLine
-        hours={getHoursToday(ride.OpeningHoursPeriods)}
-        distance={ride.distanceToUser}
-      />
+      <InformationLine periods={ride.OpeningHoursPeriods} distance={ride.distanceToUser} />
       <View style={styles.buy}>
         <RideBuy ride={ride} />
       </View>

@@ -1,3 +1,4 @@
+import { parkDay } from '@/features/shop/calendar/parkDay';
 import { normaliseProductId } from '@/features/shop/products/productId';
 import {
   date,
@@ -38,7 +39,10 @@ type MembershipQuantityLine = ReturnType<typeof readQuantityLine> & {
 };
 
 const readBasket = recordOf<MembershipBasketWire>()({
+  /** The id in the first reply about this basket. The app recognises the basket by it. */
   id: text('EncryptedId', ''),
+  /** The id in the last reply: the server may send a new one each time. Requests contain it. */
+  newestId: text('EncryptedId', ''),
   /** In kroner. */
   total: price('TotalPrice'),
   currency: text('TotalPriceCurrency'),
@@ -49,7 +53,8 @@ const readBasket = recordOf<MembershipBasketWire>()({
   subscriptionValidFromValue: number('SubscriptionValidFromSelectorValue'),
   /** Epoch milliseconds. */
   validFromDate: date('ValidFromDate'),
-  cardTypeValue: number('CardTypeSelectorValue'),
+  /** Sent back as it came. */
+  cardTypeValue: { name: 'CardTypeSelectorValue', read: (value: unknown) => value },
   /** "20260724", for the sales reports. */
   validFromDateFormated: text('SubscriptionStartDateAnalytics'),
 });
@@ -105,6 +110,8 @@ export type MembershipOptions = {
   period?: SelectorOption[];
   /** The days on which a card may start. */
   validFrom?: SelectorOption[];
+  /** The day on which the server sent these options. */
+  day?: string;
 };
 
 export const assembleMembershipOptions = (
@@ -115,6 +122,7 @@ export const assembleMembershipOptions = (
         cardType: assembleSelectorData(reply.CardTypeSelectorOptions),
         period: assembleSelectorData(reply.SubscriptionPeriodSelectorOptions),
         validFrom: assembleSelectorData(reply.SubscriptionValidFromSelectorOptions),
+        day: parkDay(Date.now()),
       }
     : {};
 

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import { parkDay } from '@/features/shop/calendar/parkDay';
 
 import type {
   MembershipBasketRecord,
@@ -38,8 +39,19 @@ const slice = createSlice({
       state.basket = payload;
       state.miniBasket = undefined;
     },
+    /**
+     * The values of the starts count from the present month. So the same day can get another value
+     * while the app is open; then the basket has to be changed.
+     */
     setMembershipOptions: (state, { payload }: PayloadAction<MembershipOptions>) => {
+      const wanted = state.openChanges.startDate ?? state.basket.subscriptionValidFromValue;
+      const chosen = state.membershipOptions?.validFrom?.find(({ value }) => value === wanted);
       state.membershipOptions = payload;
+      if (!chosen) return;
+      const { validFrom = [] } = payload;
+      // A day that has passed since then is no longer offered. The first one is today.
+      const same = validFrom.find(({ label }) => label === chosen.label) ?? validFrom[0];
+      if (same && same.value !== wanted) state.openChanges.startDate = same.value;
     },
     setMembershipMiniBasket: (state, { payload }: PayloadAction<MembershipMiniBasket>) => {
       state.miniBasket = payload;
@@ -103,9 +115,17 @@ function openQuestion(state: AppState): OpenQuestion | undefined {
   return basketIsEmpty(state) || state.membershipBasket.miniBasket ? undefined : 'total';
 }
 
+/** The options are of an earlier day. */
+const hasOldOptions = ({ membershipBasket: { membershipOptions } }: AppState) =>
+  Boolean(membershipOptions && membershipOptions.day !== parkDay(Date.now()));
+
 export const membershipBasketSelectors = {
   basket,
+  /** The id by which the app recognises the basket. */
   basketId: (state: AppState) => basket(state).id ?? null,
+  /** The id that requests about a basket send. Differs from `id` only for the season cards. */
+  idToSend: (id: string | null) => (state: AppState) =>
+    (basket(state).id === id && basket(state).newestId) || id,
   basketIsEmpty,
   /** The basket is ready for season cards. */
   isOpen,
@@ -114,10 +134,10 @@ export const membershipBasketSelectors = {
   /** The total at checkout, or that of the basket while the server has not sent it. */
   amountToPay: (state: AppState) =>
     state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total,
-  /** An empty basket counts as yearly. */
-  isMonthlyPeriod: (state: AppState) =>
-    Boolean(basket(state).total) && monthlyMembershipBasket(basket(state)),
+  /** Whether the cards are paid monthly, otherwise yearly. Known as soon as there is a basket. */
+  isMonthlyPeriod: (state: AppState) => monthlyMembershipBasket(basket(state)),
   membershipOptions: (state: AppState) => state.membershipBasket.membershipOptions,
+  hasOldOptions,
   miniBasket: (state: AppState) => state.membershipBasket.miniBasket,
   openChanges,
   openQuestion,

@@ -24,7 +24,7 @@ export type MembershipBasketWire = Sent<{
   SubscriptionValidFromSelectorValue: number;
   /** A server date. */
   ValidFromDate: string;
-  CardTypeSelectorValue: number;
+  CardTypeSelectorValue: unknown;
   SubscriptionStartDateAnalytics: string;
 }>;
 
@@ -58,5 +58,5 @@ export type MembershipBasketDto = {
   ProductQuantities?: { ProductId: string; Quantity: number }[];
   SubscriptionPeriodSelectorValue?: number;
   SubscriptionValidFromSelectorValue?: number;
-  CardTypeSelectorValue?: number;
+  CardTypeSelectorValue?: unknown;
 };

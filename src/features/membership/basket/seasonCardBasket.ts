@@ -7,10 +7,12 @@ import { SECOND } from '@/core/time/durations';
 import {
   askForMembershipBasket,
   askMembershipBasket,
+  keepMembershipOptions,
   openMembershipBasket,
 } from '@/features/membership/shop/askMembershipBasket';
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
+import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
@@ -20,6 +22,7 @@ import {
   assembleMembershipMiniBasket,
 } from './assembleMembershipBasket';
 import {
+  forgetMembershipTotal,
   membershipBasketSelectors,
   setMembershipBasket,
   setMembershipMiniBasket,
@@ -28,7 +31,7 @@ import {
 } from './membershipBasketSlice';
 import type { MembershipMiniBasketWire } from './membershipWire';
 
-const { openChanges, openQuestion } = membershipBasketSelectors;
+const { basketIsEmpty, hasOldOptions, openChanges, openQuestion } = membershipBasketSelectors;
 
 /** The basket with the changes that the server has not confirmed. */
 function wantedBasket(state: AppState) {
@@ -50,7 +53,7 @@ function wantedBasket(state: AppState) {
 function* sendChanges(timeout?: number) {
   const sent = yield* appSelect(openChanges);
   const Basket = assembleMembershipBasketDto(yield* appSelect(wantedBasket));
-  const answer = yield* askForMembershipBasket('UpdateMembershipBasket', { Basket }, timeout);
+  const answer = yield* askForMembershipBasket('UpdateMembershipBasket', { Basket }, { timeout });
   if (!answer.ok) return answer;
   try {
     trackMembershipChanges(yield* appSelect((state) => state));
@@ -58,8 +61,11 @@ function* sendChanges(timeout?: number) {
     reportSagaError(error);
   }
   const [changed] = Object.values(sent.quantities);
-  yield* put(setMembershipBasket(assembleMembershipBasket(answer.data, changed?.categoryId)));
+  const basket = assembleMembershipBasket(answer.data, changed?.categoryId);
+  const { id } = yield* appSelect(membershipBasketSelectors.basket);
+  yield* put(setMembershipBasket({ ...basket, id }));
   yield* put(settleMembershipChanges(sent));
+  yield* call(keepMembershipOptions, answer.data);
   return answer;
 }
 
@@ -69,12 +75,13 @@ function* askTotal(timeout?: number): SagaGenerator<Answer<unknown>> {
   const answer = yield* askMembershipBasket<MembershipMiniBasketWire>(
     'DeliveryInformationApp',
     {},
-    timeout,
+    { timeout },
   );
   if (!answer.ok) return answer;
   const total = assembleMembershipMiniBasket(answer.data);
   if (total.totalPriceWithDiscount === undefined) return noTotal;
   yield* put(setMembershipMiniBasket(total));
+  yield* put(totalReceived('seasonCards'));
   return answer;
 }
 
@@ -84,13 +91,20 @@ const requests: Record<OpenQuestion, (timeout?: number) => SagaGenerator<Answer<
   total: askTotal,
 };
 
+/** The next request. By another day, the chosen start may have another value. */
+function nextQuestion(state: AppState): OpenQuestion | undefined {
+  const question = openQuestion(state);
+  const isNeeded = question || !basketIsEmpty(state);
+  return isNeeded && hasOldOptions(state) ? 'basket' : question;
+}
+
 /**
  * Asks the server until the season cards can be paid: first for a basket, then with the user's
  * changes, then for the total. Stops at the first failure; the next call goes on from there.
  */
 function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> {
   while (true) {
-    const question = yield* appSelect(openQuestion);
+    const question = yield* appSelect(nextQuestion);
     if (!question) return { ok: true, data: undefined };
     const answer = yield* call(requests[question], timeout);
     if (answer.ok) continue;
@@ -111,6 +125,7 @@ export const seasonCardBasket: ServerBasket = {
   laterReads: LATER_READS,
   // The user's changes stay in the store until the server confirms them, so they are sent again.
   *read(silentErrors) {
+    yield* put(forgetMembershipTotal());
     const answer = yield* call(answerOpenQuestions, 10 * SECOND);
     if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
     return answer.ok;

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
 import { UncertainTotal } from '@/features/shop/basket/UncertainTotal';
 import { parkDay } from '@/features/shop/calendar/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
@@ -36,7 +35,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
   const products = useAppSelector(productsSelector.membershipProducts);
   const product = products.find(({ id }) => id === productId);
   const price = useAppSelector(seasonCardPrice(product));
-  const isMonthly = monthlyMembershipBasket(useAppSelector(membershipBasketSelectors.basket));
+  const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
   const { explanation, comingChange } = useSeasonCardNotes(product);
   const start = useSeasonCardStart(product);
   useStatusBar();

@@ -1,16 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useAppSelector } from '@/core/store/hooks';
 import { getCardKindLook } from '@/features/passes/records/cardKinds';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
-import { displayPrice } from '@/features/shop/products/displayPrice';
 import { ShopTile } from '@/features/shop/tile/ShopTile';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
 
-import { seasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
+import { useSeasonCardPrice, useSeasonCardNotes } from './seasonCardPrice';
 
 type Props = {
   product: MembershipProduct;
@@ -22,7 +20,7 @@ type Props = {
 /** A season card that can be bought. */
 export function SeasonCardTile({ product, onPress, hasBanner }: Props) {
   const getText = useGetText();
-  const price = useAppSelector(seasonCardPrice(product));
+  const price = useSeasonCardPrice(product);
   const { explanation, comingChange } = useSeasonCardNotes(product);
   return (
     <ShopTile
@@ -36,8 +34,8 @@ export function SeasonCardTile({ product, onPress, hasBanner }: Props) {
           <Img imageConfig={images.zulLogo} tintColor={colors.identity.greyDark} />
         </View>
       }
-      priceLabel={getText('BuyRevurozavaPriceLabel')}
-      price={displayPrice(getText, price) + (comingChange ? '*' : '')}
+      priceLabel={price && getText('BuyRevurozavaPriceLabel')}
+      price={price && price + (comingChange ? '*' : '')}
       footerTopText={explanation}
       footerBottomText={comingChange}
       onPress={onPress}

@@ -1,11 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
+import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
+import { contentId } from '../../../../park-server/content/contentId';
+
 import { SeasonCardBuy } from './SeasonCardBuy';
+import { SeasonCardTile } from './SeasonCardTile';
 
 holdClock();
 
@@ -23,4 +27,21 @@ test.each([
   fireEvent.click(buy);
   await advanceClock(1500);
   expect(park.baskets.all()[0]?.lines).toHaveLength(canBeBought ? 1 : 0);
+});
+
+test('a season card is offered for the price of the basket, also when there is none yet', async () => {
+  const { store, render, requests } = await createTestShop();
+  const products = productsSelector.membershipProducts(store.getState());
+  const silver = products.find(({ id }) => id === contentId('season-card-silver'))!;
+  render(<SeasonCardTile product={silver} />);
+  expect(screen.queryByText(/\d KR\./)).toBeNull();
+  await advanceClock(100);
+  expect(screen.queryByText('65 KR.')).not.toBeNull();
+
+  // An order of tickets empties both baskets.
+  act(() => void store.dispatch(resetMembershipBasket()));
+  expect(screen.queryByText(/\d KR\./)).toBeNull();
+  await advanceClock(100);
+  expect(screen.queryByText('65 KR.')).not.toBeNull();
+  expect(requests('InitBasket')).toBe(2);
 });

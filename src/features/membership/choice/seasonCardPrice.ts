@@ -1,18 +1,32 @@
+import { useGetText } from '@/core/language/useGetText';
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { monthlyMembershipBasket } from '@/features/membership/basket/membershipRows';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import { displayPrice } from '@/features/shop/products/displayPrice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
 
+import { useOpenBasket } from './useOpenBasket';
+
 /** The price of a season card for one payment, monthly or yearly as chosen in the basket. */
 export const seasonCardPrice = (product: MembershipProduct | undefined) => (state: AppState) => {
-  const isMonthly = monthlyMembershipBasket(membershipBasketSelectors.basket(state));
+  const isMonthly = membershipBasketSelectors.isMonthlyPeriod(state);
   const priceId = isMonthly ? product?.monthlyProductId : product?.yearlyProductId;
   const { basePrices, overriddenPrices } = productsSelector;
   return findProductPrice(priceId, basePrices(state), overriddenPrices(state)) ?? 0;
 };
+
+/**
+ * The same as text. Missing until there is a basket: only the basket says whether season cards are
+ * paid monthly or yearly.
+ */
+export function useSeasonCardPrice(product: MembershipProduct) {
+  const getText = useGetText();
+  const price = useAppSelector(seasonCardPrice(product));
+  return useOpenBasket() ? displayPrice(getText, price) : undefined;
+}
 
 /** The notes about the price of a season card, as HTML. */
 export function useSeasonCardNotes(product: MembershipProduct | undefined) {

@@ -10,6 +10,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 
 import { seasonCardStart } from './seasonCardStart';
+import { useOpenBasket } from './useOpenBasket';
 
 /** The start of all cards in the basket, if the server has sent a label for it. */
 export const findStart = (state: AppState) => {
@@ -22,6 +23,7 @@ export const findStart = (state: AppState) => {
 /** The start of the card. A user who has none in the basket yet must choose it first. */
 export function useSeasonCardStart(product: MembershipProduct | undefined) {
   const dispatch = useAppDispatch();
+  useOpenBasket();
   const basket = useAppSelector(membershipBasketSelectors.basket);
   const validFrom = useAppSelector(membershipBasketSelectors.membershipOptions)?.validFrom ?? [];
   const options = validFrom.filter(({ label }) => label);

@@ -12,7 +12,12 @@ import {
 } from '@/features/membership/basket/membershipBasketSlice';
 import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
+import {
+  askController,
+  type Answer,
+  type RequestFailure,
+  type RequestOptions,
+} from '@/server/requests/serverRequests';
 
 const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has been replaced' };
 
@@ -23,13 +28,13 @@ const late: RequestFailure = { ok: false, why: 'late', message: 'The basket has 
 export function* askMembershipBasket<Data>(
   name: string,
   data: Parameters = {},
-  timeout?: number,
+  options: RequestOptions = {},
 ): SagaGenerator<Answer<NonNullable<Data>>> {
   const basketId = yield* appSelect(membershipBasketSelectors.basketId);
   const answer = yield* askController<Data>(`/appshop/appshopmembershipbasket/${name}`, data, {
     queryBasketId: basketId ?? undefined,
     silentErrors: true,
-    timeout,
+    ...options,
   });
   return basketId === (yield* appSelect(membershipBasketSelectors.basketId)) ? answer : late;
 }
@@ -38,23 +43,34 @@ export function* askMembershipBasket<Data>(
 export function* askForMembershipBasket(
   name: string,
   data?: Parameters,
-  timeout?: number,
+  options?: RequestOptions,
 ): SagaGenerator<Answer<MembershipBasketReplyWire>> {
-  const answer = yield* askMembershipBasket<MembershipBasketReplyWire>(name, data, timeout);
+  const answer = yield* askMembershipBasket<MembershipBasketReplyWire>(name, data, options);
   if (!answer.ok || answer.data.Basket?.ProductQuantities) return answer;
   return { ok: false, why: 'unknown', message: 'The basket has no list of season cards' };
 }
 
-/** Requests a new basket for season cards and the dates on which they can start. */
+/** Stores the dates on which the cards can start, if the answer has them. */
+export function* keepMembershipOptions(reply: MembershipBasketReplyWire) {
+  if (!reply.SubscriptionValidFromSelectorOptions) return;
+  yield* put(setMembershipOptions(assembleMembershipOptions(reply)));
+}
+
+/**
+ * Requests a new basket for season cards and the dates on which they can start. If the app has a
+ * basket already, takes only the dates.
+ */
 export function* openMembershipBasket(
   timeout?: number,
 ): SagaGenerator<Answer<MembershipBasketReplyWire>> {
-  const answer = yield* askForMembershipBasket('InitBasket', { Basket: null }, timeout);
+  const hasBasket = Boolean((yield* appSelect(membershipBasketSelectors.basket)).quantities);
+  const answer = yield* askForMembershipBasket(
+    'InitBasket',
+    { Basket: null },
+    { timeout, ...(hasBasket && { queryBasketId: '' }) },
+  );
   if (!answer.ok) return answer;
-  // A basket that was restored by its id lacks only the dates.
-  if (!(yield* appSelect(membershipBasketSelectors.basket)).quantities) {
-    yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
-  }
+  if (!hasBasket) yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
   yield* put(setMembershipOptions(assembleMembershipOptions(answer.data)));
   return answer;
 }

@@ -13,6 +13,6 @@ export function* loadMembershipBasket(basketId: string, options: RequestOptions 
     { ...options, queryBasketId: basketId },
   );
   if (!answer.ok || !answer.data.Basket) return false;
-  yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
+  yield* put(setMembershipBasket({ ...assembleMembershipBasket(answer.data), id: basketId }));
   return true;
 }

@@ -7,6 +7,11 @@ export const initMembershipShopRequest = (shopCategoryId?: string, shopCategoryT
   shopCategoryTitle,
 });
 
+/** Opens a basket, or gets the start dates of a new day. Shows no alert. */
+export const openMembershipBasketRequest = () => ({
+  type: 'OPEN_MEMBERSHIP_BASKET_REQUEST' as const,
+});
+
 /** Adds a season card that was offered instead of tickets to the basket, and opens its page. */
 export const buyOfferedSeasonCardRequest = (product: MembershipProduct) => ({
   type: 'BUY_OFFERED_SEASON_CARD_REQUEST' as const,
@@ -46,9 +51,4 @@ export const toggleMembershipStartDateRequest = (value: number) => ({
 /** Sends the changes that the server has not confirmed, and gets the new total. */
 export const settleMembershipBasketRequest = () => ({
   type: 'SETTLE_MEMBERSHIP_BASKET_REQUEST' as const,
-});
-
-/** Asks for the total again, also when it is known: a login may have changed it. */
-export const getDeliveryInformationRequest = () => ({
-  type: 'GET_DELIVERY_INFORMATION_REQUEST' as const,
 });

@@ -1,7 +1,8 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import {
   membershipBasketSelectors,
@@ -12,7 +13,7 @@ import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket'
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
-import { explainFailure } from '@/server/requests/serverRequests';
+import { explainFailure, type Answer } from '@/server/requests/serverRequests';
 
 import { openMembershipBasket } from './askMembershipBasket';
 import {
@@ -21,17 +22,30 @@ import {
   type initMembershipShopRequest,
   type modifyMembershipBasketQuantityRequest,
   type modifyMembershipQuantityMiniBasketRequestWithDelay,
+  type openMembershipBasketRequest,
   type toggleMembershipStartDateRequest,
 } from './membershipShopActions';
 
-/** Opens a basket if there is none. Returns false when that failed, after an alert. */
-function* ensureMembershipBasket() {
-  if (yield* appSelect(membershipBasketSelectors.isOpen)) return true;
-  const answer = yield* changeBasket(seasonCardBasket, {
-    send: () => openMembershipBasket(),
-  });
-  if (!answer.ok) yield* call(explainFailure, answer);
+const { hasOldOptions, isOpen } = membershipBasketSelectors;
+
+const isReady = (state: AppState) => isOpen(state) && !hasOldOptions(state);
+
+function* openBasket(): SagaGenerator<Answer<unknown>> {
+  // Another worker may have opened it in the meantime.
+  if (yield* appSelect(isReady)) return { ok: true, data: undefined };
+  return yield* openMembershipBasket();
+}
+
+/** Opens a basket if there is none of today. Returns whether there is one now. */
+function* ensureMembershipBasket(showsErrors = true) {
+  if (yield* appSelect(isReady)) return true;
+  const answer = yield* changeBasket(seasonCardBasket, { send: openBasket });
+  if (!answer.ok && showsErrors) yield* call(explainFailure, answer);
   return answer.ok;
+}
+
+function* openSilently() {
+  yield* call(ensureMembershipBasket, false);
 }
 
 function* initMembershipShop({
@@ -79,6 +93,10 @@ function* changeStartDate({ value }: ReturnType<typeof toggleMembershipStartDate
 }
 
 export const membershipShopSagas: SagaGroup = () => [
+  takeLeading<ReturnType<typeof openMembershipBasketRequest>>(
+    'OPEN_MEMBERSHIP_BASKET_REQUEST',
+    openSilently,
+  ),
   takeLatest(
     'INIT_MEMBERSHIP_SHOP_REQUEST',
     showSpinnerAndErrors(initMembershipShop, 'Failed initializing membership basket'),

@@ -1,7 +1,9 @@
+import { appRequestContext } from '@/app/requestContext';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { LoginFinishedRequest, startLoginRequest } from '@/features/account/flow/flowActions';
+import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import {
   continuePurchaseFlowRequest,
   startPurchaseFlowRequest,
@@ -10,6 +12,8 @@ import { startPaymentRequest } from '@/features/shop/payment/paymentActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { isTotalCertain, purchaseTotal } from '@/features/shop/purchase/purchaseBasket';
 import { payOnPage } from '@/features/shop/testShop';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
@@ -17,11 +21,31 @@ import { danishLabels } from '../../../../park-server/texts/danishLabels';
 import {
   initMembershipShopRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,
+  toggleMembershipStartDateRequest,
 } from './membershipShopActions';
 
 holdClock({ doNotFake: ['requestAnimationFrame'] });
 
 const SUMMARY = 'PURCHASE_SUMMARY_SCENE';
+
+test('the page of a season card stays open when the basket gets a new id', async () => {
+  const { send, store, park, loadData } = await openNavigation({ labels: danishLabels });
+  await loadData();
+  await send(initMembershipShopRequest());
+  await advanceClock(1000);
+  const page = revurozavaScenes.getMembershipProductDescriptionScene(contentId('season-card-gold'));
+  await send(appLinkRequest(page));
+  await advanceClock(1000);
+  const basketId = membershipBasketSelectors.basketId(store.getState());
+  await send(toggleMembershipStartDateRequest(2));
+  await advanceClock(1000);
+
+  expect(getScreen().name).toBe('MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE');
+  expect(membershipBasketSelectors.basketId(store.getState())).toBe(basketId);
+  const sentId = appRequestContext.headers(store.getState(), { queryBasketId: basketId! }).BasketId;
+  expect(sentId).not.toBe(basketId);
+  expect(park.baskets.find(sentId)?.start).toBe(2);
+});
 
 test.each([
   'InitBasket',

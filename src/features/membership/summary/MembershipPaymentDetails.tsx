@@ -5,7 +5,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
-import { displayPrice } from '@/features/shop/products/displayPrice';
+import { displayPrice, formatAmount } from '@/features/shop/products/displayPrice';
 import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -43,7 +43,8 @@ export function MembershipPaymentDetails() {
       <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />
       <Line
         left={getText('RevurozavaSummaryMembershipPayments')}
-        right={`${total} ${period}`}
+        // When the first payment is free, the text below tells what the later ones cost.
+        right={total > 0 ? `${formatAmount(total)} ${period}` : undefined}
         font={paymentsFont}
       />
       <TextPlain

@@ -50,10 +50,10 @@ export function MembershipProductRow({ row, editing }: Props) {
       </BasketRow>
       {!editing &&
         [explanation, comingChange].map(
-          (text) =>
+          (text, index) =>
             text && (
               <ParsedTextHtml
-                key={text}
+                key={index}
                 italic
                 fontSize={13}
                 lineHeight={18}

@@ -29,6 +29,12 @@ export const SplashBand = ({ text, band = images.upgradeSplash }: Props) =>
 const font = condensed(18, 22);
 
 const styles = StyleSheet.create({
-  band: { alignSelf: 'stretch', height: 32, justifyContent: 'center' },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: 32 },
+  band: {
+    alignSelf: 'stretch',
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingVertical: 5,
+    paddingHorizontal: 24,
+  },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
 });

@@ -42,8 +42,8 @@ export const UpgradeOptionCard = ({
     <PageTitle title={option.productName} />
     {subtitleId && <TextPlain center textId={subtitleId} color={color} />}
     <View style={styles.benefits}>
-      {option.benefits.map((benefit) => (
-        <View key={benefit} style={styles.benefit}>
+      {option.benefits.map((benefit, index) => (
+        <View key={index} style={styles.benefit}>
           <Img gold aria-hidden imageConfig={images.diamond2} width={9} />
           <TextPlain size="medium" text={benefit} color={color} style={styles.text} />
         </View>

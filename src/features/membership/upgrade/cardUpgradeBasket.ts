@@ -1,8 +1,43 @@
-import { put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
+import { appSelect } from '@/core/store/select';
+import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
+import {
+  askController,
+  explainFailure,
+  type Answer,
+  type RequestFailure,
+} from '@/server/requests/serverRequests';
 
-import { resetUpgradeBasket } from './upgradeBasketSlice';
+import { assembleUpgradeBasket } from './assembleUpgradeOptions';
+import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
+import type { UpgradeBasketWire } from './upgradeWire';
+
+const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
+
+/**
+ * Requests a new basket for the upgrade of this card. Treats an answer without a price as a failure:
+ * the user must know what is charged.
+ */
+export function* askForUpgrade(
+  VisualId: string,
+  UpgradeProductId: string,
+): SagaGenerator<Answer<unknown>> {
+  const answer = yield* askController<UpgradeBasketWire>(
+    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
+    { VisualId, UpgradeProductId },
+  );
+  if (!answer.ok) return answer;
+  const basket = assembleUpgradeBasket(answer.data);
+  if (!basket.EncryptedId || !basket.Entries.length || basket.Price == null) {
+    yield* call(explainFailure, unusable);
+    return unusable;
+  }
+  yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
+  yield* put(totalReceived('cardUpgrade'));
+  return answer;
+}
 
 /**
  * The basket of one card upgrade. It cannot be read from the server. If an answer gets lost, the
@@ -13,5 +48,13 @@ export const cardUpgradeBasket: ServerBasket = {
   *read() {
     yield* put(resetUpgradeBasket());
     return true;
+  },
+  *renew() {
+    const basket = yield* appSelect(upgradeBasketSelectors.basket);
+    // Removed, because the login has expired.
+    if (!basket) return false;
+    const product = basket.Entries[0]?.UpgradeProductId;
+    if (!basket.visualId || !product) return yield* call(cardUpgradeBasket.read, false);
+    return (yield* call(askForUpgrade, basket.visualId, product)).ok;
   },
 };

@@ -1,4 +1,4 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -11,6 +11,7 @@ import { changeBasket } from '@/features/shop/basket/changeBasket';
 import type { DeliveryReplyWire } from '@/features/shop/checkout/checkoutWire';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
+import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setCreditCards,
@@ -20,51 +21,21 @@ import {
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
-import {
-  askController,
-  explainFailure,
-  type Answer,
-  type RequestFailure,
-} from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
-import { assembleUpgradeBasket, type UpgradeBasket } from './assembleUpgradeOptions';
-import { cardUpgradeBasket } from './cardUpgradeBasket';
+import { askForUpgrade, cardUpgradeBasket } from './cardUpgradeBasket';
 import {
   upgradeBasketError,
   type addToUpgradeBasketAction,
   type startUpgradePayment,
 } from './upgradeActions';
-import { resetUpgradeBasket, setUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
-import type { UpgradeBasketWire } from './upgradeWire';
-
-const unusable: RequestFailure = { ok: false, why: 'unknown', message: 'No card or no price' };
-
-/** Treats an answer without a price as a failure: the user must know what is charged. */
-function* askForUpgrade(
-  VisualId: string,
-  UpgradeProductId: string,
-): SagaGenerator<Answer<UpgradeBasket>> {
-  const answer = yield* askController<UpgradeBasketWire>(
-    '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
-    { VisualId, UpgradeProductId },
-  );
-  if (!answer.ok) return answer;
-  const data = assembleUpgradeBasket(answer.data);
-  const { EncryptedId, Entries, Price } = data;
-  if (EncryptedId && Entries.length && Price != null) return { ok: true, data };
-  yield* call(explainFailure, unusable);
-  return unusable;
-}
+import { resetUpgradeBasket, upgradeBasketSelectors } from './upgradeBasketSlice';
 
 /** Creates the basket for the chosen upgrade and opens its page. */
 function* selectOption(selection: ReturnType<typeof addToUpgradeBasketAction>) {
   const { VisualId, UpgradeProductId, kvr = false, upgradeSameTo365 = false } = selection;
   const answer = yield* changeBasket(cardUpgradeBasket, {
     send: () => askForUpgrade(VisualId, UpgradeProductId),
-    *keep(basket) {
-      yield* put(setUpgradeBasket({ ...basket, visualId: VisualId }));
-      return true;
-    },
     forMembers: true,
   });
   if (!answer.ok) {
@@ -91,6 +62,9 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
     yield* put(popRequest());
     throw new Error('The member does not hold the card');
   }
+  const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
+  const context = kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD;
+  if (!(yield* call(confirmTotal, context))) return;
   const { email: Email, firstName: FirstName, lastName: LastName } = member;
   const answer = yield* askController<DeliveryReplyWire>(
     '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
@@ -99,9 +73,8 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   );
   if (!answer.ok) return;
   const valid = answer.data?.CreditCards?.filter((card) => !card?.Expired);
-  const { UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
   yield* put(setCreditCards(assembleCreditCards(valid)));
-  yield* put(setPurchaseContext(kvr ? UPGRADE_KVR_CARD : UPGRADE_CARD));
+  yield* put(setPurchaseContext(context));
   yield* put(setPurchaseUpgradeKinds({ fromCard, toCard }));
   trackingServices.trackUpgradePaymentScene(kvr);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));

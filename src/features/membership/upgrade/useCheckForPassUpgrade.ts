@@ -15,8 +15,9 @@ import { upgradePassScenes } from '@/navigation/scenes/upgradePassScenes';
  */
 function findOffer(state: AppState): '365' | 'kvr' | undefined {
   if (!mitVeloraSelector.isLoggedIn(state)) return undefined;
+  // A card without a holder cannot be upgraded yet.
   const sales = (mitVeloraSelector.passes(state) ?? []).map(
-    ({ details }) => details.recommendedActionSale,
+    ({ details }) => details.hasUser && details.recommendedActionSale,
   );
   if (sales.includes(MembershipNBASale.UpgradeSubscriptionOffer)) return '365';
   return sales.includes(MembershipNBASale.UpgradeGiftcardOffer) ? 'kvr' : undefined;

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { buildValues } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
+import { parseWebUrl } from '@/navigation/links/webUrl';
 import { urlOpener } from '@/platform/urlOpener';
 import { Button } from '@/ui/buttons/Button';
 import { PopUp } from '@/ui/layout/PopUp';
@@ -14,9 +15,10 @@ import { colors } from '@/ui/theme/colors';
 export function QORCardPopUpScene() {
   const navigation = useNavigation();
   const getText = useGetText();
-  const openPage = () =>
+  const page = parseWebUrl(getText('QorPassPopUpURL'))?.href ?? buildValues.BUSINESS_CLUB_PAGE;
+  const open = (address: string) =>
     urlOpener
-      .open(getText('QorPassPopUpURL', buildValues.BUSINESS_CLUB_PAGE))
+      .open(address)
       // Keep the pop-up open if the browser does not start, so the user can still read it.
       .then(navigation.goBack, () => {});
   return (
@@ -28,14 +30,16 @@ export function QORCardPopUpScene() {
         textId="QorPassPopUpDescription"
         color={colors.identity.shopGrey}
       />
-      <Button
-        round
-        caps
-        size="buttonLarger"
-        titleId="QorPassPopUpOpen"
-        outerStyle={styles.wide}
-        onPress={openPage}
-      />
+      {page && (
+        <Button
+          round
+          caps
+          size="buttonLarger"
+          titleId="QorPassPopUpOpen"
+          outerStyle={styles.wide}
+          onPress={() => open(page)}
+        />
+      )}
     </PopUp>
   );
 }

@@ -30,6 +30,8 @@ const Divider = ({ titleId }: { titleId: TextId }) => (
   </View>
 );
 
+const askBirthday = () => navigationService.navigate('ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY');
+
 /** Asks for the data of a card holder without email. The member's address is used instead. */
 export function AssignCardOtherNoEmail() {
   const dispatch = useAppDispatch();
@@ -55,8 +57,9 @@ export function AssignCardOtherNoEmail() {
   }, [birthday, isSubmitted, setValue]);
 
   const send = useSubmit(
-    handleSubmit((values) =>
-      dispatch(assignCardToNoEmailRequest({ ...values, Birthday: values.BirthDay })),
+    handleSubmit(
+      (values) => dispatch(assignCardToNoEmailRequest({ ...values, Birthday: values.BirthDay })),
+      ({ BirthDay, ...others }) => void (BirthDay && !Object.keys(others).length && askBirthday()),
     ),
   );
   const renderField = (name: (typeof fields)[number]) => {
@@ -83,12 +86,12 @@ export function AssignCardOtherNoEmail() {
           <AssignCardOtherNoEmailBirthdayField
             birthday={birthday}
             error={!isAllowed || Boolean(formState.errors.BirthDay)}
-            onPress={() => navigationService.navigate('ASSIGN_CARD_OTHER_NO_EMAIL_BIRTHDAY')}
+            onPress={askBirthday}
           />
           <Divider titleId="AssignCardNoEmailYourEmailSeparator" />
           {renderField('Email')}
           <CardTerms />
-          <HolderRule isAllowed={isAllowed} limits={limits} />
+          <HolderRule isAllowed={isAllowed} limits={limits} birthday={birthday} />
         </View>
         <StepButton titleId="AssignCardNoEmailButton" disabled={!isAllowed} onPress={send} />
       </StepPage>

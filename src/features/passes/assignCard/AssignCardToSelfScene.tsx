@@ -56,7 +56,7 @@ export function AssignCardToSelfScene() {
           />
           {day && <UIInput blocked label={BirthdayLabel} value={formatTicketDate(day)} />}
           <CardTerms />
-          <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} />
+          <HolderRule isAllowed={limits.canAssignToSelf} limits={limits} birthday={birthday} />
         </View>
         <StepButton
           titleId="AssignCardSelfButton"

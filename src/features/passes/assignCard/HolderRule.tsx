@@ -1,21 +1,30 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import type { DateObjectWithoutTime } from '@/core/time/calendarDays';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
-import type { HolderLimits } from './holderLimits';
+import { isTooYoung, type HolderLimits } from './holderLimits';
 
-type Props = { isAllowed: boolean; limits: HolderLimits };
+type Props = {
+  isAllowed: boolean;
+  limits: HolderLimits;
+  /** Of the chosen person. */
+  birthday: DateObjectWithoutTime | null;
+};
 
 /** Explains who may hold the card. Turns into a warning if the chosen person may not. */
-export function HolderRule({ isAllowed, limits }: Props) {
+export function HolderRule({ isAllowed, limits, birthday }: Props) {
   const getText = useGetText();
   const color = isAllowed ? colors.identity.gold : colors.identity.badRed;
-  const warning = getText('AssignCardSelfDisabledWarning')
+  const warning = getText(
+    isTooYoung(limits, birthday) ? 'CardHolderTooYoung' : 'AssignCardSelfDisabledWarning',
+  )
     .replaceAll('{passName}', () => limits.passName)
+    .replaceAll('{minAge}', String(limits.minAge))
     .replaceAll('{maxAge}', String(limits.maxAge));
   return (
     <View role={isAllowed ? undefined : 'alert'} style={styles.row}>

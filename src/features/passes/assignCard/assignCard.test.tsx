@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -38,15 +39,19 @@ async function openWithNewCard(mood?: Mood) {
   };
 }
 
-test('after a failed upload only the photo is sent again, and the card is assigned once', async () => {
-  const refusal = 'Fotoet er for mørkt';
-  const app = await openWithNewCard({ path: 'UploadPhoto', refuse: refusal, times: 1 });
+const TOO_DARK = 'Fotoet er for mørkt';
+
+test.each([
+  ['is refused', { refuse: TOO_DARK }, TOO_DARK],
+  ['never arrives', { drop: true }, danishTexts.GeneralNoInternetDescription],
+])('if a photo %s, only the photo is sent again', async (_, mood, reason) => {
+  const app = await openWithNewCard({ path: 'UploadPhoto', times: 1, ...mood });
   await app.choose('SET_USER');
   await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
   await app.send(assignCardSelfRequest());
   await advanceClock();
   expect([app.alert(), app.card().firstName, app.card().details.hasPhoto]).toEqual([
-    refusal,
+    reason,
     'Signe',
     false,
   ]);

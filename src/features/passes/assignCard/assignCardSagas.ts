@@ -1,5 +1,7 @@
+import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
+import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -8,10 +10,12 @@ import {
   getUTCDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
+import { SECOND } from '@/core/time/durations';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import { updateProfile } from '@/features/account/profile/updateProfile';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -50,35 +54,46 @@ type CardForm = {
   mapping?: IdMapping;
   /** Fields that the user does not fill in. */
   fixed: Record<string, unknown>;
+  /** Whether the account shows the change. */
+  isDone: (state: AppState) => boolean;
   timeout?: number;
   refused?: (code: number | undefined) => SagaGenerator<void>;
 };
 
-/** Whether the card has a holder. A card that was sent to its holder is not in the account. */
-function hasHolder(state: AppState) {
+function getCard(state: AppState) {
   const { visualId } = assignCardSelectors.passConfig(state);
-  const passes = mitVeloraSelector.passes(state);
-  return Boolean(passes?.every((pass) => pass.visualId !== visualId || pass.details.hasUser));
+  return mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId);
 }
+
+/** A card that was sent to its holder is no longer in the account. */
+function hasHolder(state: AppState) {
+  const card = getCard(state);
+  return mitVeloraSelector.isLoggedIn(state) && (!card || Boolean(card.details.hasUser));
+}
+
+const hasPhoto = (state: AppState) => Boolean(getCard(state)?.details.hasPhoto);
 
 /**
  * Changes a card on the server and updates the account. Returns true on success. After a failure
  * the user has already seen the reason, including errors about a single field.
  */
-function* changeCard({ page, values = {}, mapping = {}, fixed, timeout, refused }: CardForm) {
+function* changeCard(change: CardForm) {
+  const { page, values = {}, mapping = {}, fixed, isDone, timeout, refused } = change;
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
   const form = { Form: { ...body.Form, ...fixed } };
-  const hadHolder = yield* appSelect(hasHolder);
+  const wasDone = yield* appSelect(isDone);
   const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, {
     timeout,
     silentErrors: true,
   });
   if (answer.ok) {
-    yield* call(updateProfile, answer.data?.Profile);
+    const { Profile } = { ...answer.data };
+    if (Profile) yield* call(updateProfile, Profile);
+    else yield* call(continueOnError, updateProfileFromServer, { timeout: 10 * SECOND });
     return true;
   }
-  if (!hadHolder && (yield* call(isDoneAnyway, answer, hasHolder))) return true;
+  if (!wasDone && (yield* call(isDoneAnyway, answer, isDone))) return true;
   yield* call(explainFailure, answer);
   if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
   return false;
@@ -113,6 +128,7 @@ function* uploadPhoto() {
       VisualId: visualId,
       ImageUpload: yield* call(files.readFileToBase64, photo, 'image/jpeg'),
     },
+    isDone: hasPhoto,
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
@@ -145,6 +161,7 @@ function* assignCardSelf() {
       PassOverviewVisualId: passConfig.visualId,
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
     },
+    isDone: hasHolder,
     timeout: CARD_CHANGE_TIMEOUT_MS,
     refused: closeSelfSteps,
   });
@@ -173,6 +190,7 @@ function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailR
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
       PassOverviewBirthday: toDate(values.BirthDay),
     },
+    isDone: hasHolder,
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   if (!isDone) return;
@@ -188,9 +206,9 @@ function* assignCardToEmail({ values }: ReturnType<typeof assignCardToEmailReque
     values,
     mapping: { Email: 'PassOverviewEmail', RepeatEmail: 'PassOverviewRepeatEmail' },
     fixed: { PassOverviewVisualId: visualId },
+    isDone: hasHolder,
   });
   if (!isDone) return;
-  yield* put(reloadActions.reloadProfile);
   yield* call(showAssignSuccess, visualId, values.Email);
   trackingServices.trackAssignCard('email');
   yield* put(scheduleReviewFlowRequest());
@@ -198,12 +216,14 @@ function* assignCardToEmail({ values }: ReturnType<typeof assignCardToEmailReque
 
 function* assignCardBirthDayToCard() {
   const visualId = yield* call(getCardNumber);
+  const birthday = yield* appSelect(assignCardSelectors.cardNoBirthday);
   const isDone = yield* call(changeCard, {
     page: 'updatemembershipbirthdate',
     fixed: {
       PassOverviewVisualId: visualId,
-      PassOverviewBirthday: toDate(yield* appSelect(assignCardSelectors.cardNoBirthday)),
+      PassOverviewBirthday: toDate(birthday),
     },
+    isDone: (state: AppState) => isEqual(getCard(state)?.birthday, birthday),
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');

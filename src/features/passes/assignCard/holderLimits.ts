@@ -26,6 +26,9 @@ function ageOn(today: Date, birthday: DateObjectWithoutTime | null) {
   return today < anniversary ? years - 1 : years;
 }
 
+export const isTooYoung = ({ minAge }: HolderLimits, birthday: DateObjectWithoutTime | null) =>
+  ageOn(new Date(), birthday) < minAge;
+
 export function mayHold(limits: HolderLimits, birthday: DateObjectWithoutTime | null) {
   const age = ageOn(new Date(), birthday);
   return limits.canAssignToSelf || (limits.minAge <= age && age <= limits.maxAge);

@@ -59,14 +59,14 @@ type Props = { details: readonly PassDetailRow[]; pass: CardCarouselItem };
 /** The details of a card, one per row. */
 export const VeloraPassDetailCells = ({ details, pass }: Props) => (
   <View>
-    {details.map((row) =>
+    {details.map((row, index) =>
       row.recommendedAction === undefined ? (
-        <View key={row.title} style={styles.row}>
+        <View key={index} style={styles.row}>
           <Cell {...row} color={shopButtonGrey} />
         </View>
       ) : (
         <Urgent
-          key={row.title}
+          key={index}
           row={row}
           card={pass}
           config={RecommendedActionsConfigFunctional[row.recommendedAction]}

@@ -80,8 +80,8 @@ function Tabs({ card }: { card: CardCarouselItem }) {
       {tab === 0 ? (
         <CardDetails card={card} />
       ) : (
-        benefits.map((benefit) => (
-          <View key={benefit} style={styles.benefit}>
+        benefits.map((benefit, index) => (
+          <View key={index} style={styles.benefit}>
             <Img gold aria-hidden imageConfig={images.checkmarkCircle} width={24} />
             <TextPlain
               size="medium"

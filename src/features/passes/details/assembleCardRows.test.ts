@@ -4,7 +4,8 @@ import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 
 import { assembleCardRows } from './assembleCardRows';
 
-const paymentMethod = { typeName: 'Visa', maskedPan: '**** 4321' } as never;
+const visa = { typeName: 'Visa', maskedPan: '**** 4321' };
+const mobilePay = { typeName: 'MobilePay' };
 
 const texts = { BOOL_NO: 'Nej', PassDetailsExpiryDateOngoing: 'Fornyes' };
 
@@ -15,6 +16,7 @@ type Pass = Omit<CardCarouselItem['pass'], 'details'> & {
 /** The rows after the holder's name, as "title: value: action". */
 function read({ details = {}, email = 'ida@velora.test', ...pass }: Partial<Pass>) {
   const card = { email, pass: { firstName: 'Ida', details, ...pass } } as CardCarouselItem;
+  const paymentMethod = (pass.paymentMethodId ? mobilePay : visa) as never;
   const context = { getText: createGetText(texts), email: 'ida@velora.test', paymentMethod };
   return assembleCardRows(card, context)
     .slice(1)
@@ -41,6 +43,11 @@ test.each<[string, Partial<Pass>, string[]]>([
     'an expired card whose payment failed',
     { isExpired: true, details: { recommendedActionFunctional: [1] } },
     ['Birthday: -', 'PaymentType: : 1'],
+  ],
+  [
+    'a card paid by MobilePay, which has no number',
+    { paymentMethodId: 'mobile-pay', details: { showPaymentType: true } },
+    ['Birthday: -', 'PaymentMethod: MobilePay'],
   ],
   [
     'a subscription',

@@ -55,15 +55,15 @@ export function assembleCardRows(
     return pass.isExpired && { title: 'Status', value: expired };
   }
 
+  // An agreement such as MobilePay has no number.
+  const payment = [paymentMethod?.typeName, paymentMethod?.maskedPan].filter(Boolean).join(' ');
   const rows = [
     row('MitVeloraSettingsLabelName', `${firstName} ${lastName}`),
     details.showEmail && email && row('MitVeloraSettingsLabelEmail', email),
     details.showZipCode && details.zipCode && row('PassDetailsZipCode', details.zipCode),
     row('MitVeloraSettingsLabelBirthday', birthdayText(), MembershipNBAFunctional.SetBirthDay),
     state(),
-    details.showPaymentType &&
-      paymentMethod &&
-      row('PassDetailsPaymentMethod', `${paymentMethod.typeName} ${paymentMethod.maskedPan}`),
+    details.showPaymentType && payment && row('PassDetailsPaymentMethod', payment),
     details.showNextPaymentDate &&
       details.nextPaymentString &&
       row('PassDetailsNextPayment', details.nextPaymentString),

@@ -1,10 +1,10 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { getTimeZoneFormattedDate } from '@/core/language/dateTexts';
 import { useLanguage } from '@/core/language/languageService';
-import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { PARK_ZONE } from '@/core/time/parkTime';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
@@ -19,6 +19,7 @@ import { colors } from '@/ui/theme/colors';
 import { FontPresets, Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
+import { getDigitalPackageDetails } from './digitalPackageActions';
 import { digitalPackageSelector } from './digitalPackagesSlice';
 import { PackageDetails } from './PackageDetails';
 
@@ -26,6 +27,8 @@ type Props = {
   ticket: ProfileTicket;
   /** Product number of the purchase, if it differs from that of the ticket. */
   plu?: string;
+  /** This page is the one on the screen, not a neighbour. */
+  isInFront: boolean;
 };
 
 const patterns = {
@@ -36,16 +39,22 @@ const patterns = {
 const textColor = colors.identity.shopButtonGrey;
 
 /** The page of one package. */
-export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Props) {
+export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu, isInFront }: Props) {
   const { visualId, validFor, imageUrl } = ticket;
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isInFront) dispatch(getDigitalPackageDetails(visualId));
+  }, [dispatch, isInFront, visualId]);
   const { bottom } = useSafeAreaInsets();
   const pattern = patterns[useLanguage()];
   const details = useAppSelector((state) => digitalPackageSelector.getPackage(state, visualId));
   const parts = useEqualSelector((state) =>
     digitalPackageSelector.getPackageDetails(state, visualId),
   );
+  const isMissing = useAppSelector((state) => digitalPackageSelector.isMissing(state, visualId));
   const products = useAppSelector(productsSelector.products);
-  const product = products.find((one) => one.plu === details?.plu || one.plu === plu);
+  const numbers = [details?.plu, plu].filter(Boolean);
+  const product = products.find((one) => numbers.includes(one.plu));
 
   const notes = [
     getTimeZoneFormattedDate(details?.lastUpdated, PARK_ZONE, pattern.updated),
@@ -83,12 +92,12 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu }: Pro
           <ParsedTextHtml center fontSize={16} text={product.usageDescription} color={textColor} />
         )}
         <View>
-          {notes.map((note) => (
-            <TextPlain key={note} center text={note} font={italic} color={textColor} />
+          {notes.map((note, index) => (
+            <TextPlain key={index} center text={note} font={italic} color={textColor} />
           ))}
         </View>
         <Img gold aria-hidden imageConfig={images.decorFleurDown} />
-        {!details && (
+        {isMissing && (
           <TextPlain center size="large" textId="DigitalPackageNoContents" color={textColor} />
         )}
         {parts.length > 0 && (

@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
-import { getDigitalPackageDetails } from './digitalPackageActions';
 import { DPackage } from './DPackage';
 
 /** One page per package, with its barcode and its unused parts. */
@@ -13,11 +12,6 @@ export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE
   const { items, index } = route.params;
   const dispatch = useAppDispatch();
   const [front, setFront] = useState(index);
-
-  const shown = items[front]?.visualId;
-  useEffect(() => {
-    if (shown) dispatch(getDigitalPackageDetails(shown));
-  }, [dispatch, shown]);
   return (
     <PagesSheet
       items={items}
@@ -25,7 +19,7 @@ export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE
       startIndex={index}
       onFront={setFront}
       onSettle={(seen) => dispatch(ProfileSceneActions.setDigitalPackageCarouselIndex(seen))}
-      renderItem={(ticket) => <DPackage ticket={ticket} />}
+      renderItem={(ticket, page) => <DPackage ticket={ticket} isInFront={page === front} />}
     />
   );
 }

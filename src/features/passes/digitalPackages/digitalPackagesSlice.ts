@@ -14,22 +14,30 @@ const initialState = {
   digitalPackages: [] as DigitalPackage[],
   /** The parts of all packages. */
   packageDetails: [] as DigitalPackageDetail[],
+  /** The numbers of packages whose parts could not be loaded. */
+  missing: [] as string[],
 };
 
-const setUpdating =
-  (updating: boolean) =>
-  (state: typeof initialState, { payload }: PayloadAction<string>) => {
-    const known = state.digitalPackages.find(({ visualId }) => visualId === payload);
-    if (known) known.updating = updating;
-  };
+const findPackage = (
+  { digitalPackages }: Pick<typeof initialState, 'digitalPackages'>,
+  id: string,
+) => digitalPackages.find(({ visualId }) => visualId === id);
 
 const slice = createSlice({
   name: 'digitalPackages',
   initialState,
   reducers: {
-    updatingDigitalPacakge: setUpdating(true),
+    updatingDigitalPacakge: (state, { payload }: PayloadAction<string>) => {
+      const known = findPackage(state, payload);
+      if (known) known.updating = true;
+      state.missing = state.missing.filter((visualId) => visualId !== payload);
+    },
     /** The refresh has ended. */
-    digitalPackageNotUpdated: setUpdating(false),
+    digitalPackageNotUpdated: (state, { payload }: PayloadAction<string>) => {
+      const known = findPackage(state, payload);
+      if (known) known.updating = false;
+      else state.missing.push(payload);
+    },
     addDigitalPackage: (state, { payload }: PayloadAction<StoredDigitalPackage>) => {
       const { digitalPackage, packageDetails } = payload;
       const isOther = ({ visualId }: { visualId: string }) => visualId !== digitalPackage.visualId;
@@ -39,6 +47,7 @@ const slice = createSlice({
     setPersisentDigitalPackages: (_, { payload }: PayloadAction<StoredDigitalPackage[]>) => ({
       digitalPackages: payload.map(({ digitalPackage }) => digitalPackage),
       packageDetails: payload.flatMap(({ packageDetails }) => packageDetails),
+      missing: [],
     }),
   },
   extraReducers: (builder) => void builder.addCase(memberLeft, () => initialState),
@@ -62,6 +71,8 @@ const getPackageDetails = createAppSelector(
 
 export const digitalPackageSelector = {
   getPackage: ({ digitalPackages }: AppState, visualId: string) =>
-    digitalPackages.digitalPackages.find((one) => one.visualId === visualId),
+    findPackage(digitalPackages, visualId),
   getPackageDetails,
+  isMissing: ({ digitalPackages }: AppState, visualId: string) =>
+    digitalPackages.missing.includes(visualId),
 };

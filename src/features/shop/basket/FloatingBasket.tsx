@@ -28,22 +28,22 @@ const ticketCount = (state: AppState) => countProducts(basketSelectors.orderLine
 
 /** The ticket basket, or the season-card basket when there are no tickets. */
 function useShownBasket() {
+  const hasTickets = !useAppSelector(basketSelectors.basketIsEmpty);
   const tickets = useAppSelector(ticketCount);
   const ticketPrice = useAppSelector(basketSelectors.basketTotalPrice);
   const cards = useAppSelector(membershipBasketSelectors.totalProducts);
   const cardPrice = useAppSelector(membershipBasketSelectors.basketTotal);
-  const isMembership = tickets === 0 && cards > 0;
-  return isMembership
-    ? { isMembership, count: cards, price: cardPrice }
-    : { isMembership, count: tickets, price: tickets > 0 ? ticketPrice : 0 };
+  if (hasTickets) return { isMembership: false, count: tickets, price: ticketPrice };
+  // The first month of a season card can be free.
+  return { isMembership: true, count: cards, price: cardPrice };
 }
 
 /** A button above all screens of the shop that shows the basket's price and opens the basket. */
 export function FloatingBasket() {
-  const { price, ...basket } = useShownBasket();
+  const basket = useShownBasket();
   const context = useAppSelector(purchaseSelectors.purchaseContext);
-  if (price === 0 || context === SINGLE_RIDE) return null;
-  return <ShownBasket price={price} {...basket} />;
+  if (basket.count === 0 || context === SINGLE_RIDE) return null;
+  return <ShownBasket {...basket} />;
 }
 
 function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownBasket>) {

@@ -10,6 +10,8 @@ type Certainty = {
   isChanging?: boolean;
   /** A change got no answer, and the basket could not be loaded since. */
   isLost?: boolean;
+  /** When the server last sent the total. Epoch milliseconds. */
+  totalAt?: number;
 };
 
 /** For each basket: whether the app shows the same total as the server would charge. */
@@ -24,22 +26,32 @@ const slice = createSlice({
       state,
       { payload: { name, isLost } }: PayloadAction<{ name: BasketName; isLost: boolean }>,
     ) => {
-      state[name] = { isLost };
+      state[name] = { ...state[name], isChanging: false, isLost };
     },
     basketFound: (state, { payload: name }: PayloadAction<BasketName>) => {
       state[name] = { ...state[name], isLost: false };
+    },
+    totalReceived: {
+      prepare: (name: BasketName) => ({ payload: { name, totalAt: Date.now() } }),
+      reducer: (
+        state,
+        { payload: { name, totalAt } }: PayloadAction<{ name: BasketName; totalAt: number }>,
+      ) => {
+        state[name] = { ...state[name], totalAt };
+      },
     },
   },
 });
 
 export const basketCertaintyReducer = slice.reducer;
-export const { basketChangeBegun, basketChangeEnded, basketFound } = slice.actions;
+export const { basketChangeBegun, basketChangeEnded, basketFound, totalReceived } = slice.actions;
 
 export const basketCertaintySelectors = {
   isChanging: (name: BasketName) => (state: AppState) =>
     Boolean(state.basketCertainty[name]?.isChanging),
   /** A change got no answer. The screens explain this to the user. */
   isLost: (name: BasketName) => (state: AppState) => Boolean(state.basketCertainty[name]?.isLost),
+  totalAt: (name: BasketName) => (state: AppState) => state.basketCertainty[name]?.totalAt ?? 0,
   /** The user can accept and pay the basket only while this is true. */
   isCertain: (name: BasketName) => (state: AppState) => {
     const { isChanging, isLost } = state.basketCertainty[name] ?? {};

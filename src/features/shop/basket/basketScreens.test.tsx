@@ -87,9 +87,9 @@ describe('the basket over the shop', () => {
     expect(names(shop)).toEqual(['APP_SHOP_BASKET_SCENE']);
   });
 
-  test('pays for the season cards that it shows, whatever was bought before', async () => {
+  test.each([129, 0])('pays for the season cards that it shows, also for %s kr.', async (total) => {
     const shop = await openShop();
-    shop.store.dispatch(setMembershipBasket(seasonCards));
+    shop.store.dispatch(setMembershipBasket({ ...seasonCards, total }));
     shop.render(<FloatingBasket />);
     fireEvent.click(button(/kurv/i));
     expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'MEMBERSHIP' }]]);

@@ -4,6 +4,7 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
@@ -26,6 +27,8 @@ export type ServerBasket = {
    * basket that the server cannot return is emptied instead; that counts as true.
    */
   read: (silentErrors: boolean) => SagaGenerator<boolean>;
+  /** Gets the present price of a basket that `read` cannot load. Returns false after a failure. */
+  renew?: () => SagaGenerator<boolean>;
   /** How often a lost basket is loaded again in the background. Without it, for one minute. */
   laterReads?: number;
 };
@@ -54,9 +57,25 @@ function begin(name: BasketName) {
 const begins = (name: BasketName) => (action: unknown) =>
   basketChangeBegun.match(action) && action.payload === name;
 
+/** The basket belongs to the phone, so if the login has expired, loads it again as a guest. */
+function* readAsAnybody(read: ServerBasket['read'], silentErrors: boolean): SagaGenerator<boolean> {
+  const wasLoggedIn = yield* appSelect(mitVeloraSelector.isLoggedIn);
+  if (yield* call(read, silentErrors)) return true;
+  // Waits until the logout has finished.
+  yield* delay(0);
+  if (!wasLoggedIn || (yield* appSelect(mitVeloraSelector.isLoggedIn))) return false;
+  return yield* call(read, silentErrors);
+}
+
 /** Loads the basket. Stops when a new change begins, whose answer will be newer. */
-function* readAgain({ name, read }: ServerBasket, silentErrors: boolean): SagaGenerator<boolean> {
-  const { isRead } = yield* race({ isRead: call(read, silentErrors), late: take(begins(name)) });
+export function* readAgain(
+  { name, read }: Pick<ServerBasket, 'name' | 'read'>,
+  silentErrors: boolean,
+): SagaGenerator<boolean> {
+  const { isRead } = yield* race({
+    isRead: call(readAsAnybody, read, silentErrors),
+    late: take(begins(name)),
+  });
   if (isRead) yield* put(basketFound(name));
   return Boolean(isRead);
 }

@@ -4,6 +4,7 @@ import { setDiscountPrices } from '@/features/shop/products/productsSlice';
 import { assembleBasketPrices } from '@/features/shop/products/shopPrices';
 
 import { assembleBasket } from './assembleBasket';
+import { totalReceived } from './basketCertaintySlice';
 import type { BasketAction, PurchaseType } from './basketItem';
 import { setBasket } from './basketSlice';
 import type { BasketReplyWire } from './basketWire';
@@ -20,6 +21,7 @@ export function* updateReduxBasket(
   const basket = assembleBasket(reply, purchaseType, sent);
   if (!reply || basket?.totalWithDiscount === undefined) return false;
   yield* put(setBasket(basket));
+  yield* put(totalReceived('tickets'));
   yield* put(setDiscountPrices(assembleBasketPrices(reply)));
   return true;
 }

@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { getDeliveryInformationRequest } from '@/features/membership/shop/membershipShopActions';
+import { forgetMembershipTotal } from '@/features/membership/basket/membershipBasketSlice';
+import { settleMembershipBasketRequest } from '@/features/membership/shop/membershipShopActions';
 import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -19,7 +20,9 @@ export function PurchaseSummaryScene() {
   // Loads the total again after a login, since members may pay another price.
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   useEffect(() => {
-    if (isMembership) dispatch(getDeliveryInformationRequest());
+    if (!isMembership) return;
+    dispatch(forgetMembershipTotal());
+    dispatch(settleMembershipBasketRequest());
   }, [dispatch, isMembership, isLoggedIn]);
 
   return (

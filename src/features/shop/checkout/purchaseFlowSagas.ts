@@ -5,8 +5,7 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { confirmBasket } from '@/features/shop/basket/changeBasket';
-import { basketFor } from '@/features/shop/purchase/purchaseBasket';
+import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import {
   resetPurchaseInformation,
   setPermissionAcceptedInPurchaseFlow,
@@ -27,8 +26,7 @@ import { showExpiredTickets } from './showExpiredTickets';
 
 /** Starts a purchase. If the basket has tickets whose day has passed, it shows those instead. */
 function* startPurchaseFlow({ context }: ReturnType<typeof startPurchaseFlowRequest>) {
-  const { server } = basketFor(context);
-  if (server && !(yield* call(confirmBasket, server))) return;
+  if (!(yield* call(confirmTotal, context))) return;
   const hasExpired = yield* call(showExpiredTickets, context);
   if (hasExpired) return;
   // If the login has expired, waits for the logout. The login opens below.

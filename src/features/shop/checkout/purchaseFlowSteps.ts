@@ -5,10 +5,9 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/account/profile/profilePredicates';
-import { confirmBasket } from '@/features/shop/basket/changeBasket';
 import { currentOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
-import { basketFor } from '@/features/shop/purchase/purchaseBasket';
+import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   purchaseSelectors,
@@ -71,8 +70,8 @@ export function* showPayment() {
   const payment = yield* appSelect(currentOpenPayment);
   if (payment?.pageSays === 'paid' && !(yield* call(settleEarlierPayments))) return true;
   if (!(yield* call(setOrderInfo))) return true;
-  const { server } = basketFor(yield* appSelect(purchaseSelectors.purchaseContext));
-  if (server && !(yield* call(confirmBasket, server))) return true;
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  if (!(yield* call(confirmTotal, context))) return true;
   navigationService.removeLoginFlow();
   navigationService.removeFromFlow(['PURCHASE_PERMISSION_SCENE']);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));

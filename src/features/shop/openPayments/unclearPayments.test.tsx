@@ -10,10 +10,10 @@ import {
   mobilePaySubscriptionFinalizePurchase,
 } from '@/features/shop/mobilePay/mobilePayActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import {
+  findSeasonCard,
   openShop,
   purchases,
   type PurchaseName,
@@ -374,10 +374,8 @@ test.each<[PurchaseName, (app: ShopApp) => Promise<unknown>]>([
   ['tickets', purchases.tickets.choose],
   [
     'a season card',
-    ({ send, store }) => {
-      const [card] = productsSelector.membershipProducts(store.getState());
-      return send(modifyMembershipBasketQuantityRequest(card!, 2));
-    },
+    (app) =>
+      app.send(modifyMembershipBasketQuantityRequest(findSeasonCard(app.store.getState()), 2)),
   ],
 ])('what is added to %s after an unclear payment comes into a new basket', async (name, add) => {
   const app = await openShop();

@@ -22,6 +22,7 @@ import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlie
 import { showOutcome } from '@/features/shop/openPayments/showOutcome';
 import { askAsBuyer, hasBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
+import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { isTotalCertain, purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -55,14 +56,15 @@ function* isReadyToPay(before: AppState) {
   if (!(yield* call(settleEarlierPayments))) return false;
   // The order of an earlier payment may just have arrived, which has emptied the basket.
   if ((yield* appSelect(purchaseBasketId)) === null) return false;
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  const isConfirmed = (yield* appSelect(isTotalCertain)) && (yield* call(confirmTotal, context));
   if (!(yield* appSelect(hasBuyer))) {
     yield* call(askForBuyerAgain, before);
     return false;
   }
-  if (!(yield* appSelect(isTotalCertain))) return false;
+  if (!isConfirmed) return false;
   // The payment sheet may have been open since yesterday.
   if (!(yield* appSelect(hasTicketOfThePast))) return true;
-  const context = yield* appSelect(purchaseSelectors.purchaseContext);
   return (yield* call(showExpiredTickets, context)) === false;
 }
 

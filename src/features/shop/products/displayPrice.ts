@@ -3,7 +3,7 @@ import { getCurrentLanguage } from '@/core/language/languageService';
 import type { TextId } from '@/core/language/textIds';
 
 /** "149", "149,50" in Danish, "149.50" in English. */
-function formatAmount(price: number) {
+export function formatAmount(price: number) {
   const amount = price.toFixed(2).replace('.00', '');
   return getCurrentLanguage() === 'en' ? amount : amount.replace('.', ',');
 }

@@ -96,7 +96,7 @@ export const productsSelector = {
   getProduct: (id: string | undefined) => (state: AppState) =>
     allProducts(state).find((product) => product.id === id),
   getProductByPlu: (plu: string | undefined) => (state: AppState) =>
-    allProducts(state).find((product) => product.plu === plu),
+    plu ? allProducts(state).find((product) => product.plu === plu) : undefined,
   /** The price in the catalogue. This buyer may have another one. */
   getProductPrice: (id: string | undefined) => (state: AppState) =>
     state.products.shopPriceData.find(({ productId }) => productId === id),

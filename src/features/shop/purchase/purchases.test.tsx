@@ -23,14 +23,20 @@ import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketIt
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
-import { productsSelector } from '@/features/shop/products/productsSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
-import { buy, openShop, purchases, type PurchaseName, type ShopApp } from './testPurchases';
+import {
+  buy,
+  findSeasonCard,
+  openShop,
+  purchases,
+  type PurchaseName,
+  type ShopApp,
+} from './testPurchases';
 
 // The first test compiles all screens.
 jest.setTimeout(60_000);
@@ -81,10 +87,8 @@ const changes: Partial<Record<PurchaseName, (app: ShopApp) => Promise<unknown>>>
   },
   'a better tour pass': ({ send }) =>
     send(addEntitlementToBasketRequest('300700003113000018', contentId('tour-pass-plus-shortcut'))),
-  'a season card'({ send, store }) {
-    const [card] = productsSelector.membershipProducts(store.getState());
-    return send(modifyMembershipBasketQuantityRequest(card!, 3));
-  },
+  'a season card': ({ send, store }) =>
+    send(modifyMembershipBasketQuantityRequest(findSeasonCard(store.getState()), 3)),
 };
 
 test.each(Object.entries(changes) as [PurchaseName, (app: ShopApp) => Promise<unknown>][])(
@@ -211,6 +215,32 @@ test('a payment sheet that stayed open overnight does not sell a ticket for yest
   const { charges } = await buy(app, 'viggo@velora.test', 'saved card');
   expect([charges, getScreen().name]).toEqual([[], 'APP_SHOP_EXPIRED_ORDERLINE_SCENE']);
 });
+
+test.each(names)(
+  'a payment sheet for %s that stayed open overnight shows a new price before it is paid',
+  async (name) => {
+    const app = await openShop();
+    const { buyer, choose } = purchases[name];
+    const email = `${buyer}@velora.test`;
+    await app.logIn(buyer);
+    await choose(app);
+    await buy(app, email, 'nothing yet');
+    const old = purchaseTotal(app.store.getState());
+    for (const { lines } of app.park.baskets.all()) {
+      for (const { product } of lines) app.park.baskets.newPrices.set(product.name, 1234);
+    }
+    jest.setSystemTime(Date.now() + DAY);
+    const { charges } = await buy(app, email, 'saved card');
+    expect(charges).toEqual([]);
+    const [, current, before] = /(\d+) kr\. og ikke (\d+) kr\./.exec(app.alert() ?? '') ?? [];
+    expect(Number(before)).toBe(old);
+    await app.press();
+    if (name === 'tickets for a ride') await choose(app);
+    const next = await buy(app, email, 'saved card');
+    expect(next.charges).toEqual([Number(current)]);
+    expect(next.charges).not.toEqual([old]);
+  },
+);
 
 test('a new season card is in the account although the first request for it was lost', async () => {
   const app = await openShop();

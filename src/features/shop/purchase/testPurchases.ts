@@ -4,6 +4,7 @@ import { getScreen, openNavigation } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { loginEmailRequest } from '@/features/account/login/loginActions';
 import { handleRidePhotosBuildBasketRequest } from '@/features/dormant/ridePhotoDetail/buyRidePhotoActions';
@@ -52,6 +53,12 @@ async function putInBasket({ send }: ShopApp, product: string) {
   await advanceClock(500);
 }
 
+/** A season card whose first month is not free. */
+export const findSeasonCard = (state: AppState) =>
+  productsSelector
+    .membershipProducts(state)
+    .find(({ id }) => id === contentId('season-card-plain'))!;
+
 /** Each purchase up to its summary. All buyers have a saved card. */
 export const purchases = {
   tickets: {
@@ -87,8 +94,7 @@ export const purchases = {
     async choose({ send, store }: ShopApp) {
       await send(initMembershipShopRequest());
       await advanceClock(1000);
-      const [card] = productsSelector.membershipProducts(store.getState());
-      await send(modifyMembershipBasketQuantityRequest(card!, 1));
+      await send(modifyMembershipBasketQuantityRequest(findSeasonCard(store.getState()), 1));
       await advanceClock(3000);
       await send(startPurchaseFlowRequest('MEMBERSHIP'));
     },
@@ -107,11 +113,11 @@ export const purchases = {
 
 export type PurchaseName = keyof typeof purchases;
 
-/** Uses each screen as a buyer would, until the purchase has ended. */
+/** Uses each screen as a buyer would until the purchase has ended, or only up to the payment. */
 export async function buy(
   app: ShopApp,
   email: string,
-  paysWith: 'saved card' | 'new card',
+  paysWith: 'saved card' | 'new card' | 'nothing yet',
   /** Ends the purchase when the bank has taken the money. Otherwise the order is placed. */
   whenPaid?: (order: ReturnType<typeof placeOrderRequest>) => Promise<unknown>,
 ) {
@@ -142,8 +148,9 @@ export async function buy(
       await (whenPaid ?? send)(order);
       if (whenPaid) break;
     } else {
-      const step = steps[getScreen().name];
-      if (!step) break;
+      const { name } = getScreen();
+      const step = steps[name];
+      if (!step || (paysWith === 'nothing yet' && name === 'APP_SHOP_PAYING_SCENE')) break;
       await step();
     }
   }

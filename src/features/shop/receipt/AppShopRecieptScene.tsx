@@ -1,71 +1,70 @@
-import { useEffect } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useGetText } from '@/core/language/useGetText';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
-import { reloadActions } from '@/server/cache/reloadActions';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
-import { HeadingDecor } from '@/ui/text/HeadingDecor';
-import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
+import { Spinner } from '@/ui/spinner/Spinner';
+import { Heading } from '@/ui/text/Heading';
+import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-const SEASON_CARD = 'MembershipSubscriptionProduct';
-const PACKAGE = 'PackageProduct';
-/** Other products have no code to show. */
-const withCode = ['TicketProduct', 'RideTicketProduct', PACKAGE, SEASON_CARD];
-
 const doNothing = () => {};
 
-function BoughtProduct({ VisualId, PLU, ProductType }: PurchasedProduct) {
+type Props = { product: PurchasedProduct; isInFront: boolean };
+
+function BoughtProduct({ product: { VisualId, PLU, ProductType }, isInFront }: Props) {
   const tickets = useAppSelector(mitVeloraSelector.tickets);
-  if (ProductType === SEASON_CARD) return VisualId ? <VeloraPassDetails item={VisualId} /> : null;
+  const card = useAppSelector(veloraCardByIdSelector(VisualId));
+  if (card) return <VeloraPassDetails item={VisualId} />;
   const ticket = tickets?.find(({ visualId }) => visualId === VisualId);
-  if (!ticket) return <MissingTicket />;
-  if (ProductType === PACKAGE) return <DPackage ticket={ticket} plu={PLU} />;
+  if (!ticket) return <OnItsWay />;
+  if (ProductType === 'PackageProduct') {
+    return <DPackage ticket={ticket} plu={PLU} isInFront={isInFront} />;
+  }
   return <TicketItem receipt isInFront={false} ticket={ticket} setCarouselEnabled={doNothing} />;
 }
 
-/** Shown when the account does not contain the ticket yet. Loads the account again. */
-function MissingTicket() {
-  const dispatch = useAppDispatch();
-  const getText = useGetText();
-  const email = useAppSelector(mitVeloraSelector.primaryEmail) ?? '';
-  useEffect(() => void dispatch(reloadActions.reloadProfile), [dispatch]);
-  return (
-    <View style={styles.notice}>
-      <HeadingDecor large titleId="PurchaseReceiptLoggedInTitle" color={colors.identity.shopGrey} />
-      <ParsedTextHtml
-        center
-        fontSize={16}
-        text={getText('PurchaseReceiptLoggedInText').replace('{placeholder.email}', () => email)}
-      />
-    </View>
-  );
-}
+/** Shown until the account contains what was bought. */
+const OnItsWay = () => (
+  <View style={styles.notice}>
+    <Spinner size={64} />
+    <Heading center size="xl" titleId="PurchaseReceiptLoggedInTitle" color={shopGrey} />
+    <TextPlain center size="large" textId="PurchaseOnItsWay" color={shopGrey} />
+  </View>
+);
 
 /** The codes of all bought products, each on its own page. */
 export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
-  const products = route.params.products.filter(({ ProductType }) =>
-    withCode.includes(ProductType),
-  );
+  const [front, setFront] = useState(0);
   useScreenBrightnessFull();
   return (
     <PagesSheet
-      items={products}
+      items={route.params.products}
       keyOf={({ VisualId }, index) => `${VisualId} ${index}`}
-      renderItem={(product) => <BoughtProduct {...product} />}
+      onFront={setFront}
+      renderItem={(product, page) => <BoughtProduct product={product} isInFront={page === front} />}
     />
   );
 }
 
+const { shopGrey } = colors.identity;
+
 const styles = StyleSheet.create({
-  notice: { flex: 1, justifyContent: 'center', gap: 20, width: DISPLAY_WIDTH, padding: 35 },
+  notice: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    width: DISPLAY_WIDTH,
+    padding: 35,
+  },
 });

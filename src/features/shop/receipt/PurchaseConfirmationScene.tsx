@@ -6,11 +6,15 @@ import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import {
+  PURCHASE_FLOW_CONTEXT,
+  type PurchaseContext,
+} from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
+import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 import { openMailApp } from '@/platform/mailApp';
 import { Button } from '@/ui/buttons/Button';
@@ -21,10 +25,8 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
+import { isSentByMail } from './orderSize';
 import { useRidePhotoOffer } from './useRidePhotoOffer';
-
-/** Larger orders are sent by email. */
-const MAX_TICKETS_IN_APP = 10;
 
 /** The texts of the button and at the end, for each kind of buyer. */
 const buyers = {
@@ -58,7 +60,7 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const buyer = useBuyer();
   const leave = useLeave();
   useRidePhotoOffer();
-  const isLarge = quantity > MAX_TICKETS_IN_APP;
+  const isLarge = isSentByMail(quantity);
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
 
@@ -95,7 +97,13 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   );
 }
 
-const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
+const { RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
+
+/** Where the account shows what was bought. Season cards are on its first page. */
+const sections: Partial<Record<PurchaseContext, MitVeloraSection>> = {
+  REGULAR: 'ticketsAndTourpass',
+  SINGLE_RIDE: 'singleRideTickets',
+};
 
 /** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
 function useLeave() {
@@ -109,11 +117,10 @@ function useLeave() {
       navigation.addListener('beforeRemove', ({ data: { action } }) => {
         // Only when the buyer closes the screen. A page that a link has opened must stay in front.
         if (context === RIDE_PHOTO || !['GO_BACK', 'POP'].includes(action.type)) return;
-        const section = context === REGULAR ? 'ticketsAndTourpass' : undefined;
         setTimeout(() => {
           navigationService.popToTab();
           navigationService.resetTab('SHOP_PRODUCTS_TAB');
-          dispatch(appLinkRequest(scenes.getMitVeloraScene(section)));
+          dispatch(appLinkRequest(scenes.getMitVeloraScene(sections[context])));
         });
       }),
     [dispatch, navigation, context],

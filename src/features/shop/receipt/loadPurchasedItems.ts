@@ -1,18 +1,77 @@
-import { call, delay } from 'typed-redux-saga';
+import isEqual from 'fast-deep-equal';
+import { call, delay, race, spawn, take } from 'typed-redux-saga';
 
+import { memberLeft } from '@/core/member/memberLeft';
 import { continueOnError } from '@/core/sagas/continueOnError';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
-import { usesTempLogin } from '@/features/shop/purchase/askAsBuyer';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
 
-/** How often the account is requested again, every three seconds. */
+import { prepareCardAssignment } from './newTickets';
+import { isSentByMail } from './orderSize';
+
+/** How often the first request is repeated if it fails, every three seconds. */
 const RETRIES = 2;
 
-/** Loads the account after `serverDelay` ms, which the server needs to add what was bought. */
-export function* loadPurchasedItems(serverDelay = 500) {
-  yield* delay(serverDelay);
-  if (yield* appSelect(usesTempLogin)) return;
+/** The pauses before the later requests, 40 seconds in all. */
+const PAUSES_MS = [1, 2, 4, 8, 10, 15].map((seconds) => seconds * SECOND);
+
+/** What a purchase can change about the cards and tickets in the account. */
+function belongings(state: AppState) {
+  const { passes = [], tickets = [] } = mitVeloraSelector.profile(state) ?? {};
+  return [
+    ...passes.map(({ visualId, appliedEntitlements, kind, paymentMethodId }) => ({
+      visualId,
+      details: [appliedEntitlements, kind, paymentMethodId],
+    })),
+    ...tickets.map(({ visualId, appliedEntitlements }) => ({
+      visualId,
+      details: [appliedEntitlements],
+    })),
+  ];
+}
+
+type Belongings = ReturnType<typeof belongings>;
+
+/** Upgrades have no number of their own. They change a card or ticket that the buyer had `before`. */
+const isInAccount =
+  (products: readonly PurchasedProduct[], before: Belongings) => (state: AppState) => {
+    const now = belongings(state);
+    const numbers = products.flatMap(({ VisualId }) => VisualId || []);
+    if (!numbers.length) return !isEqual(now, before);
+    return numbers.every((number) => now.some(({ visualId }) => visualId === number));
+  };
+
+function* awaitPurchase(products: readonly PurchasedProduct[], before: Belongings) {
+  // If the phone closes the app before the purchase has arrived, the next start loads the account.
+  persistentStorage.lastUpdatedProfile.set(null);
+  for (const pause of PAUSES_MS) {
+    yield* delay(pause);
+    yield* call(continueOnError, updateProfileFromServer);
+    if (yield* appSelect(isInAccount(products, before))) break;
+  }
+  yield* call(prepareCardAssignment, before);
+}
+
+/**
+ * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
+ * is not there yet, the app asks again in the background.
+ */
+export function* loadPurchasedItems(products: readonly PurchasedProduct[] = []) {
+  const before = yield* appSelect(belongings);
+  yield* delay(SECOND / 2);
+  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };
   yield* call(continueOnError, updateProfileFromServer, options);
+  yield* call(prepareCardAssignment, before);
+  if (isSentByMail(products.length)) return;
+  if (yield* appSelect(isInAccount(products, before))) return;
+  yield* spawn(function* () {
+    yield* race([call(awaitPurchase, products, before), take(memberLeft.type)]);
+  });
 }

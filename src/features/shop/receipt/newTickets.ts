@@ -37,11 +37,15 @@ export function* showNewTickets(before: readonly Owned[] | undefined) {
 const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
   (other.createdTime ?? 0) - (one.createdTime ?? 0);
 
-/** Opens the account and, above it, the codes of the new ride tickets. */
-export function* showRideTickets(before: readonly Owned[] | undefined) {
-  const rides = (yield* findNewTickets(before))
+/** Empty if the account does not contain them yet. */
+export function* findNewRideTickets(before: readonly Owned[] | undefined) {
+  return (yield* findNewTickets(before))
     .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket')
     .sort(newestFirst);
+}
+
+/** Opens the account and, above it, the codes of the new ride tickets. */
+export function* showRideTickets(rides: ProfileTicket[]) {
   yield* put(appLinkRequest(scenes.getMitVeloraScene('singleRideTickets')));
   yield* delay(500);
   yield* put(appLinkRequest(scenes.getScannableFullScreenScene(rides, 0, 'singleride', true)));

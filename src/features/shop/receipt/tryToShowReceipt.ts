@@ -12,11 +12,21 @@ import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
+import { isSentByMail } from './orderSize';
+
 function* showConfirmation() {
   const email = yield* appSelect(purchaseSelectors.email);
   const quantity = yield* appSelect(basketSelectors.quantity);
   yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
 }
+
+/** Other products have no code to show. */
+const withCode = [
+  'TicketProduct',
+  'RideTicketProduct',
+  'PackageProduct',
+  'MembershipSubscriptionProduct',
+];
 
 /** Opens the new season cards, or the confirmation with the bought tickets above it. */
 export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
@@ -33,10 +43,11 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
     yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
   } else {
     yield* call(showConfirmation);
+    const codes = products.filter(({ ProductType }) => withCode.includes(ProductType));
     // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);
-    if (hasAccount && products.length) {
-      yield* put(appLinkRequest(scenes.getAppShopRecieptScene(products)));
+    if (hasAccount && codes.length && !isSentByMail(products.length)) {
+      yield* put(appLinkRequest(scenes.getAppShopRecieptScene(codes)));
     }
   }
   navigationService.resetTab('SHOP_PRODUCTS_TAB');

@@ -111,10 +111,13 @@ function TileBody(tile: ShopTileProps) {
         )}
       </View>
       {footerTopText && <FootText text={footerTopText} />}
-      {footerBottomText && <FootText text={`* ${footerBottomText}`} />}
+      {footerBottomText && <FootText text={withStar(footerBottomText)} />}
     </View>
   );
 }
+
+/** Puts the star into the first paragraph of the HTML. */
+const withStar = (html: string) => html.replace(/^(\s*<[^>]*>)*/, '$&* ');
 
 const FootText = ({ text }: { text: string }) => (
   <ParsedTextHtml center fontSize={13} color={colors.identity.shopButtonGrey} text={text} />

@@ -23,7 +23,9 @@ import { ActivationFrame } from './ActivationFrame';
 
 /** Asks for confirmation before a benefit is activated. */
 export function ZulActivateBenefitScene({ route }: SceneProps<'ZUL_ACTIVATE_BENEFIT_SCENE'>) {
-  const benefit = useEqualSelector((state) => zulSelector.getOwnBenefit(state, route.params.id));
+  const benefit = useEqualSelector((state) =>
+    zulSelector.getBenefitByCmsId(state, route.params.id),
+  );
   return benefit ? <Question benefit={benefit} /> : null;
 }
 

@@ -23,7 +23,9 @@ import { ActivationFrame } from './ActivationFrame';
 export function ZulBenefitUseVoucherNoneScene({
   route,
 }: SceneProps<'ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE'>) {
-  const benefit = useEqualSelector((state) => zulSelector.getOwnBenefit(state, route.params.id));
+  const benefit = useEqualSelector((state) =>
+    zulSelector.getBenefitByCmsId(state, route.params.id),
+  );
   return benefit ? <ForStaff benefit={benefit} /> : null;
 }
 

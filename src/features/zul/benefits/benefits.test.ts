@@ -56,7 +56,7 @@ test('codes left by an incomplete logout are not shown at the next start', async
   storage.loginToken.set(null);
   await app.run(resetDataSagas, ['loyalty'], { resetup: true });
   expect(storage.zulData.get()).toBeNull();
-  expect(zulSelector.personalBenefits(app.store.getState())).toBeUndefined();
+  expect(zulSelector.personalBenefits(app.store.getState())).toEqual([]);
 });
 
 test('reloading the catalogue does not mark the member’s data as up to date', async () => {
@@ -88,9 +88,8 @@ test.each([
   [-1, undefined, false],
 ])('a benefit from %s until %s is current: %s', (from, to, isCurrent) => {
   const now = 1_800_000_000_000;
-  jest.spyOn(Date, 'now').mockReturnValue(now);
   const at = (offset?: number) => (offset === undefined ? undefined : now + offset);
-  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) })).toBe(isCurrent);
+  expect(benefitInCurrentPeriod({ dateFrom: at(from), dateTo: at(to) }, now)).toBe(isCurrent);
 });
 
 test('new data replaces everything except the selected benefit', async () => {
@@ -104,5 +103,5 @@ test('new data replaces everything except the selected benefit', async () => {
     selectedBenefit: benefit,
   });
   // Without an end date the benefit counts as ended.
-  expect(zulSelector.fulgoBenefits(store.getState())).toEqual([]);
+  expect(zulSelector.fulgoBenefits(store.getState(), Date.now())).toEqual([]);
 });

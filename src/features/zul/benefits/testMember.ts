@@ -25,7 +25,7 @@ export const benefitOf = (wire: Partial<ZulBenefitWire>) =>
     ApiId: 'api',
     Title: 'Kakao',
     BenefitStatus: 'available',
-    DateFrom: `/Date(${Date.now() - 1000})/`,
+    DateFrom: `/Date(${Date.now() - 3_600_000})/`,
     DateTo: `/Date(${Date.now() + 5 * 86_400_000})/`,
     ...wire,
   });

@@ -32,6 +32,11 @@ function* replaceLoyaltyData(wire: LoyaltyDataWire) {
   yield* put(setupZulData(data));
 }
 
+function* reloadLoyaltyData() {
+  yield* call(lastUpdatedZulBenefits.delete);
+  yield* resetDataSagas(['loyalty']);
+}
+
 type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
 
 /** Returns the member's new loyalty data, or undefined if the request failed. */
@@ -39,7 +44,11 @@ function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
   const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
     ApiId: apiBenefitId,
   });
-  if (!answer.ok) return undefined;
+  if (!answer.ok) {
+    // The benefit may have been used on another phone. Do not offer it again.
+    if (answer.why === 'refused') yield* call(reloadLoyaltyData);
+    return undefined;
+  }
   const { UpdatedBenefit: benefit, UpdatedProfile } = answer.data;
   if (!UpdatedProfile) throw new Error('The answer has no loyalty data');
   if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
@@ -78,8 +87,7 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
 }
 
 function* refreshZulData() {
-  yield* call(lastUpdatedZulBenefits.delete);
-  yield* resetDataSagas(['loyalty']);
+  yield* call(reloadLoyaltyData);
   haptic();
 }
 

@@ -2,10 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import { memberLeft } from '@/core/member/memberLeft';
 import type { AppState } from '@/core/store/appState';
-import { createAppSelector } from '@/core/store/select';
 
 import type { ZulBenefit, ZulData } from './assembleBenefits';
-import { benefitDateFromSorter } from './benefitRules';
+import { benefitDateFromSorter, isBenefitAhead } from './benefitRules';
 import { zulGeneralSelector } from './zulGeneralSlice';
 
 type ZulProfile = ZulData['zulProfile'];
@@ -53,44 +52,45 @@ const zul = (state: AppState) => state.zul;
 const activeBenefits = (state: AppState) => zul(state).zulProfile?.activatedBenefits ?? noBenefits;
 const nextLevelBenefits = (state: AppState) => zul(state).nextLevelBenefits ?? noBenefits;
 
-/** All benefits in search order, with the public catalogue last. */
-const listed = (state: AppState) => {
+/** Finds a benefit of the member, or else one of the public catalogue. */
+function findBenefit(state: AppState, isWanted: (benefit: ZulBenefit) => boolean) {
   const {
     campaignBenefits = noBenefits,
     fulgoBenefits = noBenefits,
     personalBenefits = noBenefits,
   } = zul(state);
   return [
+    ...activeBenefits(state),
     ...campaignBenefits,
     ...fulgoBenefits,
     ...personalBenefits,
     ...nextLevelBenefits(state),
     ...zulGeneralSelector.zulMasterBenefits(state),
-  ];
-};
+  ].find(isWanted);
+}
 
-const getBenefitById = (state: AppState, apiId: string) =>
-  [...activeBenefits(state), ...listed(state)].find(({ apiBenefitId }) => apiBenefitId === apiId);
-
-const getBenefitByCmsId = (state: AppState, id: string) =>
-  listed(state).find((benefit) => benefit.id === id);
+/** The personal benefits, and the activated ones that are in no other list. */
+function personalBenefits(state: AppState) {
+  const { personalBenefits: personal = noBenefits, fulgoBenefits = noBenefits } = zul(state);
+  const listed = new Set([...personal, ...fulgoBenefits].map(({ id }) => id));
+  return [...activeBenefits(state).filter(({ id }) => !listed.has(id)), ...personal];
+}
 
 export const zulSelector = {
   zulProfile: (state: AppState) => zul(state).zulProfile,
   /** Current and future benefits, sorted by start date. */
-  fulgoBenefits: createAppSelector([(state) => zul(state).fulgoBenefits], (benefits = noBenefits) =>
-    benefits.filter(({ dateTo = 0 }) => dateTo > Date.now()).sort(benefitDateFromSorter),
-  ),
+  fulgoBenefits: (state: AppState, now: number) =>
+    (zul(state).fulgoBenefits ?? noBenefits)
+      .filter((benefit) => isBenefitAhead(benefit, now))
+      .sort(benefitDateFromSorter),
   campaignBenefits: (state: AppState) => zul(state).campaignBenefits,
-  personalBenefits: (state: AppState) => zul(state).personalBenefits,
-  activeBenefits,
+  personalBenefits,
   nextLevelBenefits,
   /** Finds a benefit by its `apiBenefitId`. */
-  getBenefitById,
-  /** Finds a benefit by its `id`. Does not search the activated benefits. */
-  getBenefitByCmsId,
-  /** Finds a benefit by its `id`, including activated ones that are no longer in the lists. */
-  getOwnBenefit: (state: AppState, id: string) =>
-    getBenefitByCmsId(state, id) ?? activeBenefits(state).find((benefit) => benefit.id === id),
+  getBenefitById: (state: AppState, apiId: string) =>
+    findBenefit(state, ({ apiBenefitId }) => apiBenefitId === apiId),
+  /** Finds a benefit by its `id`. */
+  getBenefitByCmsId: (state: AppState, id: string) =>
+    findBenefit(state, (benefit) => benefit.id === id),
   selectedBenefit: (state: AppState) => zul(state).selectedBenefit,
 };

@@ -1,11 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
-import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
 import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
@@ -28,19 +30,22 @@ export function ZulCampaignBenefitsAlertScene() {
   const navigation = useNavigation();
   const { top } = useSafeAreaInsets();
   const campaigns = useEqualSelector(zulSelector.campaignBenefits);
-  const hasNone = !campaigns;
-  useEffect(() => {
-    if (hasNone) dispatch(popRequest());
-  }, [dispatch, hasNone]);
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
+  const now = useMinute();
+  const isUseless = !isMember || !campaigns;
+  useCloseIf(isUseless);
   useLightStatusBar();
 
-  const shown = (campaigns ?? []).filter(isBenefitAvailable).sort(benefitSorter);
+  const shown = (campaigns ?? [])
+    .filter((benefit) => isBenefitAvailable(benefit, now))
+    .sort(benefitSorter);
   const front = useFrontBenefit(shown);
   const activate = () => {
     if (!front.item) return;
     const goBack = () => void (navigation.isFocused() && navigation.goBack());
     dispatch(activateBenefitRequest(front.item, goBack));
   };
+  if (isUseless) return <SceneBackground theme="dark" />;
   return (
     <View style={styles.fill}>
       <SceneBackground theme="dark" />
@@ -73,6 +78,19 @@ export function ZulCampaignBenefitsAlertScene() {
         />
       </OverflowScrollView>
     </View>
+  );
+}
+
+/** Leads users without the programme to the loyalty tab below, which tells how to join. */
+function useCloseIf(isUseless: boolean) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      if (!isUseless) return;
+      // If a link has just opened the tab, its stack can only go back after the first render.
+      const timer = setTimeout(() => dispatch(popRequest()));
+      return () => clearTimeout(timer);
+    }, [dispatch, isUseless]),
   );
 }
 

@@ -5,14 +5,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackZulBenefitAction } from '@/engagement/tracking/shopEvents';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
-import { isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
-import {
-  BenefitStatus,
-  BenefitVoucherType,
-  LoyaltyUsageText,
-} from '@/features/zul/benefits/loyaltyEnums';
+import { isBenefitAvailable, isBenefitInUse } from '@/features/zul/benefits/benefitRules';
+import { BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
 import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -33,7 +30,7 @@ import { ZulBenefitRestrictedOverlay } from './ZulBenefitRestrictedOverlay';
 export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAILS_SCENE'>) {
   const { id } = route.params;
   const benefit = useEqualSelector(
-    (state) => zulSelector.getOwnBenefit(state, id) ?? zulSelector.getBenefitById(state, id),
+    (state) => zulSelector.getBenefitByCmsId(state, id) ?? zulSelector.getBenefitById(state, id),
   );
   useLightStatusBar();
   usePushOffer();
@@ -45,15 +42,11 @@ const PICTURE_HEIGHT = 300;
 /** Distance in points from the top to the content, for members. */
 const SHEET_TOP = 175;
 
-/** True if the member can activate or use the benefit on this page. */
-function isUsable(benefit: ZulBenefit) {
-  const { status = BenefitStatus.Undefined, voucherType, usageType, isMaster } = benefit;
-  if (status === BenefitStatus.Undefined) return false;
-  if (!isMaster && isBenefitAvailable(benefit)) return true;
-  // These benefits can be shown to the staff more than once.
-  const isOpen = status === BenefitStatus.Activated || usageType === LoyaltyUsageText.Unlimited;
-  return isOpen && voucherType === BenefitVoucherType.None;
-}
+/** True if the member can activate the benefit, or show it to the staff, who mark each use. */
+const isUsable = (benefit: ZulBenefit, now: number) =>
+  !benefit.isMaster &&
+  (isBenefitAvailable(benefit, now) ||
+    (isBenefitInUse(benefit) && benefit.voucherType === BenefitVoucherType.None));
 
 function Benefit({ benefit }: { benefit: ZulBenefit }) {
   const { top } = useSafeAreaInsets();
@@ -61,7 +54,7 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const [login, setLogin] = useState(0);
   const [restricted, setRestricted] = useState(250);
-  const hasButton = isUsable(benefit);
+  const hasButton = isUsable(benefit, useMinute());
 
   const overlay = isLoggedIn ? (
     <ZulBenefitRestrictedOverlay setHeight={setRestricted} />

@@ -5,7 +5,9 @@ import { buttonTexts, selectZulAction } from '@/features/zul/gates/zulAction';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
+import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
+import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -27,7 +29,13 @@ export function ZulBenefitRestrictedOverlay({ setHeight }: Pick<PictureVeilProps
   return (
     <PictureVeil setHeight={setHeight}>
       <TextPlain caps center ivory textId="NoZulNoZulAccessLabel" font={font} />
-      <TextPlain center ivory size="medium" textId={action} style={styles.reason} />
+      <ParsedTextHtml
+        center
+        color={colors.identity.ivory}
+        fontSize={16}
+        textId={action}
+        style={styles.reason}
+      />
       {buttonText && (
         <Button
           round

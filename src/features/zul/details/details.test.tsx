@@ -1,12 +1,14 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
 import { hideLogs } from '@/app/testClock';
+import { DAY } from '@/core/time/durations';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import type { ZulBenefitWire } from '@/features/zul/benefits/loyaltyWire';
 import { benefitOf, openAsMember } from '@/features/zul/benefits/testMember';
+import { setZulMasterBenefits } from '@/features/zul/benefits/zulGeneralSlice';
 import { resetZulData, setupZulData } from '@/features/zul/benefits/zulSlice';
 import { ZulHomeScene } from '@/features/zul/home/ZulHomeScene';
 
@@ -40,21 +42,27 @@ const setUp = (app: App, personal: ZulBenefit[], activated: ZulBenefit[] = []) =
     }),
   );
 
+const byStaff = { BenefitVoucherType: 'none', UsageTypeText: 'unlimited' } as const;
+const withoutDates = { DateFrom: undefined, DateTo: undefined };
+const nextMonth = Date.now() + 31 * DAY;
+
 test.each<[string, Partial<ZulBenefitWire>, boolean]>([
   ['is available', {}, true],
   ['has ended', { DateTo: '/Date(1000)/' }, false],
-  ['has no status', { BenefitStatus: undefined, UsageTypeText: 'unlimited' }, false],
+  ['has no status', { ...byStaff, BenefitStatus: undefined }, false],
   ['already has a code', { BenefitStatus: 'activated' }, false],
+  ['the staff mark', { ...byStaff, ...withoutDates, BenefitStatus: 'activated' }, true],
   [
-    'is marked as used by the staff',
-    { BenefitStatus: 'activated', BenefitVoucherType: 'none' },
+    'has more uses',
+    { ...byStaff, UsageTypeText: 'undefined', BenefitStatus: 'usedpartially' },
     true,
   ],
   [
-    'has unlimited uses',
-    { BenefitStatus: 'usedpartially', UsageTypeText: 'unlimited', BenefitVoucherType: 'none' },
-    true,
+    'begins next month',
+    { ...byStaff, DateFrom: `/Date(${nextMonth})/`, DateTo: `/Date(${nextMonth + DAY})/` },
+    false,
   ],
+  ['needs a better card', { ...byStaff, BenefitStatus: 'restricted' }, false],
 ])('the activation button of a benefit that %s: case %#', async (_, wire, hasButton) => {
   const app = await openAsMember('viggo');
   setUp(app, [benefitOf(wire)]);
@@ -62,18 +70,17 @@ test.each<[string, Partial<ZulBenefitWire>, boolean]>([
   expect(buttons().includes(ACTIVATE!)).toBe(hasButton);
 });
 
-test('an activated benefit stays available after the lists no longer contain it', async () => {
+test('a benefit that only the activated ones contain can be found and is not activated again', async () => {
   const app = await openAsMember('viggo');
-  const wire = {
-    BenefitStatus: 'activated',
-    BenefitVoucherType: 'text',
-    VoucherId: 'LYGTE',
-  } as const;
-  setUp(app, [], [benefitOf(wire)]);
-  await show(app, details('api'));
-  expect(screen.getByText('LYGTE')).toBeTruthy();
+  const wire = { BenefitVoucherType: 'none', BenefitStatus: 'activated' } as const;
+  app.store.dispatch(setZulMasterBenefits([{ ...benefitOf({}), isMaster: true }]));
+  setUp(app, [], [benefitOf({ ...wire, ...withoutDates })]);
+  await show(app, <ZulHomeScene />);
+  expect(buttons()).toContainEqual(expect.stringContaining('KAKAO'));
   await show(app, activation);
-  expect(buttons()).toContain(CONFIRM);
+  await act(async () => void fireEvent.click(screen.getByText(CONFIRM!)));
+  expect(app.opened.at(-1)?.name).toBe('ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE');
+  expect(app.requests('ActivateBenefitByApiId')).toBe(0);
 });
 
 const recommend = (Action: string) => ({ RecommendedActions: [{ Action }] });

@@ -1,6 +1,7 @@
 import type { AppState } from '@/core/store/appState';
 import { foodSelector } from '@/features/food/places/foodSlice';
 import { eventSelector } from '@/features/home/programme/eventSlice';
+import { findPlaceOnMap } from '@/features/home/programme/findEvent';
 import { VeloraLatitude } from '@/features/map/distance/parkArea';
 import { Categories, type Category } from '@/features/map/places/categories';
 import { locationSelector } from '@/features/map/places/locationSlice';
@@ -10,9 +11,10 @@ type Place = { id: string; locationLatitude?: number };
 
 /** Events without a place use the park's own position. */
 const eventPlaces = (state: AppState): Place[] =>
-  eventSelector.events(state).map(({ id, places: [first] }) => ({
-    id,
-    locationLatitude: first ? first.locationLatitude : VeloraLatitude,
+  eventSelector.events(state).map((event) => ({
+    id: event.id,
+    locationLatitude:
+      event.places.length > 0 ? findPlaceOnMap(event)?.locationLatitude : VeloraLatitude,
   }));
 
 /** The lists to search for a place, each with its category on the map. */

@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { FilterChip } from '@/features/map/filters/FilterChip';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
-import { benefitInCurrentPeriod } from '@/features/zul/benefits/benefitRules';
+import { isBenefitCurrent } from '@/features/zul/benefits/benefitRules';
 
 import { ZulBenefitFilterScrollView } from './ZulBenefitFilterScrollView';
 import { ZulBenefitsGrid } from './ZulBenefitsGrid';
@@ -19,8 +20,8 @@ function getCategories(benefits: ZulBenefit[]) {
 }
 
 /** Current benefits in the selected categories, or in all if none is selected. No duplicates. */
-function getShown(benefits: ZulBenefit[], selected: string[]) {
-  const current = benefits.filter(benefitInCurrentPeriod);
+function getShown(benefits: ZulBenefit[], selected: string[], now: number) {
+  const current = benefits.filter((benefit) => isBenefitCurrent(benefit, now));
   const isFirst = ({ id }: ZulBenefit, index: number) =>
     current.findIndex((other) => other.id === id) === index;
   const isChosen = ({ categories }: ZulBenefit) =>
@@ -38,6 +39,7 @@ type Props = {
 export function ZulBenefitsFilter({ benefits = [], scrollviewWrap = false }: Props) {
   const [chosen, setChosen] = useState<string[]>([]);
   const [filtersHeight, setFiltersHeight] = useState(0);
+  const now = useMinute();
   const categories = getCategories(benefits);
   // Ignore selected categories that are no longer in the data.
   const selected = chosen.filter((id) => categories.has(id));
@@ -69,7 +71,7 @@ export function ZulBenefitsFilter({ benefits = [], scrollviewWrap = false }: Pro
       >
         {chips}
       </View>
-      <ZulBenefitsGrid benefits={getShown(benefits, selected)} />
+      <ZulBenefitsGrid benefits={getShown(benefits, selected, now)} />
     </>
   );
   if (!scrollviewWrap) return <View>{content}</View>;

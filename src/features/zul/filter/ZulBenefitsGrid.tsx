@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { smallDevice } from '@/core/config/buildConfig';
+import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { benefitSorter } from '@/features/zul/benefits/benefitRules';
 import { useOpenBenefit } from '@/features/zul/benefits/useOpenBenefit';
@@ -20,21 +21,22 @@ const dayNumber = (time: number) => {
 };
 
 /** Calendar days from today, in the phone's time zone. */
-const daysUntil = (time: number | undefined) =>
-  time ? dayNumber(time) - dayNumber(Date.now()) : NO_END_DAYS;
+const daysUntil = (time: number | undefined, now: number) =>
+  time ? dayNumber(time) - dayNumber(now) : NO_END_DAYS;
 
 type Props = { benefits?: ZulBenefit[]; theme?: string };
 
 /** Cards of benefits in the server's order. A press opens the benefit. */
 export function ZulBenefitsGrid({ benefits = [], theme }: Props) {
   const open = useOpenBenefit();
+  const now = useMinute();
   return (
     <View style={styles.row}>
       {[...benefits].sort(benefitSorter).map((benefit) => (
         <ButtonWrapper key={benefit.id} onPress={() => open(benefit)}>
           <ZulBenefitsGridItem
             benefit={benefit}
-            daysBanner={daysUntil(benefit.dateTo)}
+            daysBanner={daysUntil(benefit.dateTo, now)}
             theme={benefit.theme === 'gold' ? 'gold' : theme}
             width={CARD_WIDTH}
           />

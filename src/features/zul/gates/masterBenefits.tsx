@@ -1,3 +1,4 @@
+import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import {
   benefitDateFromSorter,
@@ -26,8 +27,9 @@ export function MasterFulgos({ zulMasterBenefits = [] }: Props) {
 
 /** Current personal benefits from the public catalogue. */
 export function MasterPersonalBenefits({ zulMasterBenefits = [] }: Props) {
+  const now = useMinute();
   const benefits = zulMasterBenefits.filter(
-    (benefit) => benefit.type === BenefitType.Personal && benefitInCurrentPeriod(benefit),
+    (benefit) => benefit.type === BenefitType.Personal && benefitInCurrentPeriod(benefit, now),
   );
   if (!benefits.length) return null;
   return (

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulNotificationsSelector } from '@/features/zul/benefits/zulNotificationsSlice';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
@@ -57,7 +58,8 @@ export function ZulMemberView({ isPaused }: Props) {
 }
 
 const MonthlyBenefits = memo(function MonthlyBenefits() {
-  const benefits = useEqualSelector(zulSelector.fulgoBenefits);
+  const now = useMinute();
+  const benefits = useEqualSelector((state) => zulSelector.fulgoBenefits(state, now));
   if (!benefits.length) return null;
   return (
     <>
@@ -83,6 +85,10 @@ const NextLevel = memo(function NextLevel() {
   const visits = useAppSelector((state) => zulSelector.zulProfile(state)?.visitsRemaining ?? 0);
   const wasShown = useAppSelector(zulNotificationsSelector.notificationShown);
   if (!benefits.length) return null;
+  // The server may still count the last visit.
+  const headline = visits
+    ? getText('ZulNextLevelBenefitsHeadline').replace('{placeholder.visits}', String(visits))
+    : getText('ZulNotificationTitle');
   return (
     <>
       <View style={styles.nextLevel}>
@@ -91,10 +97,7 @@ const NextLevel = memo(function NextLevel() {
           <TextView
             center
             noPadding
-            text={getText('ZulNextLevelBenefitsHeadline').replace(
-              '{placeholder.visits}',
-              String(visits),
-            )}
+            text={headline}
             colorId="gold"
             font={font}
             style={styles.words}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { isBenefitOpen } from '@/features/zul/benefits/benefitRules';
 import { images } from '@/ui/images/images';
@@ -18,52 +19,55 @@ const { gold, ivory } = colors.identity;
 type Props = { benefit: ZulBenefit; width: number };
 
 /** Tile of a monthly benefit. Shows a lock if the benefit is not available. */
-export const ZulCarouselFulgoItem = ({ benefit, width }: Props) => (
-  <View style={[styles.tile, { width }]}>
-    <View style={styles.card}>
-      <View style={styles.clip}>
-        <ImgNetwork url={benefit.image} transition={200} />
-        <View style={styles.caption}>
-          <Img
-            aria-hidden
-            imageConfig={images.benefitGradient}
-            resizeMode="stretch"
-            style={styles.gradient}
-          />
-          {Boolean(benefit.title) && (
-            <TextView
-              noPadding
-              adjustsFontSizeToFit
-              numberOfLines={2}
-              text={benefit.title}
-              colorId="white"
-              font={titleFont}
+export function ZulCarouselFulgoItem({ benefit, width }: Props) {
+  const now = useMinute();
+  return (
+    <View style={[styles.tile, { width }]}>
+      <View style={styles.card}>
+        <View style={styles.clip}>
+          <ImgNetwork url={benefit.image} transition={200} />
+          <View style={styles.caption}>
+            <Img
+              aria-hidden
+              imageConfig={images.benefitGradient}
+              resizeMode="stretch"
+              style={styles.gradient}
             />
-          )}
-          {Boolean(benefit.subtitle) && (
-            <TextView
-              noPadding
-              numberOfLines={1}
-              text={benefit.subtitle}
-              colorId="goldLight"
-              font={subtitleFont}
-            />
-          )}
+            {Boolean(benefit.title) && (
+              <TextView
+                noPadding
+                adjustsFontSizeToFit
+                numberOfLines={2}
+                text={benefit.title}
+                colorId="white"
+                font={titleFont}
+              />
+            )}
+            {Boolean(benefit.subtitle) && (
+              <TextView
+                noPadding
+                numberOfLines={1}
+                text={benefit.subtitle}
+                colorId="goldLight"
+                font={subtitleFont}
+              />
+            )}
+          </View>
         </View>
+        {!isBenefitOpen(benefit, now) && (
+          <View style={styles.tagRow}>
+            <ProductTag
+              backgroundColor={gold}
+              fontColor={ivory}
+              includeImage={images.lockClosed}
+              text={benefit.notAvailableLabel}
+            />
+          </View>
+        )}
       </View>
-      {!isBenefitOpen(benefit) && (
-        <View style={styles.tagRow}>
-          <ProductTag
-            backgroundColor={gold}
-            fontColor={ivory}
-            includeImage={images.lockClosed}
-            text={benefit.notAvailableLabel}
-          />
-        </View>
-      )}
     </View>
-  </View>
-);
+  );
+}
 
 const titleFont = { fontFamily: DomaineDisplay.Black, fontSize: 24, lineHeight: 28 };
 const subtitleFont = { ...Georgia.normal, fontSize: 15, lineHeight: 20 };

@@ -1,0 +1,66 @@
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
+
+import { showAlert } from '@/core/alerts/alerts';
+import { textSelector } from '@/core/language/textSlice';
+import { appSelect } from '@/core/store/select';
+import { MINUTE } from '@/core/time/durations';
+import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
+import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { displayPrice } from '@/features/shop/products/displayPrice';
+import { navigationService } from '@/navigation/navigationService';
+import { reloadActions } from '@/server/cache/reloadActions';
+
+import { basketFor } from './purchaseBasket';
+import type { PurchaseContext } from './purchaseContexts';
+
+/** The app can stay open for days, and the park changes its prices overnight. */
+const TOTAL_LIFETIME_MS = 15 * MINUTE;
+
+/** Goes back to the screen with the total, where the buyer can accept the new one. */
+function closeCheckout() {
+  navigationService.removeLoginFlow();
+  navigationService.removeFromFlow([
+    'APP_SHOP_PAYING_SCENE',
+    'PURCHASE_PERMISSION_SCENE',
+    'PURCHASE_LAST_NAME_SCENE',
+    'PURCHASE_FIRST_NAME_SCENE',
+  ]);
+}
+
+/**
+ * Whether the buyer has seen the total that the server would charge now. If not, the buyer has seen
+ * why. Asks the server only if a change got no answer or the total is old.
+ */
+export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> {
+  const { server, id, total } = basketFor(context);
+  if (!server) return true;
+  if (!(yield* call(confirmBasket, server))) return false;
+  const totalAt = yield* appSelect(basketCertaintySelectors.totalAt(server.name));
+  if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
+  // The server may no longer return a paid basket. What became of the payment is found out first.
+  const payment = findOpenPayment(yield* appSelect(id));
+  if (payment && payment.paysAgainFor !== payment.basketId) return true;
+
+  const seen = (yield* appSelect(total)) ?? 0;
+  const { name, read, renew = read } = server;
+  if (!(yield* call(readAgain, { name, read: renew }, false))) return false;
+  const current = (yield* appSelect(total)) ?? 0;
+  if (current === seen) return true;
+  // The price of each product is from the park's lists.
+  yield* put(reloadActions.reloadShop(false));
+
+  const hasBasket = Boolean(yield* appSelect(id));
+  const getText = yield* appSelect(textSelector.getText);
+  closeCheckout();
+  if (!hasBasket) {
+    navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
+    yield* call(() => showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' }));
+    return false;
+  }
+  const raw = getText('PriceChangedText')
+    .replace('{old}', () => displayPrice(getText, seen))
+    .replace('{new}', () => displayPrice(getText, current));
+  yield* call(() => showAlert({ title: 'PriceChangedTitle', text: { raw } }));
+  return false;
+}

@@ -1,0 +1,84 @@
+import { fireEvent, screen } from '@testing-library/react';
+
+import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
+import { getScreen } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
+import { newBasketItem } from '@/features/shop/basket/basketItem';
+import {
+  buy,
+  openShop,
+  purchases,
+  type PurchaseName,
+} from '@/features/shop/purchase/testPurchases';
+import { navigationService } from '@/navigation/navigationService';
+
+import { contentId } from '../../../../park-server/content/contentId';
+
+// The first test compiles all screens.
+jest.setTimeout(60_000);
+
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+hideLogs('error');
+
+const press = async (text: RegExp) => {
+  fireEvent.click(screen.getAllByText(text).at(-1)!);
+  await advanceClock(3000);
+};
+
+/** Buys with a saved card, up to the first screen after the payment. */
+async function purchase(name: PurchaseName) {
+  const app = await openShop();
+  // Otherwise the account page first asks about push messages.
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  const { buyer, choose } = purchases[name];
+  await app.logIn(buyer);
+  await choose(app);
+  await buy(app, `${buyer}@velora.test`, 'saved card');
+  return app;
+}
+
+/** The account contains a purchase some seconds after the order. */
+const ARRIVAL_MS = 5000;
+
+test('new ride tickets appear in the receipt, and the thank-you page leads to them', async () => {
+  await purchase('tickets for a ride');
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
+  expect(screen.queryByText(/del billet/i)).toBeNull();
+  await advanceClock(ARRIVAL_MS);
+  expect(screen.getAllByText(/del billet/i)).toHaveLength(2);
+  navigationService.goBack();
+  await advanceClock(1000);
+  await press(/se dit køb/i);
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+  screen.getByLabelText('Enkelttur: Månekarrusellen, 0037');
+});
+
+test('a new season card can be given to its holder', async () => {
+  await purchase('a season card');
+  await advanceClock(ARRIVAL_MS);
+  await press(/gør kortet klar/i);
+  expect(getScreen().name).toBe('ASSIGN_CARD_GATE_SCENE');
+});
+
+test('a better season card is in the account', async () => {
+  const { store } = await purchase('a better season card');
+  const count = () =>
+    mitVeloraSelector.passes(store.getState())?.filter(({ kind }) => kind === 'GC').length;
+  expect(count()).toBe(1);
+  await advanceClock(ARRIVAL_MS);
+  expect(count()).toBe(2);
+});
+
+test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 11 });
+  await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(getScreen().name).toBe('PURCHASE_CONFIRMATION_SCENE');
+  await advanceClock(60_000);
+  expect(app.requests('GetProfile')).toBe(1);
+});
