@@ -57,7 +57,7 @@ appTest('a late second tap does not choose a card while the cards load', async (
   // The page taps by itself as soon as the cards are there.
   await page.waitForFunction(() => {
     const titles = Array.from(document.querySelectorAll<HTMLElement>('[role=heading]'));
-    const title = titles.find(({ innerText }) => innerText === 'Sølvkort');
+    const title = titles.find(({ innerText }) => innerText === 'Juniorkort');
     if (!title) return false;
     const { x, y } = title.getBoundingClientRect();
     (document.elementFromPoint(x + 9, y + 9) as HTMLElement).click();

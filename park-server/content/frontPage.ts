@@ -49,8 +49,8 @@ const campaignRows: readonly CampaignRow[] = [
     hint: { da: 'Årskort', en: 'Season card' },
     title: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
     subtitle: {
-      da: 'Et helt år fra 39 kr. om måneden',
-      en: 'A whole year from DKK 39 a month',
+      da: 'Et helt år fra 25 kr. om måneden',
+      en: 'A whole year from DKK 25 a month',
     },
     introduction: {
       da: '<p>Årskortet har tjent sig selv ind ved tredje besøg.</p>',

@@ -86,8 +86,8 @@ export const tableRoutes: Record<string, Route> = {
         persons_max: seats[index] ?? 0,
         booking_page: `${page}&time=#step=1`,
         booking_image: '',
-        available_times: free.flatMap((time) =>
-          (row.hasTerrace ? ['', '&terrace=1'] : ['']).map((area) => ({
+        available_times: free.flatMap((time, at) =>
+          (row.hasTerrace && at % 5 === 1 ? ['', '&terrace=1'] : ['']).map((area) => ({
             time,
             available: 1,
             confirm_page: `${page}&time=${time}${area}#step=2`,

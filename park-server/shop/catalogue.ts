@@ -29,6 +29,8 @@ const CLOSING_HOUR = '21:00';
 
 const isSoldOn: Record<TicketDays, (weekday: number) => boolean> = {
   daily: () => true,
+  weekdays: (weekday) => weekday >= 1 && weekday <= 5,
+  weekends: (weekday) => weekday === 0 || weekday === 6,
   evenings: (weekday) => weekday === 5 || weekday === 6,
 };
 
@@ -112,10 +114,11 @@ const from: Both = { da: 'Fra', en: 'From' };
 const productNamed = (name: string | undefined): ProductRow | undefined =>
   productRows.find((row) => row.name === name);
 
-const priceText = (name: string | undefined, language: Language) => {
-  const product = productNamed(name);
-  return product && priceTexts[language].replace('{n}', String(product.price));
-};
+const formatPrice = (price: number | undefined, language: Language) =>
+  price === undefined ? undefined : priceTexts[language].replace('{n}', String(price));
+
+const priceText = (name: string | undefined, language: Language) =>
+  formatPrice(productNamed(name)?.price, language);
 
 const paragraphs = (texts: readonly string[]) => texts.map((text) => `<p>${text}</p>`).join('');
 
@@ -129,8 +132,11 @@ export const shopCategories = ({ language, now }: Asked): ShopCategoryWire[] =>
     return {
       Id: contentId(row.name),
       PriceAdult: priceText(first?.adult, language),
-      PriceAdultLabel: isForChildren ? adult[language] : (first?.label?.[language] ?? ''),
+      PriceAdultBefore: formatPrice(first?.before?.adult, language),
+      PriceAdultLabel:
+        isForChildren && first?.adult ? adult[language] : (first?.label?.[language] ?? ''),
       PriceChild: priceText(first?.child ?? second?.adult, language),
+      PriceChildBefore: formatPrice(first?.before?.child ?? second?.before?.adult, language),
       PriceChildLabel: isForChildren ? child[language] : (second?.label?.[language] ?? ''),
       ProductDescription: paragraphs(row.text[language]),
       ProductImage: pictureAddress(row.picture),
@@ -138,8 +144,10 @@ export const shopCategories = ({ language, now }: Asked): ShopCategoryWire[] =>
       ProductTitle: row.title[language],
       ProductOptions: options.map((option) => ({
         OptionTypeLabel: option.label?.[language] ?? row.title[language],
-        OptionAdultProductId: contentId(option.adult),
-        OptionAdultProductLabel: adult[language],
+        ...(option.adult && {
+          OptionAdultProductId: contentId(option.adult),
+          OptionAdultProductLabel: adult[language],
+        }),
         ...(option.child && {
           OptionChildProductId: contentId(option.child),
           OptionChildProductLabel: child[language],
@@ -163,13 +171,14 @@ export const shopCategoryLinks = ({ language }: Asked): ShopCategoryLinkWire[] =
   linkRows.map((row) => ({
     Id: contentId(row.name),
     CategoryIds: row.categories?.map(contentId),
+    CategoryLink: row.link,
     Image: pictureAddress(row.picture),
     Price: row.price?.[language] ?? '',
     PriceLabel: from[language],
     Subtitle: row.subtitle[language],
     Title: row.title[language],
     GroupTitle: row.group[language],
-    LinkType: row.isSeasonCard ? 1 : 0,
+    LinkType: row.link ? 2 : row.isSeasonCard ? 1 : 0,
   }));
 
 /** Page type 801 is the ticket of a ride. */
@@ -192,7 +201,7 @@ export const shopCarousel = ({ language }: Asked): ShopCarouselWire[] =>
         }),
   }));
 
-/** A visitor who chooses the plain ride pass is offered the one with photos. */
+/** The better products that are offered to visitors who buy a simpler one. */
 export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
   {
     Id: contentId('upsell-photos'),
@@ -216,6 +225,30 @@ export const shopUpsellRules = ({ language }: Asked): ShopUpsellRuleWire[] => [
       en: '<p>With a ride pass the Night Falcon is only the beginning.</p>',
     }[language],
     IsSubscriptionUpgrade: false,
+    Periods: [],
+  },
+  {
+    Id: contentId('upsell-whole-day'),
+    FromProductId: contentId('evening-adult'),
+    ToProductId: contentId('day-adult'),
+    SplashText: { da: 'Kun 50 kr. mere', en: 'Only DKK 50 more' }[language],
+    Description: {
+      da: '<p>Kom, når vi åbner, og bliv til den sidste lanterne. Dagsbilletten gælder også om aftenen.</p>',
+      en: '<p>Come when we open and stay until the last lantern. The day ticket is good in the evening too.</p>',
+    }[language],
+    IsSubscriptionUpgrade: false,
+    Periods: [],
+  },
+  {
+    Id: contentId('upsell-gold-card'),
+    FromProductId: contentId('all-in-adult'),
+    ToProductId: contentId('season-card-gold-monthly'),
+    SplashText: { da: 'Kom igen hele året', en: 'Come back all year' }[language],
+    Description: {
+      da: '<p>Med et guldkort har du entré og alle ture, hver dag året rundt.</p>',
+      en: '<p>A gold card gives you entry and every ride, on every day of the year.</p>',
+    }[language],
+    IsSubscriptionUpgrade: true,
     Periods: [],
   },
 ];

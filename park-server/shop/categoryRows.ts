@@ -1,6 +1,12 @@
 import type { Both } from '../parkTypes';
 
-type OptionRow = { label?: Both; adult: string; child?: string };
+type OptionRow = {
+  label?: Both;
+  adult?: string;
+  child?: string;
+  /** The prices of the same tickets bought one by one. */
+  before?: { adult?: number; child?: number };
+};
 
 type CategoryRow = {
   name: string;
@@ -59,7 +65,7 @@ export const categoryRows: readonly CategoryRow[] = [
     },
     splash: { da: 'Spar 20 kr.', en: 'Save DKK 20' },
     picture: 'ferris-wheel',
-    options: [{ adult: 'all-in-adult', child: 'all-in-child' }],
+    options: [{ adult: 'all-in-adult', child: 'all-in-child', before: { adult: 409, child: 329 } }],
     text: {
       da: [
         'Et armbånd om håndleddet, og resten af dagen går du bare lige ind. Vil du prøve det meste, er det her det billigste.',
@@ -71,6 +77,63 @@ export const categoryRows: readonly CategoryRow[] = [
     info: {
       da: ['Nogle ture har et højdekrav. Du kan se dem under Forlystelser.'],
       en: ['Some rides have a height limit. You find them under Rides.'],
+    },
+  },
+  {
+    name: 'family-ticket',
+    title: { da: 'Familiebillet', en: 'Family ticket' },
+    subtitle: {
+      da: '<p>To voksne og tre børn</p>',
+      en: '<p>Two adults and three children</p>',
+    },
+    splash: {
+      da: 'Med is til alle tre børn på Søpromenaden, også i weekenden',
+      en: 'With ice cream for all three children at the lake, also on weekends',
+    },
+    picture: 'garden',
+    options: [
+      {
+        label: { da: 'Hverdag', en: 'Weekday' },
+        adult: 'family-weekday',
+        before: { adult: 560 },
+      },
+      {
+        label: { da: 'Weekend', en: 'Weekend' },
+        adult: 'family-weekend',
+        before: { adult: 560 },
+      },
+    ],
+    text: {
+      da: [
+        'Én billet til hele familien. I får en kode, som lukker jer alle ind på én gang.',
+        'På hverdage er der kortere køer, og billetten koster mindre.',
+      ],
+      en: [
+        'One ticket for the whole family. You get one code that lets you all in at once.',
+        'On weekdays the queues are shorter, and the ticket costs less.',
+      ],
+    },
+    info: {
+      da: ['Er I flere? Køb en dagsbillet til hver af de andre.'],
+      en: ['Are you more? Buy a day ticket for each of the others.'],
+    },
+  },
+  {
+    name: 'birthday-ticket',
+    title: { da: 'Fødselsdagsbarn', en: 'Birthday child' },
+    subtitle: {
+      da: '<p>Entré, papirkrone og en tur i karrusellen</p>',
+      en: '<p>Entry, a paper crown and a ride on the carousel</p>',
+    },
+    picture: 'carousel',
+    options: [{ child: 'birthday-child' }],
+    text: {
+      da: ['Hent kronen ved indgangen. Så ved alle, hvem de skal synge for.'],
+      en: ['Pick up the crown at the gate. Then everybody knows who to sing for.'],
+    },
+    info: {
+      da: ['Gælder på fødselsdagen og ugen efter, til og med 11 år.'],
+      en: ['For children up to 11, on their birthday and the week after it.'],
     },
   },
   {
@@ -134,11 +197,17 @@ type LinkRow = {
   /** The lowest price of its categories when left out. */
   price?: Both;
   categories?: readonly string[];
+  /** Opens this address. */
+  link?: string;
   /** Opens the season cards. */
   isSeasonCard?: boolean;
 };
 
 const ticketGroup = { da: 'Billetter', en: 'Tickets' };
+const companyGroup = {
+  da: 'Skoler, firmaer og andre store selskaber',
+  en: 'Schools, companies and other large groups',
+};
 const cardGroup = { da: 'Årskort', en: 'Season cards' };
 
 /** The rows on the first page of the shop. */
@@ -149,7 +218,7 @@ export const linkRows: readonly LinkRow[] = [
     title: { da: 'Entré', en: 'Entry' },
     subtitle: { da: 'En hel dag i parken', en: 'A whole day in the park' },
     picture: 'gate',
-    categories: ['day-ticket', 'all-in'],
+    categories: ['day-ticket', 'all-in', 'family-ticket', 'birthday-ticket'],
   },
   {
     name: 'link-evening',
@@ -173,8 +242,17 @@ export const linkRows: readonly LinkRow[] = [
     title: { da: 'Årskort', en: 'Season card' },
     subtitle: { da: 'Kom igen i morgen', en: 'Come back tomorrow' },
     picture: 'season-card',
-    price: { da: '39 kr./md.', en: 'DKK 39/mo.' },
+    price: { da: '25 kr./md.', en: 'DKK 25/mo.' },
     isSeasonCard: true,
+  },
+  {
+    name: 'link-groups',
+    group: companyGroup,
+    title: { da: 'Grupper', en: 'Groups' },
+    subtitle: { da: 'Fra 20 personer, også med mad', en: 'From 20 people, with food if you like' },
+    picture: 'bandstand',
+    price: { da: '120 kr.', en: 'DKK 120' },
+    link: '/pages/practical',
   },
 ];
 

@@ -2,7 +2,7 @@ import { rideRows } from '../content/rideRows';
 import type { Both } from '../parkTypes';
 
 /** The days for which a ticket is sold. */
-export type TicketDays = 'daily' | 'evenings';
+export type TicketDays = 'daily' | 'weekdays' | 'weekends' | 'evenings';
 
 export type ProductRow = {
   /** The name in the tables here. The id is made from it. */
@@ -27,6 +27,10 @@ export type ProductRow = {
 };
 
 const onDay = { da: 'Gælder {date}', en: 'Valid {date}' };
+const forFamilies = {
+  da: 'Gælder {date} for to voksne og tre børn',
+  en: 'Valid {date} for two adults and three children',
+};
 const today = { da: 'Gælder i dag', en: 'Valid today' };
 const allSeason = { da: 'Gælder hele sæsonen', en: 'Valid all season' };
 
@@ -78,6 +82,39 @@ const tickets: readonly ProductRow[] = [
     picture: 'ferris-wheel',
     label: onDay,
     days: 'daily',
+    usage: atTheGate,
+  },
+  {
+    name: 'family-weekday',
+    plu: '1031',
+    title: { da: 'Familiebillet, hverdag', en: 'Family ticket, weekday' },
+    price: 449,
+    picture: 'garden',
+    label: forFamilies,
+    days: 'weekdays',
+    atMost: 4,
+    usage: atTheGate,
+  },
+  {
+    name: 'family-weekend',
+    plu: '1032',
+    title: { da: 'Familiebillet, weekend', en: 'Family ticket, weekend' },
+    price: 499,
+    picture: 'garden',
+    label: forFamilies,
+    days: 'weekends',
+    atMost: 4,
+    usage: atTheGate,
+  },
+  {
+    name: 'birthday-child',
+    plu: '1041',
+    title: { da: 'Fødselsdagsbarn', en: 'Birthday child' },
+    price: 95,
+    picture: 'carousel',
+    label: onDay,
+    days: 'daily',
+    atMost: 3,
     usage: atTheGate,
   },
   {

@@ -28,7 +28,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     name: 'season-card-junior',
     plu: '6004',
     kind: 'VeloraCard',
-    picture: 'season-card',
+    picture: 'season-card-green',
     face: 'topPassBgGreen',
     title: { da: 'Juniorkort', en: 'Junior Card' },
     perks: {

@@ -521,8 +521,8 @@ export const englishLabels = {
   ZulIntroSceneContinueButton: 'Continue',
 
   TourPhotosScanQRLabel: 'Scan ride photo',
-  TourPhotosCountdownText: 'Remember to save your photo',
-  TourPhotosCountdownDay: 'days left',
+  TourPhotosCountdownText: 'Days left to save your photo',
+  TourPhotosCountdownDay: 'then it’s gone',
   AppRidePhotosGalleryEmptyQRDecription:
     'Scan the code at the exit of a ride and your photo will be here.',
   AppRidePhotosGalleryGDPR: 'Only you can see your ride photos. We delete them when time is up.',

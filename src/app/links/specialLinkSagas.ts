@@ -1,13 +1,16 @@
-import { put } from 'typed-redux-saga';
+import { call, delay, put, race } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchError, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { reloadLoyaltyData } from '@/features/zul/benefits/reloadLoyaltyData';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { zombieModule } from '@/platform/zombieModule';
+import { LATE_AFTER_MS } from '@/server/cache/dataSaga';
 
 import type {
   handleShopLinkRequest,
@@ -33,11 +36,14 @@ function* handleZombieSnapLink() {
 /** Opens the loyalty tab and the benefit that the link names. */
 function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkRequest>) {
   yield* put(appLinkRequest(scenes.getZulHomeScene()));
-  const benefit = yield* appSelect(
-    (state) =>
-      zulSelector.getBenefitById(state, config.id) ??
-      zulSelector.getBenefitByCmsId(state, config.id),
-  );
+  const findBenefit = (state: AppState) =>
+    zulSelector.getBenefitById(state, config.id) ?? zulSelector.getBenefitByCmsId(state, config.id);
+  let benefit = yield* appSelect(findBenefit);
+  if (!benefit && config.id) {
+    // A push message may be about a benefit that is newer than the data on the phone.
+    yield* race([call(reloadLoyaltyData), delay(LATE_AFTER_MS)]);
+    benefit = yield* appSelect(findBenefit);
+  }
   if (benefit?.apiBenefitId) {
     yield* put(appLinkRequest(scenes.getZulDetailsScene(benefit.apiBenefitId)));
   }

@@ -98,6 +98,17 @@ test.each([
     'SHOP_PRODUCTS_SCENE SHOP_CATEGORY_PRODUCT_SCENE SHOP_CATEGORY_PRODUCT_SCENE',
   ],
   [
+    'a page above another one of its kind',
+    ['1', '2'].flatMap((id) => [
+      () => navigate('RIDE_DETAILS_SCENE', { id }),
+      () => navigate('FOOD_SCENE', { id }),
+      () => navigate('EVENT_SCENE_NEW', { id }),
+      () => navigate('PAGE_SCENE', { pageType: 1, pageId: id }),
+      () => navigate('CAMPAIGN_SCENE', { campaignId: id }),
+    ]),
+    `HOME_SCENE${' RIDE_DETAILS_SCENE FOOD_SCENE EVENT_SCENE_NEW PAGE_SCENE CAMPAIGN_SCENE'.repeat(2)}`,
+  ],
+  [
     'two screens in one turn, in a tab that was never shown',
     [inOneTurn(settings, select)],
     'MORE_TAB_SCENE SETTINGS_SCENE UI_SELECT_SCENE',

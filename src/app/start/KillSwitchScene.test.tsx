@@ -5,6 +5,7 @@ import { holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 
+import { AndroidKillSwitchScene } from './AndroidKillSwitchScene';
 import { KillSwitchScene } from './KillSwitchScene';
 
 holdClock();
@@ -33,4 +34,13 @@ test('a closed version keeps asking the server, and restarts when the park opens
   expect(app.actions).toContainEqual(
     expect.objectContaining({ type: 'LINK_REQUEST', linkType: 'external_no_alert' }),
   );
+});
+
+test.each([
+  ['a web address', 'https://help.example/', 1],
+  ['an empty text', '', 0],
+])('a phone with an old Android gets a button for help if its link is %s', (_, link, count) => {
+  const app = createTestApp({ labels: { UpgradeAndroidVersionSceneLink: link } });
+  const screen = app.render(<AndroidKillSwitchScene />);
+  expect(screen.queryAllByRole('button')).toHaveLength(count);
 });

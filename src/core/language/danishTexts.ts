@@ -362,12 +362,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
   MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
   NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
+  NewPasswordUnclear:
+    'Vi fik ikke svar. Hvis din gamle adgangskode ikke virker mere, er den nye gemt.',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
   NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
   MovePassesTitle: 'Vil du flytte dine kort?',
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',
   MovePassesButtonKeep: 'Behold dem her',
+  TourPassNoUpgrades: 'Der er ikke mere at føje til det her turpas.',
 
   RestaurantPriceLevel: 'Prisniveau',
   RestaurantFilterCounter: 'Vis spisesteder ({placeholder.count})',

@@ -364,12 +364,15 @@ const ownTexts = {
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
   NewEmailConfirmedTitle: 'The new email address is confirmed',
+  NewPasswordUnclear:
+    'We got no answer. If your old password no longer works, the new one is saved.',
   NewPasswordKeptTitle: 'Your new password is saved',
   NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
   MovePassesTitle: 'Move your cards?',
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',
   MovePassesButtonKeep: 'Keep them here',
+  TourPassNoUpgrades: 'There’s nothing more to add to this ride pass.',
 
   RestaurantPriceLevel: 'Price level',
   RestaurantFilterCounter: 'Show places ({placeholder.count})',

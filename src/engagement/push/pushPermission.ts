@@ -24,14 +24,19 @@ export function initAdobeNotification() {
     .catch((error: unknown) => crashReporting.recordError(error, 'getNotificationsEnabled'));
 }
 
-/** Asks for the permission if the phone still allows that. Returns whether it is given. */
-export async function askForPushPermission(): Promise<boolean> {
-  const isGiven = (await pushPermission.isGiven()) || (await pushPermission.ask());
+async function keepPermission(isGiven: boolean) {
   const isNew = isGiven && !permissionGiven.get();
   permissionGiven.set(isGiven);
   if (isNew) await registerPhone();
   return isGiven;
 }
+
+/** Whether the permission is given. The user may have changed that in the phone's settings. */
+export const checkPushPermission = async () => keepPermission(await pushPermission.isGiven());
+
+/** Asks for the permission if the phone still allows that. Returns whether it is given. */
+export const askForPushPermission = async () =>
+  keepPermission((await pushPermission.isGiven()) || (await pushPermission.ask()));
 
 /** For visitors who said yes in the app. Opens the phone's settings when the phone no longer asks. */
 export async function allowPushMessages() {

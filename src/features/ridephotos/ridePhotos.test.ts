@@ -84,7 +84,7 @@ test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: strin
 });
 
 test('a new photo is shown first, and a second code during the request is rejected', async () => {
-  const { store, scan, photos, requests, run } = await openAs('signe', {
+  const { store, park, scan, photos, requests, run } = await openAs('signe', {
     path: 'ScanRidePhoto',
     delay: 500,
   });
@@ -95,11 +95,17 @@ test('a new photo is shown first, and a second code during the request is reject
   await advanceClock(600);
   expect([first, second]).toEqual([['done'], ['again']]);
   expect(requests('ScanRidePhoto')).toBe(1);
-  const index = ridePhotosSelector.newRidePhotoIndex(store.getState());
-  expect(photos()[index]).toBe('FALD-1');
+  const inFront = () => photos()[ridePhotosSelector.newRidePhotoIndex(store.getState())];
+  expect(inFront()).toBe('FALD-1');
   scan(link('FALD-1'));
   await advanceClock(600);
   expect(photos()).toHaveLength(5);
+  // A locked photo without an end date.
+  const data = { RidePhotoImage: { ImageCode: 'SVING-1', TakenAt: '/Date(1000)/' } };
+  park.moods.add({ path: 'ScanRidePhoto', data });
+  scan(link('SVING-1'));
+  await advanceClock(600);
+  expect(inFront()).toBe('SVING-1');
 });
 
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {

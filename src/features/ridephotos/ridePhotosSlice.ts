@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store/appState';
 import { createAppSelector } from '@/core/store/select';
 
 import type { RidePhoto, ScannedTourPass } from './photos/assembleRidePhotos';
+import { photoVersion } from './photos/ridePhotoHelpers';
 
 type State = {
   /** Sorted by time, latest first. */
@@ -15,7 +16,7 @@ type State = {
   photoScanLegit: boolean;
   /** The server's reason. Empty if the code is not a photo code. */
   photoScanError: string;
-  /** Download URL of the new photo, if the last update added exactly one. */
+  /** Code of the photo, if the last update added or unlocked exactly one. */
   newRidePhotoId: string | null;
 };
 
@@ -38,11 +39,9 @@ const slice = createSlice({
   reducers: {
     resetRidePhotos: () => initialState,
     setRidePhotos: (state, { payload }: PayloadAction<RidePhoto[]>) => {
-      const known = state.ridePhotos.map(({ downloadUrl }) => downloadUrl);
-      const added = payload.flatMap(({ downloadUrl }) =>
-        downloadUrl && !known.includes(downloadUrl) ? downloadUrl : [],
-      );
-      state.newRidePhotoId = (added.length === 1 && added[0]) || null;
+      const known = state.ridePhotos.map(photoVersion);
+      const added = payload.filter((photo) => !known.includes(photoVersion(photo)));
+      state.newRidePhotoId = (added.length === 1 && added[0]?.imageCode) || null;
       state.ridePhotos = [...payload].sort((a, b) => (b.takenAt ?? 0) - (a.takenAt ?? 0));
     },
     setRidePhotosTourPasses: (state, { payload }: PayloadAction<ScannedTourPass[]>) => {
@@ -83,14 +82,14 @@ export const ridePhotosSelector = {
   photoScanError: (state: AppState) => state.ridePhotos.photoScanError,
   ridePhotos,
   tourPasses: (state: AppState) => state.ridePhotos.tourPasses,
-  /** Index of the photo that was just added, or 0. */
+  /** Index of the photo that was just added or unlocked, or 0. */
   newRidePhotoIndex: createAppSelector(
     [(state) => state.ridePhotos.newRidePhotoId, ridePhotos],
     (id, photos) =>
       id === null
         ? 0
         : Math.max(
-            photos.findIndex(({ downloadUrl }) => downloadUrl === id),
+            photos.findIndex(({ imageCode }) => imageCode === id),
             0,
           ),
   ),

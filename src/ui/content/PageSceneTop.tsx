@@ -4,21 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { Heading } from '@/ui/text/Heading';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-import type { ContentPage } from './contentPage';
+import { getTitleLook, type ContentPage } from './contentPage';
 import { MediaGallery } from './MediaGallery';
 
 type PageSceneTopProps = {
   page: ContentPage;
   noMedia?: boolean;
 };
-
-const MARGIN = 33;
-/** Width of a wide letter at half the size of the title, its smallest size. */
-const LETTER_WIDTH = 12;
-/** Letters that fit on one line at that size. */
-const LINE_LENGTH = Math.floor((DISPLAY_WIDTH - 2 * MARGIN) / LETTER_WIDTH);
 
 /** The top of a content page: its pictures, its title and a short introduction. */
 export const PageSceneTop = memo(function PageSceneTop({
@@ -35,11 +28,9 @@ export const PageSceneTop = memo(function PageSceneTop({
           center
           adjustsFontSizeToFit
           caps={false}
-          size="xl"
-          numberOfLines={title.length > LINE_LENGTH ? 2 : 1}
+          {...getTitleLook(title)}
           color={colors.identity.shopGrey}
           title={title}
-          textStyle={styles.title}
         />
         <ParsedTextHtml
           center
@@ -55,6 +46,5 @@ export const PageSceneTop = memo(function PageSceneTop({
 });
 
 const styles = StyleSheet.create({
-  texts: { marginHorizontal: MARGIN, marginBottom: 20 },
-  title: { lineHeight: 45 },
+  texts: { marginHorizontal: 33, marginBottom: 20 },
 });

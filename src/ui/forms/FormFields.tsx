@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import type { FieldValues } from 'react-hook-form';
+import { useController, type FieldValues } from 'react-hook-form';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { reloadActions } from '@/server/cache/reloadActions';
 import type { InputModel } from '@/server/forms/inputSlice';
 
 import { ControlledInput, type ControlledInputProps } from './ControlledInput';
+import { toFieldName } from './fieldRules';
 
 type Hints = Pick<ControlledInputProps<FieldValues>, 'keyboardType' | 'textContentType'>;
 
@@ -35,8 +36,21 @@ export function FormFields<Values extends FieldValues>({
 
   return fields.map((field) => {
     const input = inputModel[field];
-    return (
-      input && <ControlledInput key={field} inputModel={input} {...shared} {...hints?.[field]} />
+    return input ? (
+      <ControlledInput key={field} inputModel={input} {...shared} {...hints?.[field]} />
+    ) : (
+      <MissingField key={field} id={field} {...shared} />
     );
   });
+}
+
+/** Keeps the form from being sent without a required field that cannot be shown yet. */
+function MissingField<Values extends FieldValues>({
+  id,
+  control,
+  requiredFields,
+}: { id: string } & Pick<Props<Values>, 'control' | 'requiredFields'>) {
+  const name = toFieldName<Values>(id);
+  useController({ control, name, rules: { required: requiredFields.includes(name) } });
+  return null;
 }

@@ -4,7 +4,8 @@ import type { InputModel } from '@/server/forms/inputSlice';
 
 /**
  * The message for a broken rule. A new password is called "Password" in the form, but its length,
- * its pattern and their messages are in the definition "PasswordStrict".
+ * its pattern and their messages are in the definition "PasswordStrict". The park does not fill in
+ * every message, so another one may have to do.
  */
 export function fieldMessage(
   field: string,
@@ -19,11 +20,7 @@ export function fieldMessage(
     minLength: (strict ?? definition)?.MinLengthErrorMessage,
     maxLength: definition?.MaxLengthErrorMessage,
   };
-  const message =
-    error.type in messages
-      ? messages[error.type]
-      : strict
-        ? strict.RegExError
-        : definition?.ErrorMessage;
-  return message || error.message || '';
+  const { ErrorMessage, RegExError } = { ...(strict ?? definition) };
+  const general = strict ? [RegExError, ErrorMessage] : [ErrorMessage, RegExError];
+  return [messages[error.type], ...general, error.message].find(Boolean) ?? '';
 }

@@ -11,6 +11,7 @@ import type { InputDefinition } from '@/server/forms/inputDefinition';
 import { Button } from '@/ui/buttons/Button';
 
 import { ControlledInput } from './ControlledInput';
+import { FormFields } from './FormFields';
 import { InputError } from './InputError';
 import { useSubmit } from './useSubmit';
 
@@ -39,6 +40,13 @@ const definitions: InputDefinition[] = [
   },
   { InputId: 'FirstName', Type: TEXT, Label: 'Fornavn', RequiredErrorMessage: 'Skriv dit navn' },
   { InputId: 'Birthday', Type: DATE, Label: 'Fødselsdag' },
+  {
+    InputId: 'ZipCode',
+    Type: TEXT,
+    Label: 'Postnummer',
+    RegExClient: '^[0-9]{4}$',
+    RegExError: 'Fire cifre',
+  },
   { InputId: 'Broken', Type: TEXT, Label: 'Andet', RegExClient: '(' },
 ];
 const inputModel = Object.fromEntries([
@@ -97,6 +105,7 @@ test.each([
   ['Ny adgangskode', ['abcdef'], 'Mindst ét tal'],
   ['Ny adgangskode', ['abcde1'], undefined],
   ['Fornavn', ['   '], 'Skriv dit navn'],
+  ['Postnummer', ['47'], 'Fire cifre'],
   ['Andet', ['a'], undefined],
 ])('%s with %j shows %j, but only while it is focused', async (label, texts, expected) => {
   openForm();
@@ -127,6 +136,27 @@ test('an invalid form is not sent, and the first invalid field gets the focus', 
   expect(send).not.toHaveBeenCalled();
   expect(document.activeElement).toBe(screen.getByLabelText('E-mail'));
   expect(message()).toBe('Skriv din e-mail');
+});
+
+test('a form is not sent before its fields are there', async () => {
+  const send = jest.fn();
+  const EarlyForm = () => {
+    const { control, handleSubmit } = useForm();
+    return (
+      <>
+        <FormFields
+          control={control}
+          inputModel={{}}
+          fields={['Email', 'PasswordStrict']}
+          requiredFields={['Password']}
+        />
+        <Button title="Send" onPress={handleSubmit(send)} />
+      </>
+    );
+  };
+  createTestApp().render(<EarlyForm />);
+  await press();
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('a form is sent only once until the request has ended, even if its button is pressed again', async () => {

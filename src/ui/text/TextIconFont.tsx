@@ -32,11 +32,12 @@ export function TextIconFont({
   const getText = useGetText();
   const parts = cutTitle(title || getText(titleId), useLanguage());
   return (
-    <View role="heading" style={styles.row}>
+    <View role="heading" style={[styles.row, { paddingVertical: fontSize / 4 }]}>
       {parts.map(({ glyph, words }, index) => (
         <TextView
           key={index}
           center
+          noPadding={!glyph}
           caps={caps && !glyph}
           text={glyph ?? words}
           color={color}
@@ -49,6 +50,7 @@ export function TextIconFont({
 
 const styles = StyleSheet.create({
   row: {
+    flexShrink: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

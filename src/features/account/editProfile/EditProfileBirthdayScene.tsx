@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch } from '@/core/store/hooks';
-import { getTodayAsDateObjectWithoutTime } from '@/core/time/calendarDays';
+import {
+  getTodayAsDateObjectWithoutTime,
+  type DateObjectWithoutTime,
+} from '@/core/time/calendarDays';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { UIDatePickerNative } from '@/ui/forms/UIDatePickerNative';
 
@@ -15,7 +18,8 @@ export function EditProfileBirthdayScene({ route }: SceneProps<'EDIT_PROFILE_BIR
   const getText = useGetText();
   const { isEditContact, contactId } = route.params;
   const { birthday } = useEditedContact(route.params);
-  const [Birthday, setBirthday] = useState(birthday ?? getTodayAsDateObjectWithoutTime);
+  const [chosen, setChosen] = useState<DateObjectWithoutTime>();
+  const Birthday = chosen ?? birthday ?? getTodayAsDateObjectWithoutTime();
   return (
     <EditorFrame
       titleId="MitVeloraEditProfileBirthdayInfo"
@@ -24,7 +28,7 @@ export function EditProfileBirthdayScene({ route }: SceneProps<'EDIT_PROFILE_BIR
       <UIDatePickerNative
         label={getText('MitVeloraSettingsLabelBirthday')}
         value={Birthday}
-        onChange={setBirthday}
+        onChange={setChosen}
       />
     </EditorFrame>
   );

@@ -37,7 +37,9 @@ export function EditorForm<Field extends string>({
   const inputModel = useAppSelector(inputSelector.inputModel);
   const { control, handleSubmit } = useForm<Record<string, string>>({
     mode: 'onChange',
-    defaultValues: startValues,
+    // An editor may stay open for days: fields that the user has not changed follow the account.
+    values: startValues,
+    resetOptions: { keepDirtyValues: true },
   });
   const [focus, focusHandlers] = useFocusedField();
   return (

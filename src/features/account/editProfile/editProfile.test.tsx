@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
@@ -9,6 +9,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { facebookLogin } from '@/platform/facebookLogin';
+import { reloadActions } from '@/server/cache/reloadActions';
 
 import {
   editProfileEmailRequest,
@@ -32,6 +33,7 @@ test.each([
   ['a refused name', name, { refuse: 'Optaget' }, 'Optaget'],
   ['a name without connection', name, { drop: true }, danishTexts.GeneralNoInternetDescription],
   ['a wrong password', password, {}, 'Den nuværende adgangskode er ikke rigtig.'],
+  ['a password without an answer', password, { drop: true }, danishTexts.NewPasswordUnclear],
   ['a refused e-mail', email, { refuse: 'Optaget' }, 'Optaget'],
   ['an e-mail without connection', email, { drop: true }, danishTexts.GeneralNoInternetDescription],
   [
@@ -55,6 +57,22 @@ test.each([
     expect(memberOf(app)).toEqual(before);
   },
 );
+
+test('an editor that was left open does not write an old name back', async () => {
+  const app = await openAs('anna');
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
+  const type = (label: string, value: string) =>
+    act(async () => void fireEvent.change(screen.getByLabelText(label), { target: { value } }));
+  await type('Efternavn', 'Berg');
+  // The member changes the first name on another phone.
+  const { profile } = app.park.accounts.find('anna@velora.test')!;
+  profile.PrimaryContact!.FirstName = 'Annika';
+  await app.send(reloadActions.reloadProfile);
+  await advanceClock();
+  await act(async () => void fireEvent.click(screen.getByText('GEM')));
+  await advanceClock();
+  expect(memberOf(app)?.primaryContact).toMatchObject({ firstName: 'Annika', lastName: 'Berg' });
+});
 
 test('saving the same e-mail closes the editor and sends no mail', async () => {
   const app = await openAs('anna');

@@ -1,21 +1,23 @@
 import { call, put } from 'typed-redux-saga';
 
+import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
+import { applyChange } from '@/features/account/profile/applyChange';
 import { applyProfile } from '@/features/account/profile/applyProfile';
-import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { askForm } from '@/server/requests/serverRequests';
+import { askForm, explainFailure } from '@/server/requests/serverRequests';
 
 import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
 
@@ -39,8 +41,7 @@ const editDetails = (afterSaving: () => Generator) =>
     const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
     const answer = yield* askForm<ProfileReplyWire>(`${accountController}/${path}`, form);
     if (!answer.ok) return;
-    if (answer.data) yield* call(applyProfile, assembleProfile(answer.data.Profile));
-    else yield* call(updateProfileFromServer);
+    yield* call(applyChange, answer.data);
     yield* call(afterSaving);
     if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
   };
@@ -48,10 +49,19 @@ const editDetails = (afterSaving: () => Generator) =>
 function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
-  const answer = yield* askForm(`${accountController}/ChangePassword`, form);
+  const hadPassword = yield* appSelect(mitVeloraSelector.hasPassword);
+  const answer = yield* askForm(`${accountController}/ChangePassword`, form, {
+    silentErrors: true,
+  });
+  const { hasPassword } = mitVeloraSelector;
+  if (!answer.ok && (hadPassword || !(yield* call(isDoneAnyway, answer, hasPassword)))) {
+    // The account shows only whether there is a password, not whether it is the new one.
+    if (hadPassword && answer.why === 'unknown') void showAlert({ text: 'NewPasswordUnclear' });
+    else yield* call(explainFailure, answer);
+    return;
+  }
   const profile = persistentStorage.profile.get();
-  if (!answer.ok || !profile) return;
-  yield* call(applyProfile, { ...profile, hasPassword: true });
+  if (profile) yield* call(applyProfile, { ...profile, hasPassword: true });
   yield* call(leaveEditor);
   trackingServices.trackProfileChange('Password');
 }

@@ -2,13 +2,15 @@ import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
-import { applyProfile } from '@/features/account/profile/applyProfile';
-import { assembleProfile } from '@/features/account/profile/assembleProfile';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 import { PermissionType } from '@/features/account/profile/profileTypes';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
+import type { Parameters } from '@/server/requests/serverApi';
 import { askController } from '@/server/requests/serverRequests';
 
 import type {
@@ -16,16 +18,30 @@ import type {
   removeAllProfilePermissionsRequest,
 } from './permissionActions';
 
+const heldPermissions = (state: AppState) =>
+  mitVeloraSelector.profile(state)?.permissions.map(({ type }) => type) ?? [];
+
+/** Sends a change of the member's consents. The account shows whether it was made. */
+const change = (name: string, data: Parameters | null, isDone: (held: number[]) => boolean) =>
+  call(
+    changeAccount,
+    askController<ProfileReplyWire>(`${accountController}/${name}`, data, {
+      silentErrors: true,
+      mayBeEmpty: true,
+    }),
+    (state: AppState) => isDone(heldPermissions(state)),
+  );
+
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;
   const data = { PermissionType: permissionType, Id: id, Value: value };
   try {
-    const answer = yield* askController<ProfileReplyWire>(
-      `${accountController}/ChangePermission`,
+    const { ok } = yield* change(
+      'ChangePermission',
       data,
+      (held) => held.includes(permissionType) === value,
     );
-    if (!answer.ok) return;
-    yield* call(applyProfile, assembleProfile(answer.data.Profile));
+    if (!ok) return;
     trackingServices.trackPermissionChange(String(permissionType));
     const subscribes = value && permissionType === PermissionType.VeloraAll;
     if (subscribes) trackingServices.trackNewsletterSubscribe();
@@ -35,11 +51,8 @@ function* changePermission(request: ReturnType<typeof changeProfilePermissionReq
 }
 
 function* removeAllPermissions() {
-  const answer = yield* askController<ProfileReplyWire>(
-    `${accountController}/RemoveAllPermissions`,
-  );
-  if (!answer.ok) return;
-  yield* call(applyProfile, assembleProfile(answer.data.Profile));
+  const { ok } = yield* change('RemoveAllPermissions', null, (held) => held.length === 0);
+  if (!ok) return;
   // Membership of the loyalty programme requires the consent.
   yield* put(resetZulDataRequest());
   trackingServices.trackPermissionChange('all');

@@ -51,6 +51,7 @@ test.each([
   ['the park refuses', { refuse: 'Nej' }, false],
   ['there is no connection', { drop: true }, false],
   ['the park agrees', {}, true],
+  ['the answer of the park is lost', { lose: true }, true],
 ])('a double press sends one request, and is correct when %s', async (_, mood, expected) => {
   const moods = [{ path: 'ChangePermission', delay: 1000, ...mood }];
   const { changes } = await openCentre('anna', 'MIT_VELORA_SCENE', moods);

@@ -190,6 +190,21 @@ test('times can be tapped only if they are for the day and the number on the scr
   expect(asked.at(-1)?.get('Date')).toBe('6/21/2027');
 });
 
+test('a time at which two tables are free is shown twice, and disappears with the next search', async () => {
+  const { store, render, search } = openApp();
+  const [restaurant] = foodSelector
+    .foods(store.getState())
+    .filter(({ title }) => title === 'Trattoria Limone');
+  const token = restaurant?.easyTableBookingPlaceToken;
+  await act(async () => void render(<TableBookingRow placeToken={token} />));
+  await act(search);
+  expect(screen.getAllByText('14:15')).toHaveLength(2);
+  await act(async () => void store.dispatch(setTableBookingTime(Date.UTC(2027, 5, 20, 18, 0))));
+  await advanceClock(SECOND);
+  expect(screen.queryByText('14:15')).toBeNull();
+  expect(screen.getAllByText('18:15')).toHaveLength(2);
+});
+
 test.each<[number, FoodTab, string[]]>([
   [20, BOOKING, ['14:30']],
   [10, BOOKING, []],

@@ -19,6 +19,7 @@ type Props = {
 /** The name, price range and kitchen of a restaurant, for cards. */
 export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props) {
   const { title, pageTitle, categories } = restaurant;
+  const name = pageTitle || title;
   const allCategories = useAppSelector(foodSelector.foodCategories);
   const ownCategories = allCategories.filter((one) =>
     categories.some(({ categoryId }) => categoryId === one.id),
@@ -32,8 +33,9 @@ export function RestaurantLines({ restaurant, teaser, goldPrice = false }: Props
           adjustsFontSizeToFit
           caps
           noPadding
-          numberOfLines={1}
-          text={pageTitle || title}
+          // A single long word becomes smaller instead of being cut in two.
+          numberOfLines={name?.includes(' ') ? 2 : 1}
+          text={name}
           colorId="shopGrey"
           font={nameFont}
           style={styles.name}

@@ -1,5 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
+import { HOUR } from '@/core/time/durations';
 import type { OpeningHoursWire } from '@/features/home/frontPage/frontPageWire';
 
 import { assembleOpeningHours } from './assembleOpeningHours';
@@ -44,4 +45,14 @@ test.each([
     setOpeningHours(assembleOpeningHours({ Data: [...days], LastUpdatedUtc: '' })),
   );
   expect(app.render(<OpeningHours />).container.textContent).toBe(text);
+});
+
+test('an app that stays open shows the next day’s hours after midnight', async () => {
+  const app = createTestApp({ labels });
+  const days = [day('2026-06-13'), day('2026-06-14', { UntilHour: 20 })];
+  app.store.dispatch(setOpeningHours(assembleOpeningHours({ Data: days, LastUpdatedUtc: '' })));
+  const { container } = app.render(<OpeningHours />);
+  expect(container.textContent).toBe('ÅBENT102230');
+  await app.advance(HOUR);
+  expect(container.textContent).toBe('ÅBENT102030');
 });

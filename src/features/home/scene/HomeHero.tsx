@@ -75,7 +75,7 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
       <View style={[styles.hours, { top: top + 20 }]}>
         <OpeningHours />
       </View>
-      <View style={styles.diamonds}>
+      <View style={[styles.diamonds, rowOf(diamonds.length)]}>
         {diamonds.map((diamond, index) => (
           <View key={diamond.id} style={[styles.diamond, placeOf(index)]}>
             <Diamond diamond={diamond} />
@@ -86,10 +86,19 @@ export const HomeHero = memo(function HomeHero({ scrolled }: Props) {
   );
 });
 
+/** Between the middles of two neighbouring tiles. */
+const DIAMOND_STEP = 66.25;
+
+/** The width of a row of tiles. It shrinks if the outer tiles would be cut off. */
+const rowOf = (count: number) => {
+  const width = count * DIAMOND_STEP + 40;
+  return { width, transform: [{ scale: Math.min(1, DISPLAY_WIDTH / (width + 40)) }] };
+};
+
 /** The lower tiles are in front, because their labels overlap the upper tiles. */
 const placeOf = (index: number) => {
   const isLower = index % 2 === 1;
-  return { left: -11 + index * 66.25, top: isLower ? 101.25 : 0, zIndex: Number(isLower) };
+  return { left: -11 + index * DIAMOND_STEP, top: isLower ? 101.25 : 0, zIndex: Number(isLower) };
 };
 
 const styles = StyleSheet.create({
@@ -100,10 +109,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     alignSelf: 'center',
-    width: 305,
     height: 284,
-    // Shrinks the row on very small phones, so that the outer tiles are not cut off.
-    transform: [{ scale: Math.min(1, DISPLAY_WIDTH / 345) }],
     transformOrigin: 'bottom',
   },
   diamond: { position: 'absolute', pointerEvents: 'box-none' },

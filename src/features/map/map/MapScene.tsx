@@ -23,6 +23,7 @@ import { CategoryBar } from './CategoryBar';
 import { MapButton } from './MapButton';
 import { categoryMarkers, pageMarkers } from './markers';
 import { ParkMapView } from './ParkMapView';
+import { getCategoryOfPin } from './pinPress';
 
 /**
  * The map of the park: with all places in the home tab, or for a single page on top of all other
@@ -39,6 +40,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
   const markers = useAppSelector((state) =>
     pageId ? pageMarkers(state, pageId) : categoryMarkers(state),
   );
+  const [first] = markers;
   const [index, top] = [useSharedValue(0), useSharedValue(0)];
   const sheet = useMemo(() => ({ index, top }), [index, top]);
   const [restingTop, setRestingTop] = useState(DISPLAY_HEIGHT / 2);
@@ -69,7 +71,8 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
         container={container}
         onReady={onReady}
         pageId={pageId}
-        pageCategory={pageCategory}
+        // Most links to a place on the map do not say what kind of place it is.
+        pageCategory={pageCategory ?? (first && getCategoryOfPin(first.kind))}
       />
     </GestureHandlerRootView>
   );

@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { eventSelector, setEvents } from '@/features/home/programme/eventSlice';
 import { getDistanceToInterestPointsFromUser } from '@/features/map/distance/getDistances';
 import { parkCentre } from '@/features/map/distance/parkArea';
 import { categoryFilters, resetAllFilters } from '@/features/map/filters/categoryFilters';
@@ -35,6 +36,15 @@ test('the map of a page has one pin with the picture for the kind of place', asy
   const [stage] = categoryMarkers(state());
   expect(pageMarkers(state(), stage?.id ?? '')).toEqual([stage]);
   expect(pageMarkers(state(), '{NOBODY}')).toEqual([]);
+});
+
+test('an event is shown at its first place in the park', async () => {
+  const { store, state } = await openPark();
+  const [event] = eventSelector.events(state());
+  const [stage] = event!.places;
+  const square = { ...stage!, isOutsideOfVelora: true, locationLatitude: 55.6761 };
+  store.dispatch(setEvents([{ ...event!, places: [square, stage!] }]));
+  expect(pageMarkers(state(), event!.id)[0]?.position.latitude).toBe(stage?.locationLatitude);
 });
 
 test('a slider at its end excludes nothing, and a filter applies only after confirming', async () => {

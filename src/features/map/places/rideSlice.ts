@@ -38,7 +38,8 @@ export const rideSelector = {
       .filter(({ isGame }) => !isGame)
       .sort(bySortTitle),
   ),
-  getRide: (state: AppState, id: string) => state.ride.rides.find((ride) => ride.id === id),
-  getGame: (state: AppState, id: string) => state.ride.games.find((game) => game.id === id),
+  /** A ride or a game. */
+  getRide: ({ ride: { rides: list, games } }: AppState, id: string) =>
+    [...list, ...games].find((ride) => ride.id === id),
   getKeywords: (state: AppState) => state.ride.keywords,
 };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Ride } from '@/features/map/places/assembleRides';
+import { getTitleLook } from '@/ui/content/contentPage';
 import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -11,11 +12,9 @@ export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride 
   <View style={styles.column}>
     <PageTitle
       adjustsFontSizeToFit
-      size="xl"
-      numberOfLines={1}
+      {...getTitleLook(pageTitle || title || '')}
       title={pageTitle || title}
       style={styles.heading}
-      textStyle={styles.title}
     />
     {details.pageManchet ? (
       <TextPlain
@@ -42,6 +41,5 @@ export const RideTitle = ({ ride: { pageTitle, title, details } }: { ride: Ride 
 const styles = StyleSheet.create({
   column: { alignItems: 'center', marginBottom: 20 },
   heading: { width: '80%', marginBottom: 6 },
-  title: { lineHeight: 45 },
   lead: { marginHorizontal: 33 },
 });

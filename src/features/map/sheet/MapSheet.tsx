@@ -45,6 +45,7 @@ const firstScreens: Partial<Record<string, keyof typeof screens>> = {
   [Categories.RIDES]: 'MAP_RIDE_ITEM_SCREEN',
   [Categories.FOOD_AND_DRINK]: 'MAP_FOOD_ITEM_SCREEN',
   [Categories.SERVICE]: 'MAP_LOCATION_SERVICE_ITEM_SCREEN',
+  [Categories.SCENES]: 'MAP_LOCATION_SERVICE_ITEM_SCREEN',
 };
 
 /** Transparent, so that the sheet's background is visible. */

@@ -14,10 +14,7 @@ import { SheetPage } from './SheetPage';
 
 /** A ride or a game in the map's sheet. */
 export function RideSheet({ route }: SceneProps<'MAP_RIDE_ITEM_SCREEN'>) {
-  const { id } = route.params;
-  const ride = useEqualSelector(
-    (state) => rideSelector.getRide(state, id) ?? rideSelector.getGame(state, id),
-  );
+  const ride = useEqualSelector((state) => rideSelector.getRide(state, route.params.id));
   useUpsaleImpression(ride?.title, true);
   if (!ride) return <SheetPage />;
   return (

@@ -14,7 +14,7 @@ import { SheetPage } from './SheetPage';
 
 const find = (id: string) => (state: AppState) =>
   locationSelector.location(state, id) ??
-  rideSelector.getGame(state, id) ??
+  rideSelector.getRide(state, id) ??
   eventSelector.events(state).find((event) => event.id === id);
 
 /** A service, a stage, a game or an event in the map's sheet. */

@@ -1,18 +1,27 @@
 import { put } from 'typed-redux-saga';
 
+import { appSelect } from '@/core/store/select';
 import { assembleMembershipBasket } from '@/features/membership/basket/assembleMembershipBasket';
-import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import {
+  membershipBasketSelectors,
+  setMembershipBasket,
+} from '@/features/membership/basket/membershipBasketSlice';
 import type { MembershipBasketReplyWire } from '@/features/membership/basket/membershipWire';
 import { askController, type RequestOptions } from '@/server/requests/serverRequests';
 
-/** Loads the season-card basket with this id. Returns whether the server still has it. */
+/**
+ * Loads the season-card basket with this id. Returns false if the server no longer has it, or if the
+ * app has opened another basket in the meantime.
+ */
 export function* loadMembershipBasket(basketId: string, options: RequestOptions = {}) {
+  const heldId = yield* appSelect(membershipBasketSelectors.basketId);
   const answer = yield* askController<MembershipBasketReplyWire>(
     '/appshop/appshopmembershipbasket/GetBasket',
     {},
     { ...options, queryBasketId: basketId },
   );
-  if (!answer.ok || !answer.data.Basket) return false;
+  const isLate = heldId !== (yield* appSelect(membershipBasketSelectors.basketId));
+  if (!answer.ok || !answer.data.Basket || isLate) return false;
   yield* put(setMembershipBasket({ ...assembleMembershipBasket(answer.data), id: basketId }));
   return true;
 }

@@ -78,6 +78,9 @@ const Head = ({ card: { pass } }: { card: CardCarouselItem }) => (
   </View>
 );
 
+/** A long card number may continue on a second line, but its last digits stay together. */
+const withBreak = (maskedPan: string) => maskedPan.replace(/(?=\d{4}$)/, '\u200B');
+
 function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
   const getText = useGetText();
   const payingCard = useAppSelector(payingCardOf(pass));
@@ -106,7 +109,7 @@ function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
           value={
             pass.details?.paymentIsMobilePay
               ? getText('AppMySubscriptionsAdministrateMobilePay')
-              : payingCard?.maskedPan
+              : payingCard && withBreak(payingCard.maskedPan)
           }
         />
       </View>
@@ -117,6 +120,12 @@ function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
 const styles = StyleSheet.create({
   head: { height: 170, alignItems: 'center', justifyContent: 'center' },
   face: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  facts: { flexDirection: 'row', gap: 16, marginVertical: 26, marginHorizontal: 30 },
+  facts: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 16,
+    marginVertical: 26,
+    marginHorizontal: 30,
+  },
   column: { flex: 1, gap: 20 },
 });

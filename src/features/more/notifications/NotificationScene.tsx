@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { askForPushPermission } from '@/engagement/push/pushPermission';
+import { askForPushPermission, checkPushPermission } from '@/engagement/push/pushPermission';
+import { appStateService } from '@/platform/appStateService';
 import { pushPermission } from '@/platform/pushPermission';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
@@ -10,25 +11,27 @@ import { TextPlain } from '@/ui/text/TextPlain';
 
 type State = 'loading' | 'active' | 'inactive';
 
-/**
- * Reads the permission. If the user has not decided yet, the phone asks at once, as the user opened
- * this page to change it.
- */
-async function readState(): Promise<State> {
+async function readState(isGiven: () => Promise<boolean>): Promise<State> {
   try {
-    return (await askForPushPermission()) ? 'active' : 'inactive';
+    return (await isGiven()) ? 'active' : 'inactive';
   } catch (error) {
     console.log('Push permission:', error instanceof Error ? error.message : error);
     return 'inactive';
   }
 }
 
+const HOST = 'notificationScene';
+
 /** Shows whether push messages are allowed, and opens the settings to change that. */
 export function NotificationScene() {
   const [state, setState] = useState<State>('loading');
+  const checkAgain = () => void readState(checkPushPermission).then(setState);
 
   useEffect(() => {
-    void readState().then(setState);
+    // If the user has not decided yet, the phone asks at once: the user came here to change it.
+    void readState(askForPushPermission).then(setState);
+    appStateService.addToForegroundListener(HOST, checkAgain);
+    return () => appStateService.removeFromForegroundListener(HOST);
   }, []);
 
   return (
@@ -58,7 +61,7 @@ export function NotificationScene() {
             size="button"
             titleId="MitVeloraNotificationOpenSettings"
             style={styles.button}
-            onPress={pushPermission.openSettings}
+            onPress={() => pushPermission.openSettings().then(checkAgain)}
           />
         </View>
       )}

@@ -5,6 +5,8 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
@@ -21,13 +23,27 @@ import { isReviewDue, noteReview } from './reviewRules';
 /** Waits so that the user first sees the result of what was just done. */
 const REVIEW_DELAY_MS = 6000;
 
+/** The question must not cover a code that the user is about to show, or the news about photos. */
+const screensInUse: readonly string[] = [
+  'APP_SHOP_RECIEPT',
+  'SCANNABLE_FULL_SCREEN_SCENE',
+  'UNLOCK_RIDEPHOTOS_POPUP_SCENE',
+  'ZUL_BENEFIT_DETAILS_SCENE',
+  'ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE',
+] satisfies SceneKey[];
+
+function* awaitGoodMoment() {
+  do yield* delay(REVIEW_DELAY_MS);
+  while (screensInUse.includes(navigationService.getCurrentRoute().name));
+}
+
 /**
  * Does not ask now if the user goes on to assign a purchased card. That flow asks when it is done.
  */
 function* scheduleReview() {
   const { isBusy } = yield* race({
     isBusy: take('ASSIGN_CARD_START_FLOW'),
-    over: delay(REVIEW_DELAY_MS),
+    over: call(awaitGoodMoment),
   });
   if (!isBusy) yield* put(commenceReviewFlow());
 }

@@ -4,6 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY, SECOND } from '@/core/time/durations';
+import { navigationService } from '@/navigation/navigationService';
 
 import { scheduleReviewFlowRequest } from './reviewActions';
 import { ReviewPopUpScene } from './ReviewPopUpScene';
@@ -61,6 +62,17 @@ test('the question appears once, after a delay, and not if the user goes on to a
   await advanceClock(5 * SECOND);
   expect(asked()).toBe(0);
   await advanceClock(2 * SECOND);
+  expect(asked()).toBe(1);
+});
+
+test('the question waits while the user shows a code', async () => {
+  const { ask, asked } = await openApp();
+  const route = jest.spyOn(navigationService, 'getCurrentRoute');
+  route.mockReturnValue({ key: '1', name: 'APP_SHOP_RECIEPT' });
+  await ask();
+  expect(asked()).toBe(0);
+  route.mockReturnValue({ key: '2', name: 'HOME_SCENE' });
+  await advanceClock(6 * SECOND);
   expect(asked()).toBe(1);
 });
 

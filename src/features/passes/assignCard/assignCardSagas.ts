@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -10,12 +9,10 @@ import {
   getUTCDateFromDateObjectWithoutTime,
   type DateObjectWithoutTime,
 } from '@/core/time/calendarDays';
-import { SECOND } from '@/core/time/durations';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 import { updateProfile } from '@/features/account/profile/updateProfile';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -24,7 +21,7 @@ import { files } from '@/platform/files';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
-import { askController, askForm, explainFailure } from '@/server/requests/serverRequests';
+import { askController, askForm } from '@/server/requests/serverRequests';
 
 import type {
   assignCardSelfContinueRequest,
@@ -82,21 +79,13 @@ function* changeCard(change: CardForm) {
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
   const form = { Form: { ...body.Form, ...fixed } };
-  const wasDone = yield* appSelect(isDone);
-  const answer = yield* askForm<CardChangeWire>(`${controller}/${page}`, form, {
+  const request = askForm<CardChangeWire>(`${controller}/${page}`, form, {
     timeout,
     silentErrors: true,
   });
-  if (answer.ok) {
-    const { Profile } = { ...answer.data };
-    if (Profile) yield* call(updateProfile, Profile);
-    else yield* call(continueOnError, updateProfileFromServer, { timeout: 10 * SECOND });
-    return true;
-  }
-  if (!wasDone && (yield* call(isDoneAnyway, answer, isDone))) return true;
-  yield* call(explainFailure, answer);
-  if (refused && answer.why === 'refused') yield* call(refused, answer.errorCode);
-  return false;
+  const answer = yield* call(changeAccount, request, isDone);
+  if (refused && !answer.ok && answer.why === 'refused') yield* call(refused, answer.errorCode);
+  return answer.ok;
 }
 
 function* getCardNumber() {

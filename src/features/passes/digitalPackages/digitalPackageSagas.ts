@@ -6,12 +6,14 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
+import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
 import {
   addDigitalPackage,
+  digitalPackageMissing,
   digitalPackageNotUpdated,
   digitalPackageSelector,
   setPersisentDigitalPackages,
@@ -39,9 +41,14 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
       { VisualId: visualId },
       { silentErrors: true },
     );
-    if (answer.ok && answer.data.Package) yield* call(keepPackage, answer.data.Package);
+    if (answer.ok && answer.data.Package) {
+      yield* call(keepPackage, answer.data.Package);
+      return;
+    }
+    if (isWithoutBuyer(answer)) return;
+    if (!known) yield* put(digitalPackageMissing(visualId));
     // Without a connection there is no alert, because it would cover the code on the screen.
-    else if (!answer.ok && answer.why === 'refused') yield* call(explainFailure, answer);
+    if (!answer.ok && answer.why === 'refused') yield* call(explainFailure, answer);
   }
   try {
     if (known) yield* call(load);

@@ -36,7 +36,9 @@ const slice = createSlice({
     digitalPackageNotUpdated: (state, { payload }: PayloadAction<string>) => {
       const known = findPackage(state, payload);
       if (known) known.updating = false;
-      else state.missing.push(payload);
+    },
+    digitalPackageMissing: (state, { payload }: PayloadAction<string>) => {
+      state.missing.push(payload);
     },
     addDigitalPackage: (state, { payload }: PayloadAction<StoredDigitalPackage>) => {
       const { digitalPackage, packageDetails } = payload;
@@ -57,6 +59,7 @@ export const digitalPackagesReducer = slice.reducer;
 export const {
   updatingDigitalPacakge,
   digitalPackageNotUpdated,
+  digitalPackageMissing,
   addDigitalPackage,
   setPersisentDigitalPackages,
 } = slice.actions;

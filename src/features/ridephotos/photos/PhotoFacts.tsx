@@ -19,7 +19,7 @@ type Props = { photo: RidePhoto; style?: StyleProp<ViewStyle> };
 export const PhotoFacts = ({ photo, style }: Props) => (
   <View style={style}>
     {photo.photoSite && (
-      <TextPlain bold size="intermediate" numberOfLines={1} text={photo.photoSite.title} />
+      <TextPlain bold size="intermediate" numberOfLines={2} text={photo.photoSite.title} />
     )}
     <TextPlain gold size="tiny" text={toTime(photo)} />
   </View>

@@ -5,6 +5,10 @@ import { PARK_ZONE, utcAsDanishTime, wallTime } from '@/core/time/parkTime';
 
 import type { RidePhoto, ScannedTourPass } from './assembleRidePhotos';
 
+/** Changes when the photo is unlocked. Its addresses may change at any time. */
+export const photoVersion = ({ imageCode, downloadUrl }: RidePhoto) =>
+  `${imageCode} ${downloadUrl ? 'unlocked' : 'locked'}`;
+
 /** Hour at which a tour pass starts and ends, so that it is valid past midnight. */
 const DAY_START_HOUR = 5;
 
@@ -39,8 +43,8 @@ export const getRoundedDaysLeft = (photo: Pick<RidePhoto, 'validUntil'> | undefi
     ? undefined
     : Math.max(0, Math.round((photo.validUntil - Date.now()) / DAY));
 
-/** The saved photos that have not expired. */
+/** The saved photos that have not expired. A photo without an end date stays. */
 export const getRidePhotos = (): RidePhoto[] =>
   (persistentStorage.ridePhotos.get() ?? []).filter(
-    ({ validUntil = 0 }) => validUntil > Date.now(),
+    ({ validUntil }) => validUntil === undefined || validUntil > Date.now(),
   );

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useEqualSelector } from '@/core/store/hooks';
+import { photoVersion } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -11,13 +12,12 @@ import { ScanPhotoButton } from './ScanPhotoButton';
 /** The ride photos, and a button to scan more. */
 export function PhotoList() {
   const photos = useEqualSelector(ridePhotosSelector.ridePhotos);
-  // Remount the carousel when the list changes, so that it starts at the new photo.
-  const content = photos.map(({ imageCode, downloadUrl }) => [imageCode, downloadUrl]);
   return (
     <View style={styles.list}>
       <ScanPhotoButton />
       {photos.length > 0 ? (
-        <PhotoCarousel key={JSON.stringify(content)} photos={photos} />
+        // Mounts again when the list changes, so that it starts at the new photo.
+        <PhotoCarousel key={photos.map(photoVersion).join()} photos={photos} />
       ) : (
         <NoPhotos />
       )}

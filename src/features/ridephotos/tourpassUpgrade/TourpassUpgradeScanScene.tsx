@@ -26,7 +26,7 @@ function PassScanner() {
         qrLegit={!isRefused}
         titleId="TourPassUpgradeScanner"
         descriptionId="TourPassUpgradeOnboardingText"
-        qrMessage={getText('TourPassUpgradeScannerMessage')}
+        qrMessage={getText(isRefused ? 'TourPassNoUpgrades' : 'TourPassUpgradeScannerMessage')}
         onQr={scan}
         onTestQr={test}
       />

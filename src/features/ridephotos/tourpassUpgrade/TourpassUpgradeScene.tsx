@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { getLocalizedPrice } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 import { ShopTile } from '@/features/shop/tile/ShopTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -14,8 +14,10 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
 import { PageTitle } from '@/ui/text/PageTitle';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 import { addEntitlementToBasketRequest } from './tourpassUpgradeActions';
+import { tourpassUpgradeSelector } from './tourpassUpgradeSlice';
 import { useUpgradeOptions } from './useUpgradeOptions';
 
 /** The possible upgrades of a tour pass. */
@@ -23,6 +25,7 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
   const { visualId } = route.params;
   const dispatch = useAppDispatch();
   const getText = useGetText();
+  const isAnswered = useAppSelector(tourpassUpgradeSelector.getAnswer(visualId)) !== undefined;
   const { options, trackChoice } = useUpgradeOptions(visualId);
   const isChosen = useRef(false);
 
@@ -39,6 +42,9 @@ export function TourpassUpgradeScene({ route }: SceneProps<'TOURPASS_UPGRADE_SCE
     <Page header="floating" style={styles.content}>
       <PageTitle titleId="TourPassUpgradeSceneTitle" />
       <Img gold aria-hidden imageConfig={images.decorFleurDown} />
+      {isAnswered && options.length === 0 && (
+        <TextPlain center size="medium" textId="TourPassNoUpgrades" />
+      )}
       {options.map(({ product, price }) => (
         <ShopTile
           key={product.id}

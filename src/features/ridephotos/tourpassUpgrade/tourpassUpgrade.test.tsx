@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
 
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
@@ -38,6 +39,7 @@ test('a pass without upgrades, or without an answer, leaves the scanner ready fo
   await type(UPGRADABLE.slice(1));
   expect(asked()).toBe(0);
   await type(COMPLETE);
+  expect(screen.queryByText(danishTexts.TourPassNoUpgrades)).not.toBeNull();
   park.moods.add({ path: 'GetApplicableEntitlementOptions', drop: true, times: 1 });
   await type('300700003113000034');
   expect([asked(), opened]).toEqual([2, []]);

@@ -14,8 +14,8 @@ import { UPGRADE_INFO } from './upgradeInfo';
 
 const PASS_NUMBER_LENGTH = 18;
 const SCAN_PAUSE_MS = 5000;
-/** How long the scanner shows that a pass has no upgrades. */
-const REFUSAL_SHOWN_MS = 1000;
+/** How long the scanner says that a pass has no upgrades. */
+const REFUSAL_SHOWN_MS = 3000;
 /** A tap on the camera picture scans this code in a development build. */
 const TEST_CODE = '300700003113000018';
 

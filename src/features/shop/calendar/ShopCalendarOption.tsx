@@ -1,10 +1,10 @@
-import { useEffect, useMemo, useReducer } from 'react';
+import { useEffect, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { isPastDay, isToday } from '@/core/time/dates';
-import { MINUTE } from '@/core/time/durations';
+import { isPastDay, isToday, startOfDay } from '@/core/time/dates';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
+import { useMinute } from '@/features/home/programme/useMinute';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
@@ -32,8 +32,9 @@ type Props = {
   disableCalendarReset?: boolean;
 };
 
-const isLineOf = (option: ProductOptionView) => (line: OrderLine) =>
-  line.productId === option.optionAdultProductId || line.productId === option.optionChildProductId;
+/** The product that decides on which days the ticket is sold. */
+const mainProduct = ({ adultProduct, childProduct }: ProductOptionView) =>
+  adultProduct ?? childProduct;
 
 /** Tickets for today are sold until a certain time in the evening. */
 const isClosed = (date: number, product: ShopProduct | undefined) =>
@@ -43,14 +44,14 @@ const isClosed = (date: number, product: ShopProduct | undefined) =>
 /** Lets the user choose a day first and then the tickets for it. */
 export function ShopCalendarOption({ categoryId, productOptions, disableCalendarReset }: Props) {
   const dispatch = useAppDispatch();
-  const calendar = useCalendar(productOptions);
+  // A new day may begin while the page is open, and tickets for today are sold until the evening.
+  const today = startOfDay(useMinute()).getTime();
+  const calendar = useCalendar(productOptions, today);
   const selected = useEqualSelector(basketSelectors.selectedCalendarItem);
-  const lines = useAppSelector(basketSelectors.orderLines);
   const related = useEqualSelector(relatedCategoryForDateSelector(categoryId));
   const date = selected?.date;
-  useEveryMinute(date !== undefined && isToday(date));
-  const option = findOption(productOptions, selected, lines);
-  useFirstDay(calendar, option ? lines.filter(isLineOf(option)) : [], disableCalendarReset);
+  const option = selected && findOption(productOptions, selected);
+  useFirstDay(calendar, productOptions, disableCalendarReset);
 
   const [first] = productOptions;
   const viewed = option && date ? option : first;
@@ -68,9 +69,8 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   };
   const closed =
     date !== undefined &&
-    // The page may have been open since yesterday.
     (isPastDay(date) ||
-      (isToday(date) && productOptions.some(({ adultProduct }) => isClosed(date, adultProduct))));
+      (isToday(date) && productOptions.some((one) => isClosed(date, mainProduct(one)))));
 
   return (
     <View>
@@ -108,61 +108,53 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   );
 }
 
-/** Renders every minute, so that the page notices when tickets for today are no longer sold. */
-function useEveryMinute(isActive: boolean) {
-  const [, draw] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    if (!isActive) return;
-    const timer = setInterval(draw, MINUTE);
-    return () => clearInterval(timer);
-  }, [isActive]);
-}
-
-function useCalendar(options: readonly ProductOptionView[]) {
+function useCalendar(options: readonly ProductOptionView[], today: number) {
   const basePrices = useAppSelector(productsSelector.basePrices);
   const discountPrices = useAppSelector(productsSelector.overriddenPrices);
   return useMemo(() => {
-    const products = options.flatMap(({ adultProduct }) => adultProduct ?? []);
-    return getProductCalendar(products, basePrices, discountPrices);
-  }, [options, basePrices, discountPrices]);
+    const products = options.flatMap((option) => mainProduct(option) ?? []);
+    return getProductCalendar(products, basePrices, discountPrices, today);
+  }, [options, basePrices, discountPrices, today]);
 }
 
-/** The kind of ticket that belongs to the chosen day or is in the basket. */
-const findOption = (
-  options: readonly ProductOptionView[],
-  selected: CalendarItem | undefined,
-  lines: readonly OrderLine[],
-) =>
-  options.find((option) => {
-    const { optionAdultProductId, adultProduct } = option;
-    const date = selected?.date;
-    return (
-      (selected && optionAdultProductId === selected.productId) ||
-      lines.some(isLineOf(option)) ||
-      (date && adultProduct?.redeemableDates.some((day) => isSameDay(day, date)))
-    );
-  });
+/** The kind of ticket that is sold for the chosen day. It may have been chosen on another page. */
+const findOption = (options: readonly ProductOptionView[], { productId, date }: CalendarItem) =>
+  options.find((option) => mainProduct(option)?.id === productId) ??
+  options.find(
+    (option) => date && mainProduct(option)?.redeemableDates.some((day) => isSameDay(day, date)),
+  );
 
-/** Selects the only possible day, or the day of the tickets in the basket, when the page opens. */
+/** The only possible day, or the day of the tickets in the basket. */
+function findFirstDay(
+  calendar: readonly CalendarItem[],
+  options: readonly ProductOptionView[],
+  lines: readonly OrderLine[],
+) {
+  if (calendar.length === 1) return calendar[0];
+  const products = options.flatMap((one) => [one.optionAdultProductId, one.optionChildProductId]);
+  const held = lines.filter(({ productId }) => products.includes(productId));
+  return calendar.find(({ date }) => date && held.some((line) => isSameDay(line.date ?? 0, date)));
+}
+
+/** Selects a day if the user has not chosen one yet. */
 function useFirstDay(
   calendar: readonly CalendarItem[],
-  lines: readonly OrderLine[],
+  options: readonly ProductOptionView[],
   disableCalendarReset = false,
 ) {
   const dispatch = useAppDispatch();
+  const lines = useAppSelector(basketSelectors.orderLines);
+  const isChosen = useAppSelector((state) => Boolean(basketSelectors.selectedCalendarItem(state)));
+  const first = isChosen ? undefined : findFirstDay(calendar, options, lines);
   useEffect(() => {
-    if (calendar.length === 1) dispatch(setSelectedCalendarItem(calendar[0]));
-    const held = lines[0]?.date;
-    if (held) {
-      const day = calendar.find(({ date }) => date !== undefined && isSameDay(date, held));
-      dispatch(setSelectedCalendarItem(day));
-    }
-    return () => {
+    if (first) dispatch(setSelectedCalendarItem(first));
+  }, [dispatch, first]);
+  useEffect(
+    () => () => {
       if (!disableCalendarReset) dispatch(setSelectedCalendarItem());
-    };
-    // Only when the page opens. After that the user chooses.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+    },
+    [dispatch, disableCalendarReset],
+  );
 }
 
 const styles = StyleSheet.create({ closed: { marginVertical: 20, marginHorizontal: 33 } });

@@ -28,6 +28,7 @@ test('the front groups its lines, and shows the lowest price behind each', async
     'Billetter og årskort',
     'BILLETTER',
     'ÅRSKORT',
+    'SKOLER, FIRMAER OG ANDRE STORE SELSKABER',
     'MERE TIL DIN DAG',
   ]);
   const texts = screen.getAllByRole('button').map(({ textContent }) => textContent);

@@ -74,8 +74,9 @@ async function loseConnection(name: PurchaseName) {
   await app.logIn(buyer);
   await choose(app);
   await advanceClock(1000);
-  const basketId = purchaseBasketId(app.store.getState());
+  let basketId: string | null = null;
   await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
+    basketId = purchaseBasketId(app.store.getState());
     app.park.moods.add({ path: '*', drop: true });
     await app.send(order);
     await advanceClock(60_000);

@@ -20,7 +20,7 @@ type Props = {
 export const CalendarButton = ({ day, title, isChosen, onPress }: Props) => (
   <ButtonWrapper style={[styles.button, isChosen && styles.chosen]} onPress={onPress}>
     <Img gold imageConfig={getProgramWithDate(day)} />
-    <TextView caps noPadding text={title} colorId="shopGrey" font={font} />
+    <TextView caps noPadding text={title} colorId="shopGrey" font={font} style={styles.title} />
   </ButtonWrapper>
 );
 
@@ -33,7 +33,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
-    height: 56,
+    minHeight: 56,
+    paddingHorizontal: 20,
     marginVertical: 14,
     marginHorizontal: 33,
     borderWidth: 2,
@@ -41,5 +42,6 @@ const styles = StyleSheet.create({
     borderRadius: 28,
     backgroundColor: colors.identity.white,
   },
+  title: { flexShrink: 1 },
   chosen: { borderColor: colors.identity.gold },
 });

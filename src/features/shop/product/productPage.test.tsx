@@ -1,7 +1,8 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
+import { DAY, MINUTE } from '@/core/time/durations';
+import { basketSelectors, setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
 
@@ -12,18 +13,18 @@ import { ShopCategoryProductScene } from './ShopCategoryProductScene';
 const saturday = Date.parse('2027-06-12T02:00+02:00');
 const sunday = Date.parse('2027-06-13T02:00+02:00');
 
-async function openPage(category: string, now: string, tickets?: string) {
+async function openPage(category: string, now: string, tickets?: string, day = sunday) {
   jest.setSystemTime(Date.parse(now));
   const shop = await createTestShop();
-  if (tickets) shop.buy(tickets, 2, sunday);
+  if (tickets) shop.buy(tickets, 2, day);
   await advanceClock(100);
   const params = { id: contentId(category), disableCalendarReset: false };
   const page = shop.render(
     <ShopCategoryProductScene route={{ key: '1', name: 'SHOP_CATEGORY_PRODUCT_SCENE', params }} />,
   );
-  const choose = (date: number) =>
+  const choose = (date: number, product = 'day-adult') =>
     act(() => {
-      const productId = contentId('day-adult');
+      const productId = contentId(product);
       shop.store.dispatch(setSelectedCalendarItem({ date, productId, price: 160 }));
     });
   return { ...shop, ...page, choose };
@@ -57,6 +58,38 @@ test('the page starts with the day of the basket and forgets it when it is left'
   expect(screen.queryByText('13. JUN. 2027')).not.toBeNull();
   page.unmount();
   expect(page.store.getState().basket.selectedCalendarItem).toBeUndefined();
+});
+
+test('a ticket in the basket for another kind of day does not change what is sold', async () => {
+  const friday = saturday - DAY;
+  const page = await openPage('family-ticket', '2027-06-10T12:00+02:00', 'family-weekday', friday);
+  expect(screen.queryByText('11. JUN. 2027')).not.toBeNull();
+  expect(screen.queryByText('449 KR.')).not.toBeNull();
+  page.choose(saturday, 'family-weekend');
+  fireEvent.click(screen.getByRole('button', { name: /^Køb Familiebillet, weekend/ }));
+  await advanceClock(100);
+  const lines = basketSelectors.orderLines(page.store.getState());
+  expect(lines.map(({ productId }) => productId)).toEqual(
+    ['family-weekday', 'family-weekend'].map(contentId),
+  );
+});
+
+test('with a ticket for yesterday in the basket, the user first chooses a day', async () => {
+  await openPage('day-ticket', '2027-06-14T12:00+02:00', 'day-adult');
+  expect(buttons()).toBe(0);
+  expect(screen.queryByText('VÆLG DATO')).not.toBeNull();
+});
+
+test('a page that stays open overnight no longer offers yesterday', async () => {
+  const page = await openPage('day-ticket', '2027-06-12T23:58+02:00');
+  const firstDay = () => {
+    fireEvent.click(screen.getByText('VÆLG DATO'));
+    const { calendar } = page.opened.at(-1)!.params as { calendar: { date: number }[] };
+    return calendar[0]!.date;
+  };
+  expect(firstDay()).toBe(saturday);
+  await advanceClock(3 * MINUTE);
+  expect(firstDay()).toBe(sunday);
 });
 
 test('the products on screen are reported once for each content', async () => {

@@ -5,6 +5,7 @@ import type { AppState } from '@/core/store/appState';
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { isToday } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { getRidePhotos } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
@@ -21,12 +22,7 @@ const hasPhotoCard = (state: AppState) =>
       ),
   );
 
-type StoredPhoto = { validUntil?: number; downloadUrl?: string };
-
-const hasPhotos = () =>
-  ((persistentStorage.ridePhotos.get() ?? []) as StoredPhoto[]).some(
-    ({ validUntil = 0, downloadUrl }) => Boolean(downloadUrl) && validUntil > Date.now(),
-  );
+const hasPhotos = () => getRidePhotos().some(({ downloadUrl }) => downloadUrl);
 
 /** Tells members with ride photos and such a card that the photos are unlocked, once a day. */
 export function useRidePhotoOffer() {

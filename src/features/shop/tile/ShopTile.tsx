@@ -87,13 +87,15 @@ function TileBody(tile: ShopTileProps) {
         />
       )}
       {tileSplash ? (
-        <Img
-          imageConfig={images.upgradeSplash}
-          style={styles.splashPicture}
-          containerStyle={styles.splash}
-        >
+        <View style={styles.splash}>
+          <Img
+            aria-hidden
+            imageConfig={images.upgradeSplash}
+            resizeMode="stretch"
+            style={styles.splashPicture}
+          />
           <TextView caps center noPadding text={tileSplash} colorId="white" font={splashFont} />
-        </Img>
+        </View>
       ) : (
         <Img imageConfig={images.shopSeparator} width={249} style={styles.separator} />
       )}
@@ -162,8 +164,15 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.white,
     transform: [{ scaleX: (TILE_WIDTH * 1.25) / ARCH_SIZE }],
   },
-  splash: { width: TILE_WIDTH, height: 29, justifyContent: 'center', marginVertical: 10 },
-  splashPicture: { width: TILE_WIDTH, height: 29 },
+  splash: {
+    width: TILE_WIDTH,
+    minHeight: 29,
+    justifyContent: 'center',
+    marginVertical: 10,
+    paddingVertical: 4,
+    paddingHorizontal: 20,
+  },
+  splashPicture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   separator: { marginVertical: 12 },
   prices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14 },
 });

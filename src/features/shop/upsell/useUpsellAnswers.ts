@@ -10,6 +10,9 @@ import { buyOfferedSeasonCardRequest } from '@/features/membership/shop/membersh
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem, type BasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { isSameDay } from '@/features/shop/calendar/parkDay';
+import { getProductCalendar } from '@/features/shop/calendar/productCalendar';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -32,6 +35,7 @@ export function useUpsellAnswers(
   const getText = useGetText();
   const ride = useAppSelector((state) => rideSelector.getRide(state, rideId));
   const isBasketEmpty = useAppSelector(basketSelectors.basketIsEmpty);
+  const offered = useAppSelector(productsSelector.getProduct(rule?.toProductId));
   const isAnswered = useRef(false);
 
   const answer = (textId: TextId, upsale: boolean, goOn: () => void) => () => {
@@ -51,15 +55,25 @@ export function useUpsellAnswers(
     dispatch(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
     dispatch(addToBasketActionQueueRequest({ type: 'add', basketItem: item }));
   };
-  const addOffer = (conceptId: string) =>
+  /** A ticket for a day is added only if the day is known. Otherwise its page asks for the day. */
+  const addOffer = (conceptId: string) => {
+    const wanted = basketItem?.selectedDate;
+    const day = offered?.specificDate
+      ? getProductCalendar([offered], [], []).find(
+          ({ date }) => date && wanted && isSameDay(date, wanted),
+        )?.date
+      : null;
+    if (day === undefined) return;
     addTicket(
       newBasketItem({
         productId: rule?.toProductId,
         quantity: 1,
+        selectedDate: day,
         conceptId,
         purchaseType: 'Upsale',
       }),
     );
+  };
 
   const decline = () => {
     navigationService.goBack();
@@ -76,20 +90,22 @@ export function useUpsellAnswers(
       navigationService.goBack();
       dispatch(appLinkRequest(scenes.getShopProductsScene()));
       setTimeout(() => openCategory(category.id), TAB_OPEN_MS);
-    } else if (rule?.isSubscriptionUpgrade || !category) {
+    } else if (membership) {
       navigationService.goBack();
-      if (!membership) return;
       dispatch(
         isBasketEmpty
           ? buyOfferedSeasonCardRequest(membership)
           : appLinkRequest(shopScenes.getAppShopChangeMembershipBasketScene(membership, 1)),
       );
-    } else {
+    } else if (category) {
       // Also closes the page of the product that is no longer bought.
       navigationService.goBack();
       navigationService.goBack();
       addOffer(category.id);
       openCategory(category.id);
+    } else {
+      navigationService.goBack();
+      addOffer('');
     }
   };
   return {

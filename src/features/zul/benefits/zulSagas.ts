@@ -11,12 +11,12 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
-import { resetDataSagas } from '@/server/cache/dataSaga';
 import { askController } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
+import { reloadLoyaltyData } from './reloadLoyaltyData';
 import type { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
 import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
 
@@ -30,11 +30,6 @@ function* replaceLoyaltyData(wire: LoyaltyDataWire) {
   zulData.set(data);
   lastUpdatedZulBenefits.set(Date.now());
   yield* put(setupZulData(data));
-}
-
-function* reloadLoyaltyData() {
-  yield* call(lastUpdatedZulBenefits.delete);
-  yield* resetDataSagas(['loyalty']);
 }
 
 type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';

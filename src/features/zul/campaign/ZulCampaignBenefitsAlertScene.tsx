@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,6 +11,7 @@ import { useMinute } from '@/features/home/programme/useMinute';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
 import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { useFrontBenefit, ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
 import { ZulCarouselItemBenefit } from '@/features/zul/tiles/ZulCarouselItemBenefit';
@@ -40,6 +41,7 @@ export function ZulCampaignBenefitsAlertScene() {
     .filter((benefit) => isBenefitAvailable(benefit, now))
     .sort(benefitSorter);
   const front = useFrontBenefit(shown);
+  useReloadIf(!isUseless && !front.item);
   const activate = () => {
     if (!front.item) return;
     const goBack = () => void (navigation.isFocused() && navigation.goBack());
@@ -73,6 +75,7 @@ export function ZulCampaignBenefitsAlertScene() {
           caps
           size="button"
           titleId="ZulActivateCampaignBenefit"
+          disabled={!front.item}
           outerStyle={styles.button}
           onPress={activate}
         />
@@ -92,6 +95,15 @@ function useCloseIf(isUseless: boolean) {
       return () => clearTimeout(timer);
     }, [dispatch, isUseless]),
   );
+}
+
+/** A push message may be about a gift that is newer than the data on the phone. */
+function useReloadIf(isEmpty: boolean) {
+  const dispatch = useAppDispatch();
+  const [wasEmpty] = useState(isEmpty);
+  useEffect(() => {
+    if (wasEmpty) dispatch(refreshZulDataRequest());
+  }, [dispatch, wasEmpty]);
 }
 
 const turning = {

@@ -1,9 +1,11 @@
-import { holdClock } from '@/app/testClock';
+import { hideLogs, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { setupZulData, zulSelector } from '@/features/zul/benefits/zulSlice';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 
 holdClock();
+hideLogs('error');
 
 test.each([undefined, 'anna'])(
   'the link to the gifts leads people without the programme to its tab: %s',
@@ -22,3 +24,16 @@ test.each([undefined, 'anna'])(
     expect(getScreen().name).toBe('ZUL_HOME_SCENE');
   },
 );
+
+test.each([
+  ['app:700', 'ZUL_BENEFITS_ALERT_SCENE'],
+  ['app:702|benefit-cake', 'ZUL_BENEFIT_DETAILS_SCENE'],
+])('the link %s also finds a gift that is newer than the data on the phone', async (link, name) => {
+  const app = await openAs('viggo');
+  await app.send(setupZulData({ campaignBenefits: [] }));
+  await app.send(rawLinkRequest(link));
+  await app.advance(1000);
+  expect(getScreen().name).toBe(name);
+  const gifts = zulSelector.campaignBenefits(app.store.getState());
+  expect(gifts?.map(({ apiBenefitId }) => apiBenefitId)).toContain('benefit-cake');
+});

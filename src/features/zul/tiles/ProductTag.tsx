@@ -23,7 +23,16 @@ export const ProductTag = ({
 }: Props) => (
   <View style={[styles.pill, { backgroundColor }, style]}>
     <Img imageConfig={includeImage} tintColor={fontColor} width={14} />
-    <TextPlain {...text} bold noPadding numberOfLines={1} size="tiny" color={fontColor} />
+    <TextPlain
+      {...text}
+      bold
+      center
+      noPadding
+      numberOfLines={2}
+      size="tiny"
+      color={fontColor}
+      style={styles.text}
+    />
   </View>
 );
 
@@ -36,4 +45,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 14,
   },
+  text: { flexShrink: 1 },
 });

@@ -46,7 +46,7 @@ export function ZulCarouselFulgoItem({ benefit, width }: Props) {
             {Boolean(benefit.subtitle) && (
               <TextView
                 noPadding
-                numberOfLines={1}
+                numberOfLines={2}
                 text={benefit.subtitle}
                 colorId="goldLight"
                 font={subtitleFont}
@@ -86,5 +86,14 @@ const styles = StyleSheet.create({
     paddingBottom: 22,
   },
   gradient: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  tagRow: { position: 'absolute', bottom: -13, width: '100%', alignItems: 'center' },
+  /** Without a height, so that the label is centred on the lower edge of the card. */
+  tagRow: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+  },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { smallDevice } from '@/core/config/buildConfig';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
@@ -11,7 +12,7 @@ type DecorTheme = 'personal' | 'campaign' | 'black';
 
 type Props = {
   width: number;
-  /** By default in proportion to the width. */
+  /** By default in proportion to the width, but not too low for the content. */
   height?: number;
   theme?: DecorTheme;
   /** `first` and `last` mark the ends of a row of personal benefits. */
@@ -43,9 +44,12 @@ function getLooks({ theme, first, last, used }: Props) {
   };
 }
 
+/** Leaves room for a picture, two lines of text and a countdown, in points. */
+const MIN_HEIGHT = smallDevice ? 165 : 190;
+
 /** Ornamented frame for a benefit. */
 export function ZulCarouselItemDecorLayout(props: Props) {
-  const { width, height = (width * 173) / 327, theme, children } = props;
+  const { width, height = Math.max((width * 173) / 327, MIN_HEIGHT), theme, children } = props;
   const { color, tint, picture, corners } = getLooks(props);
   const strip = (
     <Img

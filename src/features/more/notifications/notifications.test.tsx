@@ -2,9 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appStateService } from '@/platform/appStateService';
 import { pushPermission } from '@/platform/pushPermission';
 
 import { NotificationPopUpScene } from './NotificationPopUpScene';
+import { NotificationScene } from './NotificationScene';
 
 const labels = { NotificationPopUpZulAccept: 'Ja', NotificationPopUpZulLater: 'Senere' };
 
@@ -31,4 +33,20 @@ test.each([
   await press('Ja');
   expect(settings).toHaveBeenCalledTimes(opened);
   expect(persistentStorage.lastCheckPushZul.get()).toBeNull();
+});
+
+test('after a visit to the phone’s settings the page shows the new choice', async () => {
+  const isGiven = jest.spyOn(pushPermission, 'isGiven').mockResolvedValue(false);
+  jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
+  const app = createTestApp({
+    labels: { MitVeloraNotificationActive: 'Til', MitVeloraNotificationInActive: 'Fra' },
+  });
+  await act(async () => void app.render(<NotificationScene />));
+  await screen.findByText('Fra');
+  isGiven.mockResolvedValue(true);
+  await act(async () => {
+    appStateService.handleAppStateChange('background');
+    appStateService.handleAppStateChange('active');
+  });
+  await screen.findByText('Til');
 });

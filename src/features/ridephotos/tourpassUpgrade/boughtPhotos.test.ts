@@ -1,0 +1,28 @@
+import { advanceClock, holdClock } from '@/app/testClock';
+import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
+import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { buy, openShop, purchases } from '@/features/shop/purchase/testPurchases';
+
+// The first test compiles all screens.
+jest.setTimeout(60_000);
+
+holdClock({ doNotFake: ['requestAnimationFrame'] });
+
+test('buying ride photos for a tour pass unlocks them, also if the first request fails', async () => {
+  const app = await openShop();
+  await app.logIn('signe');
+  await app.run(refreshRidePhotos);
+  const locked = () =>
+    ridePhotosSelector
+      .ridePhotos(app.store.getState())
+      .flatMap(({ imageCode, downloadUrl }) => (downloadUrl ? [] : imageCode));
+  expect(locked()).toEqual(['SIGNE-4', 'SIGNE-3']);
+
+  await purchases['a better tour pass'].choose(app);
+  app.park.moods.add({ path: 'GetRidePhotoData', drop: true, times: 1 });
+  await buy(app, 'signe@velora.test', 'saved card');
+  await advanceClock(5000);
+  // The other one is from an earlier day.
+  expect(locked()).toEqual(['SIGNE-3']);
+  expect(app.alerts()).toEqual([]);
+});
