@@ -39,7 +39,7 @@ appTest('a phone in another time zone shows free tables in Danish time', async (
   assert.match((await names(page))[0] ?? '', /^DEN GYLDNE HJORT/);
 
   await chooseBooking(page);
-  await sees(page, '14:30');
+  await sees(page, '14:45');
   assert.deepEqual(searches, ['2: 14:00-17:00']);
   assert.equal(await page.getByText('16:15').count(), 0);
   for (let tap = 0; tap < 3; tap += 1) await button(page, '+ Pers.').click();
@@ -47,9 +47,9 @@ appTest('a phone in another time zone shows free tables in Danish time', async (
   await app.wait(1100);
   await eventually(() => assert.deepEqual(searches.slice(1), ['5: 14:00-17:00']));
 
-  await button(page, '14:30').click();
+  await button(page, '14:45').click();
   const booking = page.frameLocator('iframe');
-  await booking.getByText('Bord til 5, 12-06-2027 kl. 14:30').waitFor();
+  await booking.getByText('Bord til 5, 12-06-2027 kl. 14:45').waitFor();
   await takesTouches(page.locator('iframe'));
   await booking.getByRole('button', { name: 'Book bordet' }).click();
   await booking.getByText('Tak! Bordet er jeres.').waitFor();
@@ -62,14 +62,14 @@ appTest(
     const app = await open(food);
     const { page, park } = app;
     await chooseBooking(page);
-    await sees(page, '14:30');
+    await sees(page, '14:45');
     park.moods.add({ path: '/tables/', data: { error: 'Busy' }, times: 1 });
     await page.mouse.move(195, 90);
     await page.mouse.down();
     await page.mouse.move(195, 400, { steps: 10 });
     await page.mouse.up();
     await button(page, /^ok$/i).click();
-    await sees(page, '14:30');
+    await sees(page, '14:45');
 
     for (let tap = 0; tap < 9; tap += 1) await button(page, '+ Pers.').click();
     await button(page, /^skriv til os$/i).click();

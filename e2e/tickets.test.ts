@@ -9,18 +9,18 @@ const stored = loggedInAs('signe');
 
 appTest('a gate can read a ticket when there is no connection', async ({ open }) => {
   const { page, park, calls, errors } = await open({ path: '/?link=app:508', stored });
-  const ticket = button(page, 'Dagsbillet, voksen');
+  const ticket = button(page, 'Dagsbillet, barn');
   await ticket.waitFor({ timeout: 40_000 });
   await eventually(() => {
     const codes = park.log.filter(({ path }) => path.startsWith('/media/barcodes/3007'));
-    assert.equal(codes.length, 7);
+    assert.equal(codes.length, 9);
   });
   park.moods.add({ path: '*', drop: true });
   // A phone has cached them now. This browser has no cache while requests are intercepted.
   park.moods.add({ path: '/media/barcodes/', delay: 1 });
   await ticket.click();
   await eventually(async () =>
-    assert.deepEqual(await readCodes(page, 'Code128'), ['300700001117']),
+    assert.deepEqual(await readCodes(page, 'Code128'), ['300700001338']),
   );
   assert.ok((await calls()).some(({ name }) => name === 'brightness.raise'));
   assert.deepEqual(errors, []);
@@ -30,8 +30,9 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   const app = await open({ path: '/?link=app:509', stored });
   const { page } = app;
   const openTicket = async () => {
-    await button(page, /Svanebådene/).focus({ timeout: 40_000 });
-    await button(page, /Svanebådene/).press('Enter');
+    const ticket = button(page, 'Enkelttur: Svanebådene, 2226');
+    await ticket.focus({ timeout: 40_000 });
+    await ticket.press('Enter');
   };
   const swipe = async (distance: number) => {
     const box = (await button(page, 'Brug billet').boundingBox())!;

@@ -199,6 +199,20 @@ export function cardsOfBente(bente: ContactWire) {
     },
     villads,
   );
+  const startsLater = seasonCard({
+    ...{ FirstName: 'Jens-Christian', LastName: 'Krag-Mortensen', Email: 'jc@velora.test' },
+    VisualId: '400700008664',
+    Kind: 'SC',
+    KindType: 'SilverCard',
+    PassType: 'Sølvkort',
+    AppBarcodeImageType: 'topPassBgSilver',
+    MembershipDetails: {
+      ShowActiveFromDate: true,
+      ActiveFromDate: dayText(30),
+      ExpiryDateString: dayText(395),
+      RecommendedActionCardInfo: [1],
+    },
+  });
   return {
     PrimaryContact: { ...bente, Passes: [paidInApp] },
     Contacts: [
@@ -206,6 +220,7 @@ export function cardsOfBente(bente: ContactWire) {
       { ...villads, Passes: [unpaid] },
     ],
     AddedPasses: [
+      startsLater,
       newCard({
         VisualId: '400700008449',
         Kind: 'SEN',

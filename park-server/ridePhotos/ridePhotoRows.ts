@@ -28,8 +28,8 @@ export const ridePhotoRows: readonly RidePhotoRow[] = [
   },
   {
     code: 'SIGNE-4',
-    ride: 'lantern-swings',
-    picture: 'swing-photo',
+    ride: 'falls',
+    picture: 'flume-photo',
     daysAgo: 0,
     time: [11, 20],
     isLocked: true,

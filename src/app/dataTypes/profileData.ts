@@ -1,6 +1,7 @@
 import { call } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { TimePeriod } from '@/core/time/dates';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { plainRules } from '@/server/cache/dataType';
@@ -9,6 +10,8 @@ import { plainRules } from '@/server/cache/dataType';
 export const profileData = {
   ...plainRules,
   lastUpdated: persistentStorage.lastUpdatedProfile,
+  // The gate may have scanned a ticket while the phone was in the visitor's pocket.
+  timeToLoadInBackground: (): TimePeriod => ({ type: 'minute', quantity: 15 }),
   loggedInOnly: true,
   *receive(answer: { Profile?: ProfileWire } | null) {
     yield* call(updateProfile, answer?.Profile);

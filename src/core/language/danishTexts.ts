@@ -1,6 +1,7 @@
 import { sharedTexts } from './sharedTexts';
 
 const ownTexts = {
+  BarcodeNotReady: 'Koden er ikke klar endnu.',
   DigitalPackageNoContents: 'Indholdet kan ikke vises lige nu.',
   LanguageNotLoaded:
     'Vi kunne ikke hente det andet sprog. Tjek din internetforbindelse, og prøv igen.',
@@ -16,6 +17,7 @@ const ownTexts = {
   LinkUnknown: 'Linket virker ikke længere.',
   WebPageFailedTitle: 'Vi kunne ikke hente siden',
 
+  BasketUnknownProduct: 'Vare fra parken',
   BasketUncertainText:
     'Forbindelsen røg, så vi ved ikke, om din ændring kom med. Du kan betale, når vi har tjekket kurven.',
   BasketUncertainButton: 'Tjek kurven',

@@ -4,6 +4,7 @@ import { sharedTexts } from './sharedTexts';
 type DanishOnly = 'SettingResetEvents' | keyof typeof sharedTexts;
 
 const ownTexts = {
+  BarcodeNotReady: 'The code isn’t ready yet.',
   DigitalPackageNoContents: 'The contents can’t be shown right now.',
   LanguageNotLoaded: 'We couldn’t load the other language. Check your connection and try again.',
   GeneralNoInternetDescription: 'You seem to be offline. Check your connection and try again.',
@@ -18,6 +19,7 @@ const ownTexts = {
   LinkUnknown: 'This link no longer works.',
   WebPageFailedTitle: 'We couldn’t load the page',
 
+  BasketUnknownProduct: 'Item from the park',
   BasketUncertainText:
     'The connection dropped, so we don’t know if your change went through. You can pay once we’ve checked your basket.',
   BasketUncertainButton: 'Check basket',

@@ -23,7 +23,7 @@ export type TrackedPurchase = {
 };
 
 /** Removes the separators of the products text: "," between products and ";" between fields. */
-const clean = (text = '') => text.replace(/[;,]/g, '');
+export const clean = (text = '') => text.replace(/[;,]/g, '');
 
 const productEntry = (category: string, title: string, quantity: number, price: number | null) =>
   [category, clean(title), quantity, (price ?? 0) * quantity].join(';');

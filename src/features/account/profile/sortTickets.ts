@@ -1,8 +1,12 @@
 import type { ProfileTicket } from './assembleProfile';
 import { TicketStatusEnum } from './profileTypes';
 
-const usedLast = ({ ticketStatus }: ProfileTicket) =>
-  ticketStatus === TicketStatusEnum.Unused ? 0 : 1;
+const order: readonly (string | undefined)[] = [
+  TicketStatusEnum.FullyOrPartiallyUsed,
+  TicketStatusEnum.NotReady,
+  TicketStatusEnum.Unused,
+];
+const usedLast = ({ ticketStatus }: ProfileTicket) => -order.indexOf(ticketStatus);
 const undatedLast = ({ validFor }: ProfileTicket) => validFor ?? Infinity;
 const lastDigits = ({ visualId }: ProfileTicket) => parseInt(visualId.slice(-4), 10);
 

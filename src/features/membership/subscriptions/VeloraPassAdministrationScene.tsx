@@ -79,7 +79,7 @@ const Head = ({ card: { pass } }: { card: CardCarouselItem }) => (
 );
 
 /** A long card number may continue on a second line, but its last digits stay together. */
-const withBreak = (maskedPan: string) => maskedPan.replace(/(?=\d{4}$)/, '\u200B');
+const withBreak = (maskedPan: string) => maskedPan.replace(/(\S{8})(?=\d{4}$)/, '$1\u200B');
 
 function Facts({ card: { pass, visualId } }: { card: CardCarouselItem }) {
   const getText = useGetText();

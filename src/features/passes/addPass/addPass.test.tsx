@@ -39,12 +39,18 @@ test.each<[string, Mood | undefined, string | undefined, string]>([
     'QOR_CARD_POP_UP_SCENE',
   ],
   ['cannot be sent', { path: 'AddPass', drop: true }, generic, FORM],
+  [
+    'is accepted although the answer is lost',
+    { path: 'AddPass', lose: true },
+    undefined,
+    'MIT_VELORA_SCENE',
+  ],
 ])('a card that %s', async (_, mood, text, screen) => {
   const app = await openAsSigne(mood && [mood]);
   await app.send(startAddPassRequest(false));
   await app.send(simplifiedAddPassRequest({ VisualId: '400700009901' }));
   expect([app.alert(), getScreen().name]).toEqual([text, screen]);
-  expect(app.cards()).toBe(mood ? 6 : 7);
+  expect(app.cards()).toBe(screen === 'MIT_VELORA_SCENE' ? 7 : 6);
 });
 
 test('removing a card shows the success screen; a refused removal changes nothing', async () => {

@@ -3,10 +3,13 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { changeAccount } from '@/features/account/profile/changeAccount';
+import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
@@ -35,6 +38,9 @@ function explainFailure(reason: string, code: number | undefined) {
   else if (code !== errorCodes.silent) void showAlert({ text: 'ErrorTextGeneric' });
 }
 
+const findCard = (state: AppState, number: string) =>
+  mitVeloraSelector.passes(state)?.find(({ visualId }) => visualId === number.trim());
+
 function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassRequest>) {
   const { VisualId, FirstName = '' } = values;
   const { type: addMethod } = yield* appSelect(addPassSelector.flow);
@@ -44,13 +50,15 @@ function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassReque
     report('failure');
     throw new Error('VisualId missing');
   }
+  const isAdded = (state: AppState) => Boolean(findCard(state, VisualId));
+  const wasAdded = yield* appSelect(isAdded);
   const answer = yield* askController<ProfileReplyWire>(
     `${controller}/AddPass`,
     { VisualId, FirstName },
     { silentErrors: true },
   );
-  if (answer.ok) {
-    yield* call(updateProfile, answer.data.Profile);
+  if (answer.ok) yield* call(updateProfile, answer.data.Profile);
+  if (answer.ok || (!wasAdded && (yield* call(isDoneAnyway, answer, isAdded)))) {
     trackAddPass();
     navigationService.navigate('MIT_VELORA_SCENE');
     report('success');
@@ -65,12 +73,15 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
     yield* call(noLoginRemovePass, { visualId });
     return;
   }
-  const answer = yield* askController<ProfileReplyWire>(`${controller}/RemovePass`, {
-    VisualId: visualId,
-  });
-  if (!answer.ok) return;
+  const request = askController<ProfileReplyWire>(
+    `${controller}/RemovePass`,
+    { VisualId: visualId },
+    { silentErrors: true, mayBeEmpty: true },
+  );
+  const isRemoved = (state: AppState) =>
+    mitVeloraSelector.isLoggedIn(state) && !findCard(state, visualId);
+  if (!(yield* call(changeAccount, request, isRemoved)).ok) return;
   onSuccess?.();
-  yield* call(updateProfile, answer.data.Profile);
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
   yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));
 }

@@ -184,7 +184,7 @@ function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailR
   });
   if (!isDone) return;
   trackingServices.trackAssignCard('other');
-  yield* call(showAssignSuccess, visualId);
+  yield* call(showAssignSuccess, visualId, { name: values.FirstName.trim() });
   yield* put(scheduleReviewFlowRequest());
 }
 
@@ -198,7 +198,7 @@ function* assignCardToEmail({ values }: ReturnType<typeof assignCardToEmailReque
     isDone: hasHolder,
   });
   if (!isDone) return;
-  yield* call(showAssignSuccess, visualId, values.Email);
+  yield* call(showAssignSuccess, visualId, { email: values.Email });
   trackingServices.trackAssignCard('email');
   yield* put(scheduleReviewFlowRequest());
 }

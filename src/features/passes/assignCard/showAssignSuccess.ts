@@ -21,11 +21,12 @@ const texts: Record<AssignCardContext, [title: TextId, body: TextId]> = {
 };
 
 /** Replaces the finished steps by the success screen. */
-export function* showAssignSuccess(visualId: string, email = '') {
+export function* showAssignSuccess(visualId: string, { email = '', name = '' } = {}) {
   const context = (yield* appSelect(assignCardSelectors.context)) ?? 'ASSIGN_CARD_SELF';
   const getText = yield* appSelect(textSelector.getText);
   const passes = yield* appSelect(mitVeloraSelector.passes);
-  const holder = passes?.find((pass) => pass.visualId === visualId)?.firstName ?? '';
+  // The new account may not have arrived yet.
+  const holder = passes?.find((pass) => pass.visualId === visualId)?.firstName || name;
   const [title, body] = texts[context].map((id) =>
     getText(id)
       .replace('{placeholder.email}', () => email)

@@ -40,6 +40,8 @@ export const BarCode = memo(function BarCode({
     <View style={[styles.box, !sharing && styles.raised]}>
       {ticketUsed && ticketInitialUseDate ? (
         <FirstUse time={ticketInitialUseDate} />
+      ) : !imageUrl ? (
+        <TextView center textId="BarcodeNotReady" colorId="black" font={plain} />
       ) : (
         <View style={styles.white}>
           <ImgNetwork

@@ -48,8 +48,8 @@ const styles = StyleSheet.create({
   },
   band: {
     position: 'absolute',
-    top: 26,
-    right: -42,
+    top: 29,
+    right: -34,
     width: BAND,
     height: HEIGHT,
     justifyContent: 'center',

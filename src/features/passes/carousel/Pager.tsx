@@ -1,6 +1,8 @@
 import {
   useEffect,
+  useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -91,6 +93,23 @@ function useSwipe(position: SharedValue<number>, pageWidth: number, last: number
   );
 }
 
+/** The index of the item in front. If the list changes, the same item stays in front. */
+function useFront(keys: readonly string[], position: SharedValue<number>, startIndex: number) {
+  const [known, setKnown] = useState({ keys, front: startIndex });
+  const list = keys.join();
+  const hasChanged = list !== known.keys.join();
+  const moved = hasChanged ? keys.indexOf(known.keys[known.front] ?? '') : known.front;
+  // The item in front may be gone, and it may have been the last one.
+  const front = moved < 0 ? Math.max(Math.min(known.front, keys.length - 1), 0) : moved;
+  if (hasChanged) setKnown({ keys, front });
+
+  const bringToFront = useEffectEvent(() => {
+    position.value = front;
+  });
+  useLayoutEffect(() => bringToFront(), [list]);
+  return [front, (next: number) => setKnown({ keys, front: next })] as const;
+}
+
 /** Shows one item at a time. The user swipes to the next. */
 export function Pager<Item>({
   items,
@@ -108,7 +127,7 @@ export function Pager<Item>({
 }: PagerProps<Item>) {
   const ownPosition = useSharedValue(startIndex);
   const position = followed ?? ownPosition;
-  const [front, setFront] = useState(startIndex);
+  const [front, setFront] = useFront(items.map(keyOf), position, startIndex);
   const area = useRef<View>(null);
   useDragArea(area);
 
@@ -132,10 +151,6 @@ export function Pager<Item>({
     onFront?.(index);
   };
   const last = items.length - 1;
-  // The last item may be removed while it is in front.
-  useEffect(() => {
-    if (position.value > last) position.value = Math.max(last, 0);
-  }, [last, position]);
   useAnimatedReaction(
     () => Math.min(Math.max(Math.round(position.value), 0), last),
     (now, before) => {

@@ -45,7 +45,7 @@ export const PassOverlayCarousel = memo(function PassOverlayCarousel(
   useEffect(() => () => void dispatch(ProfileSceneActions.resetCarousels()), [dispatch]);
   const { items } = props;
   if (!items.length) return null;
-  // The pager cannot handle a changed list, so remount it. It starts at the stored position.
+  // Mount a changed list anew, so that a new ticket for today is in front.
   return <Stack key={items.map(keyOfItem).join('-')} {...props} />;
 });
 

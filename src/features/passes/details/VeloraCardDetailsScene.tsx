@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
@@ -14,6 +14,9 @@ import { VeloraPassDetails } from './VeloraPassDetails';
 export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAILS_START_SCENE'>) {
   const cards = useEqualSelector(myVeloraCardsIdsSelector);
   const [startIndex] = useState(route.params.index);
+  const [seen, setSeen] = useState(cards[startIndex]);
+  useCloseWithout(!seen || cards.includes(seen));
+  const keepIndex = useSeenCard(startIndex);
   useScreenBrightnessFull();
   return (
     <PagesSheet
@@ -21,9 +24,21 @@ export function VeloraCardDetailsScene({ route }: SceneProps<'VELORA_CARD_DETAIL
       keyOf={(visualId) => visualId}
       renderItem={(visualId) => <VeloraPassDetails item={visualId} />}
       startIndex={startIndex}
-      onFront={useSeenCard(startIndex)}
+      onFront={(index) => {
+        setSeen(cards[index]);
+        keepIndex(index);
+      }}
     />
   );
+}
+
+/** Closes this screen if its card has left the account, but no screen above it. */
+function useCloseWithout(isHeld: boolean) {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isHeld && isFocused) navigation.goBack();
+  }, [isFocused, isHeld, navigation]);
 }
 
 /** When this screen closes, the stack in the hub shows the card that was seen last. */

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
-import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
-import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
+import { useSeenTicket } from '@/features/passes/tickets/useSeenTicket';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 
 import { DPackage } from './DPackage';
@@ -10,7 +9,7 @@ import { DPackage } from './DPackage';
 /** One page per package, with its barcode and its unused parts. */
 export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE'>) {
   const { items, index } = route.params;
-  const dispatch = useAppDispatch();
+  const keepSeen = useSeenTicket();
   const [front, setFront] = useState(index);
   return (
     <PagesSheet
@@ -18,7 +17,7 @@ export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE
       keyOf={({ visualId }) => `digital_package_${visualId}`}
       startIndex={index}
       onFront={setFront}
-      onSettle={(seen) => dispatch(ProfileSceneActions.setDigitalPackageCarouselIndex(seen))}
+      onSettle={(seen) => keepSeen(items[seen])}
       renderItem={(ticket, page) => <DPackage ticket={ticket} isInFront={page === front} />}
     />
   );

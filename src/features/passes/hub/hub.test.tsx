@@ -1,11 +1,12 @@
 import { act, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { openAs } from '@/app/testNavigation';
+import { getScreen, openAs } from '@/app/testNavigation';
 import { mainSelector } from '@/core/start/mainSlice';
-import { persistentStorage } from '@/core/storage/persistentStorage';
-import { linkRequest } from '@/navigation/links/linkActions';
+import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { appLinkRequest, linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { appStateService } from '@/platform/appStateService';
 import { reloadActions } from '@/server/cache/reloadActions';
 
@@ -13,7 +14,6 @@ holdClock();
 
 async function openAsSigne() {
   const app = await openAs('signe');
-  persistentStorage.lastTimeAppLoaded.set(Date.now());
   const open = async (scene: 'HOME_SCENE' | 'MIT_VELORA_SCENE') => {
     await act(async () => navigationService.navigate(scene));
     await advanceClock();
@@ -73,4 +73,37 @@ test('returning to the hub after 15 minutes reloads the cards once', async () =>
     await open('MIT_VELORA_SCENE');
     expect(profiles() - before).toBe(calls);
   }
+});
+
+test('a ticket that the gate has scanned is used when the app returns from the pocket', async () => {
+  const { park, open, advance, store } = await openAsSigne();
+  await open('MIT_VELORA_SCENE');
+  appStateService.handleAppStateChange('background');
+  const [ticket] = park.accounts.find('signe@velora.test')!.profile.PrimaryContact!.Tickets!;
+  ticket!.TicketStatus = 'FullyOrPartiallyUsed';
+  await advance(16 * 60_000);
+  await act(async () => appStateService.handleAppStateChange('active'));
+  await advance();
+  const shown = mitVeloraSelector.tickets(store.getState());
+  const { ticketStatus } = shown!.find(({ visualId }) => visualId === ticket!.VisualId)!;
+  expect(ticketStatus).toBe('FullyOrPartiallyUsed');
+});
+
+test('an open page stays with its card when the account changes, and closes without it', async () => {
+  const { store, send, open } = await openAsSigne();
+  await open('MIT_VELORA_SCENE');
+  await send(appLinkRequest(revurozavaScenes.getVeloraCardDetailsScene(1)));
+  await advanceClock();
+  const drop = async (number: string) => {
+    const profile = mitVeloraSelector.profile(store.getState())!;
+    const passes = profile.passes.filter(({ visualId }) => !visualId.endsWith(number));
+    await send(setProfile({ ...profile, passes }));
+    await advanceClock();
+  };
+  const inFront = () => screen.getByRole('img', { name: /^4007/ }).getAttribute('alt');
+  expect(inFront()).toBe('400700005236');
+  await drop('6128');
+  expect(inFront()).toBe('400700005236');
+  await drop('5236');
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
 });

@@ -19,7 +19,7 @@ const thisRun = perRun(() => ({
 }));
 
 const isStale = (minutes: number) =>
-  [thisRun().lastReload, persistentStorage.lastTimeAppLoaded.get()].every((last) =>
+  [thisRun().lastReload, persistentStorage.lastUpdatedProfile.get()].every((last) =>
     isTimeSinceTypeQuantity(last, 'minute', minutes),
   );
 

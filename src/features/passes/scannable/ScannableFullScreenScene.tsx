@@ -1,9 +1,7 @@
 import { useState } from 'react';
 
-import { useAppDispatch } from '@/core/store/hooks';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
-import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
-import { ticketGroups } from '@/features/passes/tickets/ticketGroups';
+import { useSeenTicket } from '@/features/passes/tickets/useSeenTicket';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 
@@ -11,19 +9,12 @@ import { TicketItem } from './TicketItem';
 
 /** One page per ticket, with the barcode for the gate. */
 export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_SCREEN_SCENE'>) {
-  const { items, index, itemType, receipt } = route.params;
-  const dispatch = useAppDispatch();
+  const { items, index, receipt } = route.params;
+  const keepSeen = useSeenTicket();
   const [front, setFront] = useState(index);
   const [isCarouselEnabled, setCarouselEnabled] = useState(true);
   useScreenBrightnessFull();
 
-  /** Makes the stack in the hub show the ticket that was seen last. */
-  const keepIndex = (seen: number) => {
-    const stack = ticketGroups.find((group) => group.itemType === itemType);
-    // The stack of packages also contains items that have no page here, so the index differs.
-    if (!stack || itemType === 'digital') return;
-    dispatch(ProfileSceneActions.setIndex({ name: stack.indexName, index: seen }));
-  };
   return (
     <PagesSheet
       items={items}
@@ -31,7 +22,7 @@ export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_S
       startIndex={index}
       isLocked={!isCarouselEnabled}
       onFront={setFront}
-      onSettle={keepIndex}
+      onSettle={(seen) => keepSeen(items[seen])}
       renderItem={(ticket, page) => (
         <TicketItem
           ticket={ticket}

@@ -18,7 +18,7 @@ export function TicketHead({ about }: { about: TicketPage }) {
   const { upgrade, title, validity, isForRide, isSwiped, isUsed, usedAt } = about;
   const getText = useGetText();
   const usedOn =
-    isSwiped && isUsed
+    isSwiped && isUsed && usedAt
       ? `${getText('SwipeRideTicketValidUntil')} ${getTimeZoneFormattedDate(usedAt, PARK_ZONE, 'DD-MM-YYYY')}`
       : undefined;
   return (

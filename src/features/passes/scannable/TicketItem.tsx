@@ -106,7 +106,7 @@ export const TicketItem = memo(function TicketItem({
             />
           )}
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
-          {!sharing && !isUsed && !isSwiped && (
+          {!sharing && !isUsed && !isSwiped && ticket.imageUrl && (
             <Button
               caps
               size="button"
@@ -116,14 +116,20 @@ export const TicketItem = memo(function TicketItem({
               onPress={share}
             />
           )}
-          {sharing && (
-            <TextPlain center size="small" textId="ShareTicketDisclaimer" color={textColor} />
-          )}
           {!sharing && !isSwiped && product?.usageDisclaimer && (
             <ParsedTextHtml center text={product.usageDisclaimer} color={textColor} />
           )}
           {receipt && !sharing && !(isSwiped && isUsed) && <Receipt />}
         </OverflowScrollView>
+        {sharing && (
+          <TextPlain
+            center
+            size="small"
+            textId="ShareTicketDisclaimer"
+            color={textColor}
+            style={styles.warning}
+          />
+        )}
       </View>
       {isSwiped && (
         <SwipeRideTicketsUISlider
@@ -153,6 +159,8 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { alignItems: 'center', gap: 16, paddingTop: 44, paddingHorizontal: 35 },
   shared: { paddingTop: 25 },
+  /** Below the texts, which may be longer than the picture. */
+  warning: { paddingTop: 10, paddingBottom: 70, paddingHorizontal: 35 },
   share: { marginTop: 8 },
   pill: { minWidth: 220, borderRadius: 24 },
 });

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -23,8 +25,11 @@ const valid = { da: 'Gyldig:', en: 'Valid:' };
 export function useTicketPage(opened: ProfileTicket) {
   const { visualId } = opened;
   const language = useLanguage();
-  const held = useAppSelector(mitVeloraSelector.tickets);
-  const ticket = held?.find((one) => one.visualId === visualId) ?? opened;
+  const tickets = useAppSelector(mitVeloraSelector.tickets);
+  const held = tickets?.find((one) => one.visualId === visualId);
+  // A used ticket may leave the account while its page is open.
+  const [ticket, setTicket] = useState(held ?? opened);
+  if (held && held !== ticket) setTicket(held);
   const product = useAppSelector(productsSelector.getProductByPlu(ticket.plu));
   const rideId = product?.rideId;
   const ride = useAppSelector((state) =>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import type { AppState } from '@/core/store/appState';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { upgradeProducts } from '@/engagement/tracking/commerceTexts';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
@@ -22,7 +23,13 @@ const optionsOf = (visualId: string) => (state: AppState) =>
 export function useUpgradeOptions(visualId: string) {
   const options = useEqualSelector(optionsOf(visualId));
   const upgradeType = useAppSelector(trackingSelector.getTrackingUpgradeType);
-  const products = options.map(({ product, price }) => `Varira;${product.title};1;${price}`).join();
+  const products = upgradeProducts(
+    options.map(({ product, price }) => ({
+      productId: product.id,
+      title: product.title ?? '',
+      price,
+    })),
+  );
 
   useEffect(() => {
     if (!upgradeType) return;

@@ -20,6 +20,7 @@ import { BasketContent } from './BasketContent';
 import { basketLines } from './basketLines';
 import { resetBasket } from './basketSlice';
 import { EditToggle } from './EditToggle';
+import { UncertainTotal } from './UncertainTotal';
 import { useAcceptBasket } from './useAcceptBasket';
 
 const { REGULAR } = PURCHASE_FLOW_CONTEXT;
@@ -32,7 +33,7 @@ export function AppShopBasketScene() {
   const [accepted, setAccepted] = useState(false);
   const accept = useAcceptBasket();
   const isEmpty = lines.length === 0;
-  useEmptyBasket(isEmpty);
+  useEmptyBasket(isEmpty && isCertain);
 
   const toggle = () => {
     if (!editing) trackLogShopEvent('edit_cart');
@@ -59,15 +60,19 @@ export function AppShopBasketScene() {
       <PageTitle titleId="AppShopBasketTitle" />
       <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
       {isEmpty ? (
-        <TextPlain
-          caps
-          center
-          size="medium"
-          textId="AppShopBasketEmpty"
-          color={colors.identity.shopGrey}
-          textStyle={Georgia.italic}
-          style={styles.empty}
-        />
+        <UncertainTotal context={REGULAR}>
+          {isCertain && (
+            <TextPlain
+              caps
+              center
+              size="medium"
+              textId="AppShopBasketEmpty"
+              color={colors.identity.shopGrey}
+              textStyle={Georgia.italic}
+              style={styles.empty}
+            />
+          )}
+        </UncertainTotal>
       ) : (
         <>
           <EditToggle editing={editing} onPress={toggle} />
@@ -79,7 +84,10 @@ export function AppShopBasketScene() {
   );
 }
 
-/** When the ticket basket is empty, opening this screen also removes the season cards. */
+/**
+ * When the ticket basket is empty, opening this screen also removes the season cards. `isEmpty` must
+ * be false while a change is on its way: its answer needs the basket.
+ */
 function useEmptyBasket(isEmpty: boolean) {
   const dispatch = useAppDispatch();
   useEffect(() => {

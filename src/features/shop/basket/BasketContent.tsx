@@ -33,7 +33,11 @@ export function BasketContent({ lines, editing }: Props) {
       {lines.map((line, index) => (
         <Fragment key={line.orderLineId}>
           {index > 0 && <Dashes color={colors.context.rule} width={DISPLAY_WIDTH - 52} />}
-          <BasketRow {...line} label={labelOf(line)}>
+          <BasketRow
+            {...line}
+            // Tickets for several days have the same title.
+            label={editing ? line.date !== null && formatTicketDate(line.date) : labelOf(line)}
+          >
             {editing ? (
               <ShopProductBuy
                 productId={line.productId}

@@ -13,11 +13,12 @@ type Props = {
   image?: string;
   quantity: number;
   title?: string;
-  label?: string;
-  unitPrice: number;
+  label?: string | false;
+  /** Null if the park's lists do not contain the product. */
+  unitPrice: number | null;
   /** The price is subtracted. */
   isDiscount?: boolean;
-  /** The buttons that change the quantity. They replace the texts. */
+  /** The buttons that change the quantity. They are shown in place of it. */
   children?: ReactNode;
 };
 
@@ -33,65 +34,45 @@ export function BasketRow({
 }: Props) {
   const getText = useGetText();
   const sign = isDiscount ? '-' : '';
+  const name = title || getText('BasketUnknownProduct');
   return (
     <View style={styles.row}>
       <View style={styles.picture}>
         <ImgNetwork url={image} />
       </View>
       <View style={styles.middle}>
-        {children ? (
-          <>
-            {/* Needed because the tickets for adults and children can have the same picture. */}
-            <TextView
-              noPadding
-              numberOfLines={1}
-              text={title}
-              colorId="gold"
-              font={labelFont}
-              style={styles.name}
-            />
-            {children}
-          </>
-        ) : (
-          <>
-            <TextView
-              caps
-              noPadding
-              numberOfLines={2}
-              text={`${quantity} x ${title}`}
-              colorId="shopGrey"
-              font={titleFont}
-            />
-            {label && (
-              <TextView
-                noPadding
-                adjustsFontSizeToFit
-                numberOfLines={1}
-                text={label}
-                colorId="gold"
-                font={labelFont}
-              />
-            )}
-          </>
-        )}
-      </View>
-      <View>
         <TextView
           caps
-          right
           noPadding
-          text={sign + displayPrice(getText, unitPrice * quantity)}
+          numberOfLines={2}
+          text={children ? name : `${quantity} x ${name}`}
           colorId="shopGrey"
           font={titleFont}
         />
-        <TextView
-          right
-          noPadding
-          text={getLocalizedPerItem() + sign + displayPrice(getText, unitPrice)}
-          colorId="greyExtraLight"
-          font={unitFont}
-        />
+        {label && (
+          <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
+        )}
+        {children && <View style={styles.buttons}>{children}</View>}
       </View>
+      {unitPrice !== null && (
+        <View>
+          <TextView
+            caps
+            right
+            noPadding
+            text={sign + displayPrice(getText, unitPrice * quantity)}
+            colorId="shopGrey"
+            font={titleFont}
+          />
+          <TextView
+            right
+            noPadding
+            text={getLocalizedPerItem() + sign + displayPrice(getText, unitPrice)}
+            colorId="greyExtraLight"
+            font={unitFont}
+          />
+        </View>
+      )}
     </View>
   );
 }
@@ -101,7 +82,7 @@ const labelFont = { ...Georgia.italic, fontSize: 14, lineHeight: 18 };
 const unitFont = { ...HeroicCondensed.Regular, fontSize: 13, lineHeight: 16 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 78 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 78, paddingVertical: 8 },
   picture: {
     width: 56,
     height: 56,
@@ -110,5 +91,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.identity.sandyBrown,
   },
   middle: { flex: 1, gap: 2 },
-  name: { textAlign: 'center' },
+  buttons: { alignItems: 'flex-start', marginTop: 6 },
 });

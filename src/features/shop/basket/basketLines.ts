@@ -20,19 +20,23 @@ export const basketLines = createAppSelector(
     basketSelectors.orderLines,
     productsSelector.allProducts,
     productsSelector.basePrices,
+    productsSelector.overriddenPrices,
     productsSelector.shopCategories,
   ],
-  (lines, products, prices, categories) =>
+  (lines, products, basePrices, basketPrices, categories) =>
     lines.map((line: OrderLine) => {
       const product = products.find(({ id }) => id === line.productId);
-      const price = prices.find(({ productId }) => productId === line.productId);
+      // The park's lists may not contain the product any more.
+      const price = [...basePrices, ...basketPrices].find(
+        ({ productId }) => productId === line.productId,
+      );
       return {
         ...line,
         title: product?.title ?? '',
         image: product?.image,
         basketLabel: product?.basketLabel ?? '',
         isRidePhotoProduct: product?.isRidePhotoProduct,
-        unitPrice: price?.priceWithDiscount ?? 0,
+        unitPrice: price?.priceWithDiscount ?? null,
         categoryId: findCategoryId(categories, line.productId),
       };
     }),

@@ -2,10 +2,16 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 
+import { contentId } from '../../../../park-server/content/contentId';
+
 import { AppShopBasketScene } from './AppShopBasketScene';
+import { addToBasketActionQueueRequest } from './basketActions';
+import { createBasketItem } from './basketItem';
+import { basketSelectors } from './basketSlice';
 import { FloatingBasket } from './FloatingBasket';
 
 async function openShop() {
@@ -51,6 +57,35 @@ describe('the basket', () => {
     act(() => void shop.store.dispatch(setPurchaseContext('RIDE_PHOTO')));
     fireEvent.click(accept);
     expect(shop.purchases().at(-1)).toEqual(['CONTINUE_PURCHASE_FLOW_REQUEST', {}]);
+  });
+
+  test('that is edited shows the day of each ticket', async () => {
+    const shop = await openShop();
+    const days = ['2027-06-12', '2027-06-13'].map((day) => Date.parse(`${day}T02:00+02:00`));
+    for (const day of days) await shop.buy('day-adult', 1, day);
+    shop.render(<AppShopBasketScene />);
+    fireEvent.click(button(/Ret/));
+    expect(screen.getAllByText(/^1[23]\. jun\. 2027$/)).toHaveLength(2);
+  });
+
+  test('takes a tour pass upgrade that is on its way after the last ticket was removed', async () => {
+    const shop = await openShop();
+    await shop.logIn('viggo');
+    await shop.buy('tour-pass');
+    const [line] = basketSelectors.orderLines(shop.store.getState());
+    const basketItem = createBasketItem(line!);
+    act(
+      () => void shop.store.dispatch(addToBasketActionQueueRequest({ type: 'remove', basketItem })),
+    );
+    await advanceClock(100);
+    shop.park.moods.add({ path: 'AddEntitlementToBasket', delay: 1000 });
+    const upgrade = contentId('tour-pass-plus-photos');
+    act(
+      () => void shop.store.dispatch(addEntitlementToBasketRequest('300700003113000018', upgrade)),
+    );
+    shop.render(<AppShopBasketScene />);
+    await advanceClock(2000);
+    expect(screen.queryByText('1 X TURFOTOS TIL TURPASSET')).not.toBeNull();
   });
 
   test('that is empty says so and takes the season cards along', async () => {

@@ -7,7 +7,7 @@ import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
 import { DAY } from '@/core/time/durations';
-import { startCreateRequest } from '@/features/account/flow/flowActions';
+import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
   createEmailRequest,
@@ -23,7 +23,9 @@ import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketIt
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
 import { recordedCalls } from '@/platform/recordedCalls';
 
 import { contentId } from '../../../../park-server/content/contentId';
@@ -196,6 +198,30 @@ test('a guest with tickets in the basket who logs in to buy one ride pays for th
   await app.send(initMembershipShopRequest());
   await advanceClock(3000);
   expect(basketSelectors.orderLines(store.getState())).toEqual([]);
+});
+
+test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
+  const app = await openShop();
+  const { send, store } = app;
+  await purchases.tickets.choose(app);
+  await send(startPurchaseFlowRequest());
+  await advanceClock(1000);
+  await send(startLoginRequest('PURCHASE'));
+  await advanceClock(500);
+  await send(appLinkRequest(scenes.getRideBuyTicketScene(contentId('moon-carousel'))));
+  await advanceClock(500);
+  fireEvent.click(screen.getAllByRole('checkbox').at(-1)!);
+  fireEvent.click(screen.getByText('KØB', { selector: 'button *' }));
+  await advanceClock(500);
+  await send(logInAs('viggo'));
+  await advanceClock(3000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+  expect(purchaseTotal(store.getState())).toBe(30);
+  // The purchase of the tickets has not continued.
+  expect(app.requests('PostDeliveryInformationApp')).toBe(0);
+  navigationService.goBack();
+  await advanceClock(500);
+  expect(getScreen().name).toBe('RIDE_BUY_TICKET_SCENE');
 });
 
 test('a payment sheet that stayed open overnight does not sell a ticket for yesterday', async () => {

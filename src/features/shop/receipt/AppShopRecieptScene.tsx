@@ -12,7 +12,7 @@ import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurc
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
 import { Spinner } from '@/ui/spinner/Spinner';
-import { Heading } from '@/ui/text/Heading';
+import { PageTitle } from '@/ui/text/PageTitle';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -37,7 +37,7 @@ function BoughtProduct({ product: { VisualId, PLU, ProductType }, isInFront }: P
 const OnItsWay = () => (
   <View style={styles.notice}>
     <Spinner size={64} />
-    <Heading center size="xl" titleId="PurchaseReceiptLoggedInTitle" color={shopGrey} />
+    <PageTitle titleId="PurchaseReceiptLoggedInTitle" />
     <TextPlain center size="large" textId="PurchaseOnItsWay" color={shopGrey} />
   </View>
 );

@@ -5,7 +5,7 @@ import { showAlert } from '@/core/alerts/alerts';
 import { smallDevice } from '@/core/config/buildConfig';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { endFlow, mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { createRideTicketBasketForCheckout } from '@/features/passes/rideTickets/rideTicketActions';
 import { AcceptTerms } from '@/features/shop/basket/AcceptTerms';
@@ -92,6 +92,9 @@ function useBuy(productId: string | undefined, quantity: number) {
   const [isWaiting, setIsWaiting] = useState(false);
   const logInFirst = useCallback(() => {
     setIsWaiting(true);
+    // A login may still be open that was asked for by another purchase, which would then continue.
+    dispatch(endFlow());
+    navigationService.removeLoginFlow();
     dispatch(appLinkRequest(mitVeloraScenes.getLoginScene()));
   }, [dispatch]);
   useEffect(() => {

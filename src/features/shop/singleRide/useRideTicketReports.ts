@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { clean } from '@/engagement/tracking/commerceTexts';
 import { firebaseLogBeginCheckout } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 
@@ -9,7 +10,7 @@ const BOOKING = 'Booking not required';
 
 /** Reports the opened page to analytics. Returns a function that reports the purchase. */
 export function useRideTicketReports({ id, title, plu, price, quantity }: RideTicket) {
-  const products = `SingleRide;${title};${quantity}:${price}`;
+  const products = `SingleRide;${clean(title)};${quantity}:${price}`;
   useEffect(() => {
     if (price) trackingServices.trackSingleRideProductView(products, BOOKING);
   }, [price, products]);

@@ -8,8 +8,8 @@ import { logAddToCart } from './analyticsItems';
 import { getRegularBasketProduct } from './trackedProducts';
 
 function trackAction(state: AppState, { type, basketItem }: BasketAction) {
-  const { productId, quantity, conceptId } = basketItem;
-  const line = basketSelectors.orderLines(state).find((one) => one.productId === productId);
+  const { productId, quantity, conceptId, orderLineId } = basketItem;
+  const line = basketSelectors.orderLines(state).find((one) => one.orderLineId === orderLineId);
   const product = getRegularBasketProduct(state, productId);
   const reportChange = (change: number) =>
     (change > 0 ? trackingServices.trackAddToBasket : trackingServices.trackRemoveFromBasket)({

@@ -3,6 +3,7 @@ import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
 
+import { benefitRows } from '../../../../park-server/loyalty/benefitRows';
 import type { Mood } from '../../../../park-server/moods';
 
 import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
@@ -33,6 +34,18 @@ test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   expect(goBack).toHaveBeenCalledTimes(goneBack);
   expect(fish().status).toBe(status);
   expect(app.alert()).toBe(alert);
+});
+
+test('a benefit that was used on another phone is no longer offered', async () => {
+  const { store, park, alert } = await openAsMember('viggo');
+  const fish = () => zulSelector.getBenefitById(store.getState(), 'benefit-fish')!;
+  const member = park.accounts.find('viggo@velora.test')!.profile.Id;
+  const row = benefitRows.find(({ name }) => name === 'fish')!;
+  park.loyalty.change(member, row, { status: 'usedfully' });
+  store.dispatch(activateBenefitRequest(fish(), () => {}));
+  await waitForSagas();
+  expect(alert()).toBe('Fordelen er allerede brugt.');
+  expect(fish().status).toBe('usedfully');
 });
 
 test.each([resetZulDataRequest(), logOutOnTokenExpiredRequest()])(
