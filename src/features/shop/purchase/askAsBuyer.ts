@@ -9,7 +9,7 @@ import { askController, type Answer, type RequestOptions } from '@/server/reques
 import { purchaseSelectors } from './purchaseSlice';
 
 /** The buyer has created an account during the purchase and not confirmed its email address yet. */
-export const usesTempLogin = (state: AppState) =>
+const usesTempLogin = (state: AppState) =>
   !mitVeloraSelector.isLoggedIn(state) &&
   Boolean(mitVeloraSelector.tempLoginToken(state)) &&
   purchaseSelectors.profileCreatedDuringPurchase(state);
