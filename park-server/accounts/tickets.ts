@@ -78,14 +78,17 @@ const parts: readonly Part[] = [
   { icon: 'ridephoto', name: { da: 'Turfoto', en: 'Ride photo' }, status: 'NotReady' },
 ];
 
-/** The parts of a package. Children get no ride photo. */
-export const packageParts = ({ Plu = '' }: ProfileTicketWire, language: Language) =>
+/** The numbers of bought tickets begin differently. */
+const SIGNES_NUMBERS = '30070000';
+
+/** The parts of a package, all unused in a new one. Children get no ride photo. */
+export const packageParts = ({ Plu = '', VisualId }: ProfileTicketWire, language: Language) =>
   parts.slice(0, Plu === '1012' ? 3 : 4).map(
     ({ icon, name, status }, index): PackagePartWire => ({
       Name: name[language],
       UsageIcon: icon,
       ProductId: contentId(`part-${icon}`),
       Plu: `${Plu}${index}`,
-      Status: status,
+      Status: VisualId.startsWith(SIGNES_NUMBERS) ? status : 'Unused',
     }),
   );

@@ -518,7 +518,7 @@ export const rideRows: readonly RideRow[] = [
     price: 75,
     action: 5,
     pace: 4,
-    opened: 2016,
+    opened: 2026,
     minutes: 3,
     tallness: 22,
     health: true,

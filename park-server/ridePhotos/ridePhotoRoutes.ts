@@ -40,9 +40,8 @@ const withPhotos = ['tour-pass-photo', 'tour-pass-plus-photos'];
 /** Whoever buys a tour pass with photos, or adds them to one, gets the photos of that day. */
 function registerPurchases({ orders, ridePhotos }: Park, member: Member) {
   for (const { id, buyer, basket } of orders.all()) {
-    if (buyer !== member || !basket.lines.some(({ product }) => withPhotos.includes(product.name)))
-      continue;
-    ridePhotos.addPass(member, id);
+    const hasPhotos = basket.lines.some(({ product }) => withPhotos.includes(product.name));
+    if (buyer === member && hasPhotos) ridePhotos.addPass(member, id);
   }
 }
 

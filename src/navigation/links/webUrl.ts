@@ -14,7 +14,7 @@ export function parseWebUrl(text: string): URL | undefined {
 
 /** Adds "https://" to an address such as "www.velora.dk/menu": editors often leave it out. */
 export const completeWebUrl = (address: string) =>
-  /^[\w-]+(\.[\w-]+)+(\/|\?|$)/.test(address.trim()) ? `https://${address.trim()}` : address;
+  /^[^\s:/?#@]+\.[^\s:/?#@]+([/?#]|$)/.test(address.trim()) ? `https://${address.trim()}` : address;
 
 export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   const host = parseWebUrl(text)?.hostname;

@@ -89,6 +89,7 @@ test('tickets are sorted by use, date and last digits', () => {
     ticket('A2', 'Unused', 6),
     ticket('990007', 'Unused'),
     ticket('110042', 'Unused'),
+    ticket('A4', 'NotReady', 9),
     ticket('A3', 'FullyOrPartiallyUsed', 1),
   ];
   expect([...inOrder].reverse().sort(sortTickets)).toEqual(inOrder);

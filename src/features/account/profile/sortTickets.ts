@@ -1,12 +1,11 @@
 import type { ProfileTicket } from './assembleProfile';
 import { TicketStatusEnum } from './profileTypes';
 
-const order: readonly (string | undefined)[] = [
-  TicketStatusEnum.FullyOrPartiallyUsed,
-  TicketStatusEnum.NotReady,
-  TicketStatusEnum.Unused,
-];
-const usedLast = ({ ticketStatus }: ProfileTicket) => -order.indexOf(ticketStatus);
+const places: Partial<Record<string, number>> = {
+  [TicketStatusEnum.Unused]: 0,
+  [TicketStatusEnum.NotReady]: 1,
+};
+const usedLast = ({ ticketStatus = '' }: ProfileTicket) => places[ticketStatus] ?? 2;
 const undatedLast = ({ validFor }: ProfileTicket) => validFor ?? Infinity;
 const lastDigits = ({ visualId }: ProfileTicket) => parseInt(visualId.slice(-4), 10);
 

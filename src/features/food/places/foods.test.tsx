@@ -24,6 +24,9 @@ test('a restaurant has no duplicate categories after a refresh, and lists may be
 
 test.each([
   ['https://ginkgo.example', 1],
+  ['www.blåbær.example/menu', 1],
+  ['ginkgo.example', 1],
+  ['ingen', 0],
   ['javascript:alert(1)', 0],
   ['', 0],
 ])('the website %s has %i buttons', async (Website, times) => {

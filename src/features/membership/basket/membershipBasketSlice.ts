@@ -40,8 +40,8 @@ const slice = createSlice({
       state.miniBasket = undefined;
     },
     /**
-     * The values of the starts count from the present month. So the same day can get another value
-     * while the app is open; then the basket has to be changed.
+     * Keeps the start that the user has chosen. For example, 3 is 1 March in January. In February
+     * that day is 2, so the basket has to be changed.
      */
     setMembershipOptions: (state, { payload }: PayloadAction<MembershipOptions>) => {
       const wanted = state.openChanges.startDate ?? state.basket.subscriptionValidFromValue;
@@ -49,7 +49,7 @@ const slice = createSlice({
       state.membershipOptions = payload;
       if (!chosen) return;
       const { validFrom = [] } = payload;
-      // A day that has passed since then is no longer offered. The first one is today.
+      // A day that has come since then is no longer offered. The first start is today.
       const same = validFrom.find(({ label }) => label === chosen.label) ?? validFrom[0];
       if (same && same.value !== wanted) state.openChanges.startDate = same.value;
     },

@@ -64,11 +64,9 @@ export function* openMembershipBasket(
   timeout?: number,
 ): SagaGenerator<Answer<MembershipBasketReplyWire>> {
   const hasBasket = Boolean((yield* appSelect(membershipBasketSelectors.basket)).quantities);
-  const answer = yield* askForMembershipBasket(
-    'InitBasket',
-    { Basket: null },
-    { timeout, ...(hasBasket && { queryBasketId: '' }) },
-  );
+  // The request names no basket that the app keeps, so that the server leaves it as it is.
+  const options = hasBasket ? { timeout, queryBasketId: '' } : { timeout };
+  const answer = yield* askForMembershipBasket('InitBasket', { Basket: null }, options);
   if (!answer.ok) return answer;
   if (!hasBasket) yield* put(setMembershipBasket(assembleMembershipBasket(answer.data)));
   yield* put(setMembershipOptions(assembleMembershipOptions(answer.data)));

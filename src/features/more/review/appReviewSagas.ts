@@ -23,9 +23,10 @@ import { isReviewDue, noteReview } from './reviewRules';
 /** Waits so that the user first sees the result of what was just done. */
 const REVIEW_DELAY_MS = 6000;
 
-/** The question must not cover a code that the user is about to show, or the news about photos. */
+/** The question must not cover a code that the user is about to show, or news that the user reads. */
 const screensInUse: readonly string[] = [
   'APP_SHOP_RECIEPT',
+  'ASSIGN_CARD_SUCCESS_SCENE',
   'SCANNABLE_FULL_SCREEN_SCENE',
   'UNLOCK_RIDEPHOTOS_POPUP_SCENE',
   'ZUL_BENEFIT_DETAILS_SCENE',

@@ -1,12 +1,10 @@
-import { useState } from 'react';
-
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { SINGLE_RIDE } from '@/features/passes/tickets/ticketGroups';
+import { useTicket } from '@/features/passes/tickets/useTicket';
 import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { productsSelector } from '@/features/shop/products/productsSlice';
@@ -25,11 +23,7 @@ const valid = { da: 'Gyldig:', en: 'Valid:' };
 export function useTicketPage(opened: ProfileTicket) {
   const { visualId } = opened;
   const language = useLanguage();
-  const tickets = useAppSelector(mitVeloraSelector.tickets);
-  const held = tickets?.find((one) => one.visualId === visualId);
-  // A used ticket may leave the account while its page is open.
-  const [ticket, setTicket] = useState(held ?? opened);
-  if (held && held !== ticket) setTicket(held);
+  const ticket = useTicket(visualId, opened) ?? opened;
   const product = useAppSelector(productsSelector.getProductByPlu(ticket.plu));
   const rideId = product?.rideId;
   const ride = useAppSelector((state) =>

@@ -19,6 +19,8 @@ import { basketSelectors } from './basketSlice';
 import { Dashes } from './Dashes';
 import { UncertainTotal } from './UncertainTotal';
 
+const dayOf = ({ date }: BasketLine) => (date === null ? undefined : formatTicketDate(date));
+
 const labelOf = ({ basketLabel, date }: BasketLine) =>
   basketLabel.replace('{date}', () => formatTicketDate(date ?? Date.now()));
 
@@ -36,7 +38,7 @@ export function BasketContent({ lines, editing }: Props) {
           <BasketRow
             {...line}
             // Tickets for several days have the same title.
-            label={editing ? line.date !== null && formatTicketDate(line.date) : labelOf(line)}
+            label={editing ? dayOf(line) : labelOf(line)}
           >
             {editing ? (
               <ShopProductBuy

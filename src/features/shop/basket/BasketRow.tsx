@@ -13,7 +13,7 @@ type Props = {
   image?: string;
   quantity: number;
   title?: string;
-  label?: string | false;
+  label?: string;
   /** Null if the park's lists do not contain the product. */
   unitPrice: number | null;
   /** The price is subtracted. */
@@ -49,7 +49,7 @@ export function BasketRow({
           colorId="shopGrey"
           font={titleFont}
         />
-        {label && (
+        {Boolean(label) && (
           <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
         )}
         {children && <View style={styles.buttons}>{children}</View>}

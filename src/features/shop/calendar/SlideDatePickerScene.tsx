@@ -57,8 +57,12 @@ export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SC
   const { paddingTop, paddingBottom } = usePageRoom('floating');
   useLanguage();
   const months = useMemo(() => monthsOf(calendar), [calendar]);
+  // The chosen day may be in a month that has passed since then.
   const [shown, setShown] = useState(() =>
-    selectedDate ? months.findIndex(({ key }) => parkDay(selectedDate).startsWith(key)) : 0,
+    Math.max(
+      months.findIndex(({ key }) => selectedDate && parkDay(selectedDate).startsWith(key)),
+      0,
+    ),
   );
   const month = months[shown];
   const { title, notice } =

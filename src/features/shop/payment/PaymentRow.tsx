@@ -28,7 +28,7 @@ export const PaymentRow = ({ picture, text, onPress, isChosen, disabled }: Props
     onPress={onPress}
   >
     <View style={styles.picture}>{picture}</View>
-    <TextView numberOfLines={1} text={text} colorId="shopGrey" font={font} style={styles.text} />
+    <TextView numberOfLines={2} text={text} colorId="shopGrey" font={font} style={styles.text} />
     <Img
       imageConfig={isChosen ? images.cross : images.chevronRight}
       width={isChosen ? 14 : 20}

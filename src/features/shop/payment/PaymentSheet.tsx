@@ -23,6 +23,9 @@ const trackTap = (label: string) =>
 /** Adds the first slash to a path on the park's server if it is missing. */
 const toAddress = (picture: string) => (/^(http|\/)/.test(picture) ? picture : `/${picture}`);
 
+/** "XXXXXXXXXXXX9012" becomes "**** 9012": the last digits tell the cards apart. */
+const shortenMask = (maskedPan: string) => maskedPan.replace(/[X*•]{4,}\s*/gi, ' **** ').trim();
+
 type SavedCard = Pick<
   CreditCardRecord,
   'id' | 'typeName' | 'typeImage' | 'maskedPan' | 'expired'
@@ -104,7 +107,7 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
     },
     ...cards.map((card) => ({
       key: card.id,
-      text: `${card.typeName} ${card.maskedPan}`,
+      text: `${card.typeName} ${shortenMask(card.maskedPan)}`,
       picture: card.typeImage ? (
         <ImgNetwork contentFit="contain" url={toAddress(card.typeImage)} />
       ) : (

@@ -16,6 +16,7 @@ import {
 } from '@/features/shop/openPayments/openPaymentActions';
 import {
   purchaseSelectors,
+  setCreditCardSaved,
   setPaymentUrl,
   setPurchaseEmail,
 } from '@/features/shop/purchase/purchaseSlice';
@@ -145,6 +146,15 @@ test.each<[string, Mood[]]>([
   app.store.dispatch(order);
   await advanceClock(60_000);
   expect(look(app)).toEqual(paid);
+});
+
+test('a card is saved if the switch is on, also when it was turned on for an earlier basket', async () => {
+  const { store, park } = await goToPayment();
+  store.dispatch(setPurchaseEmail({ email: 'viggo@velora.test', emailIsLoggedInProfile: true }));
+  store.dispatch(setCreditCardSaved(true));
+  store.dispatch(startPaymentRequest('CreditCard'));
+  await advanceClock(100);
+  expect(park.baskets.all()[0]?.savesCard).toBe(true);
 });
 
 test.each<[string, Mood[]]>([

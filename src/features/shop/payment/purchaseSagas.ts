@@ -34,10 +34,10 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
-import type {
-  quickPurchaseRequest,
+import {
   setSaveCreditCardRequest,
-  startPaymentRequest,
+  type quickPurchaseRequest,
+  type startPaymentRequest,
 } from './paymentActions';
 import type {
   QuickPurchaseReplyWire,
@@ -98,8 +98,11 @@ function* startPayment({ paymentMethod, creditCardId }: ReturnType<typeof startP
     yield* put(mobilePaySubscriptionForegroundListenerRequest());
   }
   const isNewCard = paymentMethod === PaymentMethod.CreditCard && !creditCardId;
-  const hasAccount = yield* appSelect(purchaseSelectors.purchaseWithProfile);
-  yield* put(setUserCanSaveCreditCard(isNewCard && hasAccount));
+  const canSave = isNewCard && (yield* appSelect(purchaseSelectors.purchaseWithProfile));
+  yield* put(setUserCanSaveCreditCard(canSave));
+  // The switch may still be on from a payment for another basket.
+  const isOn = canSave && (yield* appSelect(purchaseSelectors.creditCardSaved));
+  if (isOn) yield* put(setSaveCreditCardRequest(true));
   yield* put(setPaymentUrlPaymentType(paymentMethod));
   yield* put(setPaymentUrl(url));
 }

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import { PagesSheet } from '@/features/passes/carousel/PagesSheet';
 import { VeloraPassDetails } from '@/features/passes/details/VeloraPassDetails';
 import { DPackage } from '@/features/passes/digitalPackages/DPackage';
 import { TicketItem } from '@/features/passes/scannable/TicketItem';
+import { useTicket } from '@/features/passes/tickets/useTicket';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
@@ -17,20 +17,29 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
-const doNothing = () => {};
+type Props = {
+  product: PurchasedProduct;
+  isInFront: boolean;
+  setCarouselEnabled: (isEnabled: boolean) => void;
+};
 
-type Props = { product: PurchasedProduct; isInFront: boolean };
-
-function BoughtProduct({ product: { VisualId, PLU, ProductType }, isInFront }: Props) {
-  const tickets = useAppSelector(mitVeloraSelector.tickets);
+function BoughtProduct({ product, isInFront, setCarouselEnabled }: Props) {
+  const { VisualId, PLU, ProductType } = product;
+  const ticket = useTicket(VisualId);
   const card = useAppSelector(veloraCardByIdSelector(VisualId));
   if (card) return <VeloraPassDetails item={VisualId} />;
-  const ticket = tickets?.find(({ visualId }) => visualId === VisualId);
   if (!ticket) return <OnItsWay />;
   if (ProductType === 'PackageProduct') {
     return <DPackage ticket={ticket} plu={PLU} isInFront={isInFront} />;
   }
-  return <TicketItem receipt isInFront={false} ticket={ticket} setCarouselEnabled={doNothing} />;
+  return (
+    <TicketItem
+      receipt
+      ticket={ticket}
+      isInFront={isInFront}
+      setCarouselEnabled={setCarouselEnabled}
+    />
+  );
 }
 
 /** Shown until the account contains what was bought. */
@@ -45,13 +54,21 @@ const OnItsWay = () => (
 /** The codes of all bought products, each on its own page. */
 export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
   const [front, setFront] = useState(0);
+  const [isCarouselEnabled, setCarouselEnabled] = useState(true);
   useScreenBrightnessFull();
   return (
     <PagesSheet
       items={route.params.products}
       keyOf={({ VisualId }, index) => `${VisualId} ${index}`}
+      isLocked={!isCarouselEnabled}
       onFront={setFront}
-      renderItem={(product, page) => <BoughtProduct product={product} isInFront={page === front} />}
+      renderItem={(product, page) => (
+        <BoughtProduct
+          product={product}
+          isInFront={page === front}
+          setCarouselEnabled={setCarouselEnabled}
+        />
+      )}
     />
   );
 }
