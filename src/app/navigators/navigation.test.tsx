@@ -109,6 +109,11 @@ test.each([
     `HOME_SCENE${' RIDE_DETAILS_SCENE FOOD_SCENE EVENT_SCENE_NEW PAGE_SCENE CAMPAIGN_SCENE'.repeat(2)}`,
   ],
   [
+    'the map of another place above the open one',
+    ['1', '2', '2'].map((id) => () => navigate('MAP_SCENE', { id })),
+    'HOME_SCENE MAP_SCENE MAP_SCENE',
+  ],
+  [
     'two screens in one turn, in a tab that was never shown',
     [inOneTurn(settings, select)],
     'MORE_TAB_SCENE SETTINGS_SCENE UI_SELECT_SCENE',
