@@ -179,7 +179,7 @@ test.each([
   ['everything', [settings, terms, navigationService.popToTop], 'HOME_SCENE'],
   [
     'the shop tab’s screens after a purchase',
-    [product('1'), terms, () => navigationService.removeFromFlowNew(['SHOP_PRODUCTS_TAB'])],
+    [product('1'), terms, () => navigationService.resetTab('SHOP_PRODUCTS_TAB')],
     'SHOP_PRODUCTS_SCENE TERMS_SCENE',
   ],
 ])('closes %s', async (_, steps, expected) => {

@@ -65,7 +65,10 @@ export function MitVeloraScene({ route }: Props) {
 function useCategory(sectionToShowId: Props['route']['params']['jumpToSectionId']) {
   const navigation = useNavigation<{ setParams: (params: Props['route']['params']) => void }>();
   const isFocused = useIsFocused();
-  const [category, setCategory] = useState<HubCategoryKey>('VeloraCards');
+  // Taken from the link at once: after a purchase, a ticket may cover this screen before it is ready.
+  const [category, setCategory] = useState<HubCategoryKey>(
+    () => findHubCategory(sectionToShowId ?? '') ?? 'VeloraCards',
+  );
   const onSectionShown = useCallback(
     () => navigation.setParams({ jumpToSectionId: undefined }),
     [navigation],

@@ -7,6 +7,7 @@ import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice
 import { appLinkRequest, linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 import { appStateService } from '@/platform/appStateService';
 import { reloadActions } from '@/server/cache/reloadActions';
 
@@ -33,6 +34,21 @@ test('a link opens its section once; later the hub keeps the last selected categ
   await act(async () => screen.getByRole('tab', { name: 'Billetter' }).click());
   await open('HOME_SCENE');
   await open('MIT_VELORA_SCENE');
+  expect(chosen('tab', 'Billetter')).toBe('true');
+});
+
+test('the hub opens with the bought ticket’s category, also when the ticket covers it at once', async () => {
+  const { store } = await openAsSigne();
+  const rides = mitVeloraSelector
+    .tickets(store.getState())!
+    .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket');
+  await act(async () => {
+    store.dispatch(appLinkRequest(scenes.getMitVeloraScene('singleRideTickets')));
+    store.dispatch(appLinkRequest(scenes.getScannableFullScreenScene(rides, 0, 'singleride')));
+  });
+  await advanceClock();
+  await act(async () => navigationService.goBack());
+  await advanceClock();
   expect(chosen('tab', 'Billetter')).toBe('true');
 });
 
