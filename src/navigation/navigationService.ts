@@ -7,7 +7,7 @@ import {
   type Route,
 } from '@react-navigation/native';
 
-import { closeScreens, removeNestedScenes, removeScenes } from './removeScenes';
+import { closeScreens, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
 import { addUnrenderedState, writeState, type FirstScenes, type State } from './writtenState';
 
@@ -176,12 +176,6 @@ export const navigationService = {
     Boolean(mainStackState()?.routes.some(({ name }) => keys.some((key) => key === name))),
 
   removeFromFlow,
-  /**
-   * Closes these screens like `removeFromFlow`, but only in the stacks inside the current one, such as
-   * those of the tabs. A tab among the keys is reset to its first screen.
-   */
-  removeFromFlowNew: (keys: readonly (SceneKey | TabKey)[]) =>
-    changeFocused((state) => removeNestedScenes(state, keys)),
   removeLoginFlow: () =>
     removeFromFlow([
       'INTRO_ASK_MIT_VELORA_SCENE',

@@ -2,36 +2,22 @@ import type { NavigationRoute, NavigationState, ParamListBase } from '@react-nav
 
 type StackRoute = NavigationRoute<ParamListBase, string>;
 
-/** A tab cannot be removed, so it is reset to its first screen. */
+/** A stack cannot be empty, so it is reset to its first screen. */
 const firstScreenOf = ({ key, name }: StackRoute): StackRoute => ({ key, name });
 
 function removeFromNested(route: StackRoute, names: readonly string[]): StackRoute {
   const nested = route.state;
   if (!nested?.routes.some(({ name }) => names.includes(name))) return route;
-  if (nested.type === 'tab') {
-    const routes = (nested.routes as StackRoute[]).map((tab) =>
-      names.includes(tab.name) ? firstScreenOf(tab) : tab,
-    );
-    return { ...route, state: { ...nested, routes } as NavigationState };
-  }
   const routes = nested.routes.filter(({ name }) => !names.includes(name));
   if (!routes.length) return firstScreenOf(route);
   return { ...route, state: { ...nested, routes, index: routes.length - 1 } as NavigationState };
 }
 
-/** Removes the named screens from the navigators one level below, but not from this one. */
-export function removeNestedScenes(
-  state: NavigationState,
-  names: readonly string[],
-): NavigationState {
-  const routes = state.routes.map((route) => removeFromNested(route, names));
-  return { ...state, routes };
-}
-
 /** Removes the named screens from a navigator and from the navigators one level below it. */
 export function removeScenes(state: NavigationState, names: readonly string[]): NavigationState {
-  const { routes } = removeNestedScenes(state, names);
-  const remaining = routes.filter(({ name }) => !names.includes(name));
+  const remaining = state.routes
+    .filter(({ name }) => !names.includes(name))
+    .map((route) => removeFromNested(route, names));
   if (!remaining.length) return state;
   return { ...state, routes: remaining, index: remaining.length - 1 };
 }

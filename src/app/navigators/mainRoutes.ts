@@ -44,7 +44,11 @@ export const mainRoutes = {
     () => import('@/features/map/gallery/FullScreenGalleryScene'),
     backButton,
   ),
-  MAP_SCENE: route(() => import('@/features/map/map/MapScene'), closeButtonModal),
+  MAP_SCENE: {
+    ...route(() => import('@/features/map/map/MapScene'), closeButtonModal),
+    // Each place has a map of its own, because the sheet keeps showing its first place.
+    getId: ({ params }) => params.id ?? '',
+  },
   MAP_FILTER_SCREEN: route(
     () => import('@/features/map/filters/MapFilterBottomSheetScene'),
     bottomSheet,

@@ -109,6 +109,11 @@ test.each([
     `HOME_SCENE${' RIDE_DETAILS_SCENE FOOD_SCENE EVENT_SCENE_NEW PAGE_SCENE CAMPAIGN_SCENE'.repeat(2)}`,
   ],
   [
+    'the map of another place above the open one',
+    ['1', '2', '2'].map((id) => () => navigate('MAP_SCENE', { id })),
+    'HOME_SCENE MAP_SCENE MAP_SCENE',
+  ],
+  [
     'two screens in one turn, in a tab that was never shown',
     [inOneTurn(settings, select)],
     'MORE_TAB_SCENE SETTINGS_SCENE UI_SELECT_SCENE',
@@ -174,7 +179,7 @@ test.each([
   ['everything', [settings, terms, navigationService.popToTop], 'HOME_SCENE'],
   [
     'the shop tab’s screens after a purchase',
-    [product('1'), terms, () => navigationService.removeFromFlowNew(['SHOP_PRODUCTS_TAB'])],
+    [product('1'), terms, () => navigationService.resetTab('SHOP_PRODUCTS_TAB')],
     'SHOP_PRODUCTS_SCENE TERMS_SCENE',
   ],
 ])('closes %s', async (_, steps, expected) => {

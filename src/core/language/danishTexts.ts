@@ -43,6 +43,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Dit køb gik igennem',
   PaymentArrivedText:
     'Vi har fået svar på din forrige betaling. Det, du købte, ligger i MitVelora.',
+  PaymentArrivedByMailText:
+    'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
   PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det her og i MitVelora.',
   CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',

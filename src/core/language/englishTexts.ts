@@ -45,6 +45,8 @@ const ownTexts = {
   PaymentArrivedTitle: 'Your purchase went through',
   PaymentArrivedText:
     'We’ve got the answer about your last payment. What you bought is in MitVelora.',
+  PaymentArrivedByMailText:
+    'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
   PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
   CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',

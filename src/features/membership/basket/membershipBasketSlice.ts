@@ -148,6 +148,12 @@ export const membershipBasketSelectors = {
     openChanges(state).quantities[productId ?? '']?.quantity ??
     basket(state).quantities?.find((line) => line.productId === productId)?.quantity ??
     0,
+  /** The cards that the user wants, confirmed or not. */
+  wantedLines: (state: AppState) =>
+    (basket(state).quantities ?? []).map((line) => ({
+      ...line,
+      quantity: openChanges(state).quantities[line.productId]?.quantity ?? line.quantity,
+    })),
   /** The start that the user wants, confirmed or not. */
   wantedStartDate: (state: AppState) =>
     openChanges(state).startDate ?? basket(state).subscriptionValidFromValue,

@@ -11,8 +11,7 @@ import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
 import { updateProfile } from '@/features/account/profile/updateProfile';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
-import { keepOpenPayment } from '@/features/shop/openPayments/openPayment';
-import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
+import { keepOpenPayment } from '@/features/shop/openPayments/keepOpenPayment';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
   setPaymentUrl,
@@ -164,7 +163,7 @@ const startPayment = ({ name, data, method }: Start) =>
     yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.ADD_CARD));
     yield* put(setPurchasePaymentMethod(method));
     yield* put(membershipPaymentBasketIdSet(EncryptedId));
-    yield* call(keepOpenPayment, { paymentId: readPaymentId(RedirectUrl) });
+    yield* call(keepOpenPayment, method, RedirectUrl);
     yield* put(setPaymentUrlPaymentType(method));
     yield* put(setPaymentUrl(RedirectUrl));
     yield* put(appLinkRequest(shopScenes.getAppShopPayingWebviewScene(true)));

@@ -234,6 +234,7 @@ test('an agreement that comes back into a fresh app pays for the season cards on
     email: 'anna@velora.test',
     emailIsLoggedInProfile: false,
     purchaseContext: 'MEMBERSHIP',
+    way: 'agreement',
     startedAt: Date.now(),
   };
   persistentStorage.mobilePayPurchaseData.set([openPayment]);

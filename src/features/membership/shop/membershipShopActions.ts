@@ -20,7 +20,7 @@ export const buyOfferedSeasonCardRequest = (product: MembershipProduct) => ({
 
 /** `quantity` is the new total for this card, not the difference. */
 export const modifyMembershipBasketQuantityRequest = (
-  product: MembershipProduct,
+  product: Pick<MembershipProduct, 'id'>,
   quantity: number,
   categoryId?: string,
 ) => ({

@@ -11,7 +11,7 @@ import {
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
-import { alertPaymentIsOpen } from '@/features/shop/openPayments/closePayment';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
@@ -48,7 +48,7 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
   const sent = yield* appSelect(basketSelectors.basketActionsSent);
   if (basketAction.type === 'add' && sent.some((action) => isSameLine(action, basketAction)))
     return;
-  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.isPaid) {
+  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.pageSays === 'paid') {
     // The basket is paid, and its order will be placed. What comes now belongs to a new basket.
     if (basketAction.type !== 'add') return alertPaymentIsOpen();
     yield* put(resetBasket());

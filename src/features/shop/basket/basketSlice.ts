@@ -55,9 +55,6 @@ const slice = createSlice({
       const others = state.basketActionQueue.filter((waiting) => !isSameLine(waiting, payload));
       state.basketActionQueue = [...others, payload];
     },
-    resetBasketActionQueue: (state) => {
-      state.basketActionQueue = [];
-    },
     /** The changes in the queue are being sent. */
     sendBasketActionQueue: (state) => {
       state.basketActionsSent = state.basketActionQueue;
@@ -87,7 +84,6 @@ export const {
   setBasket,
   resetBasket,
   addToBasketActionQueue,
-  resetBasketActionQueue,
   sendBasketActionQueue,
   basketActionsAnswered,
   setSelectedCalendarItem,

@@ -68,7 +68,7 @@ function* askForPermission() {
 export function* showPayment() {
   // The buyer has paid already. Only the order has to be placed.
   const payment = yield* appSelect(currentOpenPayment);
-  if (payment?.isPaid && !(yield* call(settleEarlierPayments))) return true;
+  if (payment?.pageSays === 'paid' && !(yield* call(settleEarlierPayments))) return true;
   if (!(yield* call(setOrderInfo))) return true;
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   if (!(yield* call(confirmTotal, context))) return true;

@@ -10,7 +10,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
-import { alertPaymentIsOpen } from '@/features/shop/openPayments/closePayment';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { getBasketPlaceOrderStatus } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
 import { findStored, lastPaymentInApp } from '@/features/shop/openPayments/openPayment';
 import {

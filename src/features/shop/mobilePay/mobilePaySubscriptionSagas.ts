@@ -7,13 +7,10 @@ import {
   currentOpenPayment,
   findByPaymentId,
   getOpenPayments,
-  keepOrder,
-  type OpenPayment,
+  keepReport,
 } from '@/features/shop/openPayments/openPayment';
 import { settlePaymentRequest } from '@/features/shop/openPayments/openPaymentActions';
 import { readAgreement } from '@/features/shop/payment/paymentAddresses';
-import { basketFor } from '@/features/shop/purchase/purchaseBasket';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
 
@@ -24,19 +21,18 @@ import type {
 
 const HOST = 'MPSubscriptionListener';
 
-/** Only season cards are paid by an agreement. */
-const isForSeasonCard = ({ purchaseContext }: OpenPayment) =>
-  basketFor(purchaseContext) !== basketFor(PURCHASE_FLOW_CONTEXT.REGULAR);
+/** The address of the agreement's page may have had no id. */
+const findWithoutId = () =>
+  getOpenPayments().findLast(({ way, paymentId }) => way === 'agreement' && !paymentId);
 
 /** A link says that the buyer has agreed. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
-  const order = readAgreement(url);
-  if (!order.transactionId) throw new Error('Unexpected error');
-  const payment =
-    findByPaymentId(order.transactionId) ?? getOpenPayments().findLast(isForSeasonCard);
+  const report = readAgreement(url);
+  if (!report.transactionId) throw new Error('Unexpected error');
+  const payment = findByPaymentId(report.transactionId) ?? findWithoutId();
   // Without a payment, the agreement's page has said the same before, and the order is placed.
-  if (payment) yield* put(settlePaymentRequest(yield* call(keepOrder, payment, order)));
+  if (payment) yield* put(settlePaymentRequest(yield* call(keepReport, payment, report)));
 }
 
 const returnToApp = () =>

@@ -1,9 +1,9 @@
-import type { OpenPayment, PaidOrder } from './openPayment';
+import type { OpenPayment, PaymentReport } from './openPayment';
 
 /** The bank's page has ended and says what became of the payment. */
-export const placeOrderRequest = (order: PaidOrder) => ({
+export const placeOrderRequest = (report: PaymentReport) => ({
   type: 'PLACE_ORDER_REQUEST' as const,
-  order,
+  report,
 });
 
 /**

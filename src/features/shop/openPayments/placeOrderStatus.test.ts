@@ -11,6 +11,7 @@ const payment: OpenPayment = {
   email: null,
   emailIsLoggedInProfile: false,
   purchaseContext: 'REGULAR',
+  way: 'swipe',
   startedAt: 0,
 };
 

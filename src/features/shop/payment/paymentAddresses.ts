@@ -1,5 +1,4 @@
-import type { PaidOrder } from '@/features/shop/openPayments/openPayment';
-import { PaymentMethod } from '@/features/shop/purchase/purchaseContexts';
+import type { PaymentReport } from '@/features/shop/openPayments/openPayment';
 import { getPath, getQueryValue } from '@/navigation/links/urlQuery';
 import { parseWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
@@ -20,15 +19,14 @@ export const readPaymentId = (url: string) =>
   getQueryValue(url, 'id') ?? getQueryValue(url, 'payment_id') ?? undefined;
 
 /** Reads the address that ends an agreement: on the agreement's page, or as a link. */
-export const readAgreement = (url: string): PaidOrder => ({
+export const readAgreement = (url: string): PaymentReport => ({
   transactionId: getQueryValue(url, 'transactionId') ?? '',
   status: 'ok',
   error: null,
-  paymentMethod: PaymentMethod.MobilePaySubscription,
 });
 
 /** Reads the result of the payment from the page's address. Undefined while the buyer is paying. */
-export function readPaymentEnd(url: string): PaidOrder | 'cancelled' | undefined {
+export function readPaymentEnd(url: string): PaymentReport | 'cancelled' | undefined {
   if (!parseWebUrl(url)) return undefined;
   const path = getPath(url);
   const read = (name: string) => getQueryValue(url, name) ?? '';

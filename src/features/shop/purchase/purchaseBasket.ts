@@ -1,11 +1,25 @@
+import type { Action } from '@reduxjs/toolkit';
+
 import type { AppState } from '@/core/store/appState';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import {
+  membershipBasketSelectors,
+  resetMembershipBasket,
+} from '@/features/membership/basket/membershipBasketSlice';
 import { seasonCardBasket } from '@/features/membership/basket/seasonCardBasket';
-import { membershipPaymentSelectors } from '@/features/membership/payment/membershipPaymentSlice';
+import {
+  membershipPaymentBasketIdSet,
+  membershipPaymentSelectors,
+} from '@/features/membership/payment/membershipPaymentSlice';
+import { modifyMembershipBasketQuantityRequest } from '@/features/membership/shop/membershipShopActions';
 import { cardUpgradeBasket } from '@/features/membership/upgrade/cardUpgradeBasket';
-import { upgradeBasketSelectors } from '@/features/membership/upgrade/upgradeBasketSlice';
+import {
+  resetUpgradeBasket,
+  upgradeBasketSelectors,
+} from '@/features/membership/upgrade/upgradeBasketSlice';
+import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { newBasketItem } from '@/features/shop/basket/basketItem';
+import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 
@@ -14,8 +28,22 @@ import { purchaseSelectors } from './purchaseSlice';
 
 type Read<Value> = (state: AppState) => Value;
 
+/** A kind of ticket or season card in a basket. */
+export type BasketLine = {
+  productId: string;
+  quantity: number;
+  /** The day of a ticket, in epoch milliseconds. */
+  date?: number | null;
+  /** The shop category in which it was chosen. */
+  categoryId?: string;
+};
+
 type PurchaseBasket = {
   id: Read<string | null | undefined>;
+  empty: () => Action;
+  /** What is in the basket, and how to add more. Left out if it always has the same content. */
+  lines?: Read<readonly BasketLine[]>;
+  add?: (line: BasketLine) => Action;
   /** In kroner. */
   total: Read<number | undefined>;
   /** The user has made changes that the server has not confirmed. */
@@ -26,6 +54,18 @@ type PurchaseBasket = {
 
 const tickets: PurchaseBasket = {
   id: basketSelectors.basketId,
+  empty: resetBasket,
+  lines: basketSelectors.orderLines,
+  add: ({ productId, quantity, date = null, categoryId }) =>
+    addToBasketActionQueueRequest({
+      type: 'add',
+      basketItem: newBasketItem({
+        productId,
+        quantity,
+        selectedDate: date,
+        conceptId: categoryId,
+      }),
+    }),
   total: basketSelectors.basketTotalPrice,
   hasOpenChanges: basketSelectors.hasActionsInQueue,
   server: ticketBasket,
@@ -33,6 +73,7 @@ const tickets: PurchaseBasket = {
 
 const cardUpgrade: PurchaseBasket = {
   id: upgradeBasketSelectors.basketId,
+  empty: resetUpgradeBasket,
   total: upgradeBasketSelectors.basketPrice,
   server: cardUpgradeBasket,
 };
@@ -41,12 +82,20 @@ const cardUpgrade: PurchaseBasket = {
 const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
   MEMBERSHIP: {
     id: membershipBasketSelectors.basketId,
+    empty: resetMembershipBasket,
+    lines: membershipBasketSelectors.wantedLines,
+    add: ({ productId, quantity, categoryId }) =>
+      modifyMembershipBasketQuantityRequest({ id: productId }, quantity, categoryId),
     total: membershipBasketSelectors.amountToPay,
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
   },
   // The card is only saved. Nothing is charged now.
-  ADD_CARD: { id: membershipPaymentSelectors.basketId, total: () => 0 },
+  ADD_CARD: {
+    id: membershipPaymentSelectors.basketId,
+    empty: () => membershipPaymentBasketIdSet(''),
+    total: () => 0,
+  },
   UPGRADE_CARD: cardUpgrade,
   UPGRADE_KVR_CARD: cardUpgrade,
 };

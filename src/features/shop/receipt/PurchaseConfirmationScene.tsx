@@ -132,12 +132,7 @@ function useLeave(isLarge: boolean) {
       navigationService.goBack();
       return;
     }
-    navigationService.removeFromFlow([
-      'APP_SHOP_PAYING_SCENE',
-      'APP_SHOP_PAYING_WEBVIEW_SCENE',
-      'PURCHASE_SUMMARY_SCENE',
-      'PURCHASE_CONFIRMATION_SCENE',
-    ]);
+    navigationService.removeFromFlow(['PURCHASE_CONFIRMATION_SCENE']);
     dispatch(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   };
 }

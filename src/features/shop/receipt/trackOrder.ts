@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -7,6 +7,7 @@ import { trackLogPurchase } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
+import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -16,6 +17,8 @@ import {
   getMembershipRows,
   getRegularBasketProduct,
 } from '@/features/shop/tracking/trackedProducts';
+
+const { ADD_CARD, UPGRADE_CARD, UPGRADE_KVR_CARD } = PURCHASE_FLOW_CONTEXT;
 
 const isMembership = (state: AppState) =>
   purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
@@ -76,6 +79,9 @@ function reportToFirebase(state: AppState, value: number, orderId = '') {
 /** Reports an order to analytics, before its basket is emptied. `paid`: the amount, if known. */
 export function* trackOrder(orderId?: string, paid?: number) {
   const state = yield* appSelect((whole) => whole);
+  const context = purchaseSelectors.purchaseContext(state);
+  if (context === ADD_CARD) yield* call(trackAddedCard);
+  if (context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) return;
   const basket = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
   const purchase = { ...basket, total: paid ?? basket.total };
   reportToFirebase(state, purchase.total, orderId);

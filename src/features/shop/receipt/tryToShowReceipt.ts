@@ -6,7 +6,7 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
-import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -14,27 +14,7 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import { isSentByMail } from './orderSize';
 
-/** Closes all screens of the shop and the checkout. */
-const resetPurchaseFlow = () =>
-  navigationService.removeFromFlowNew([
-    'START_DATE_SELECTOR_SCENE',
-    'PURCHASE_SUMMARY_SCENE',
-    'PURCHASE_PERMISSION_SCENE',
-    'MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE',
-    'BUY_VELORA_CARD_SCENE',
-    'APP_SHOP_PAYING_WEBVIEW_SCENE',
-    'APP_SHOP_PAYING_SCENE',
-    'PURCHASE_FIRST_NAME_SCENE',
-    'PURCHASE_LAST_NAME_SCENE',
-    'SHOP_CATEGORY_SCENE',
-    'SHOP_CATEGORY_PRODUCT_SCENE',
-    'SHOP_PRODUCTS_TAB',
-    'APP_SHOP_BASKET_SCENE',
-  ]);
-
 function* showConfirmation() {
-  const context = yield* appSelect(purchaseSelectors.purchaseContext);
-  if (context === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO) yield* put(popRequest());
   const email = yield* appSelect(purchaseSelectors.email);
   const quantity = yield* appSelect(basketSelectors.quantity);
   yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
@@ -70,5 +50,5 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
       yield* put(appLinkRequest(scenes.getAppShopRecieptScene(codes)));
     }
   }
-  resetPurchaseFlow();
+  navigationService.resetTab('SHOP_PRODUCTS_TAB');
 }

@@ -1,0 +1,66 @@
+import { call, put } from 'typed-redux-saga';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
+import {
+  basketFor,
+  purchaseBasketId,
+  purchaseTotal,
+} from '@/features/shop/purchase/purchaseBasket';
+import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+
+import { addOpenPayment, triedBaskets, type OpenPayment } from './openPayment';
+import { paymentIsOpen } from './openPaymentActions';
+
+const ways: Partial<Record<PaymentMethodName, OpenPayment['way']>> = {
+  SavedCreditCard: 'swipe',
+  MobilePaySubscription: 'agreement',
+  MobilePayAppPayments: 'app',
+};
+
+function readBuyer(state: AppState) {
+  const email = purchaseSelectors.email(state);
+  const emailIsLoggedInProfile = purchaseSelectors.emailIsLoggedInProfile(state);
+  if (email) return { email, emailIsLoggedInProfile };
+  // Purchases for an existing season card do not ask for the buyer: it is the member.
+  const member = mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state);
+  return { email: member || null, emailIsLoggedInProfile: Boolean(member) };
+}
+
+function readPurchase(state: AppState) {
+  const purchaseContext = purchaseSelectors.purchaseContext(state);
+  return {
+    basketId: purchaseBasketId(state),
+    ...readBuyer(state),
+    purchaseContext,
+    total: purchaseTotal(state),
+    lines: basketFor(purchaseContext)
+      .lines?.(state)
+      .map(({ productId, quantity, date }) => ({ productId, quantity, date })),
+  };
+}
+
+/**
+ * Stores the payment before the buyer can pay, so that nobody pays twice after a restart. `url` is
+ * the address at which the buyer pays.
+ */
+export function* keepOpenPayment(method: PaymentMethodName, url = '') {
+  const purchase = yield* appSelect(readPurchase);
+  const { basketId } = purchase;
+  const way = ways[method] ?? 'page';
+  const payment: OpenPayment = {
+    ...purchase,
+    way,
+    startedAt: Date.now(),
+    paymentId: readPaymentId(url),
+    // On the bank's page, the buyer can try several cards.
+    isOnlyTry: way !== 'page' && !triedBaskets().has(basketId),
+  };
+  triedBaskets().add(basketId);
+  yield* call(addOpenPayment, payment);
+  yield* put(paymentIsOpen());
+  return payment;
+}
