@@ -17,7 +17,9 @@ appTest('two season cards are bought once on an unstable connection', async ({ o
     park: { moods: [{ path: 'UpdateMembershipBasket', lose: true, times: 1 }] },
   });
   const { page, park } = app;
-  await button(page, /Kom igen i morgen/i).click({ timeout: 40_000 });
+  // The home tab, which loads first, has a tile with the same text.
+  await page.getByText('Billetter og årskort').waitFor({ timeout: 40_000 });
+  await button(page, /Kom igen i morgen/i).click();
   await page.getByText('Sølvkort').click();
   await sees(page, 'Hvornår skal kortet begynde?');
   assert.equal(await button(page, 'Køb Sølvkort').count(), 0);
@@ -46,7 +48,7 @@ appTest('two season cards are bought once on an unstable connection', async ({ o
 
 appTest('a late second tap does not choose a card while the cards load', async ({ open }) => {
   const { page, context } = await open({ path: '/?link=app:600' });
-  await button(page, /Kom igen i morgen/i).waitFor({ timeout: 40_000 });
+  await page.getByText('Billetter og årskort').waitFor({ timeout: 40_000 });
   await context.route(/BuyVeloraCardScene/, async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
     await route.continue();

@@ -11,6 +11,7 @@ import type { Park } from '../createPark';
 import type { Both } from '../parkTypes';
 import type { Route } from '../routes';
 import { basketReply } from '../shop/baskets';
+import { productRows, type ProductRow } from '../shop/productRows';
 
 import { refusedCodes } from './ridePhotoRows';
 
@@ -18,21 +19,28 @@ const unknownPhoto: Both = { da: 'Det foto kender vi ikke.', en: 'We don’t kno
 const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t know that ride pass.' };
 
 /** The upgrades of a tour pass. */
-const upgrades = ['tour-pass-plus-photos', 'tour-pass-plus-shortcut'].map(contentId);
+const upgrades = productRows.filter(({ upgradeNote }) => upgradeNote);
 
-/** Possible upgrades by the code on the wristband. The second tour pass already has all of them. */
-const wristbands: Partial<Record<string, string[]>> = {
-  '300700003113000018': upgrades,
-  '300700003113000026': [],
+type Wristband = { upgrades: ProductRow[]; /** The number of the tour pass. */ pass?: string };
+
+/** By the code on the wristband. The first is Signe's; the second already has all upgrades. */
+const wristbands: Partial<Record<string, Wristband>> = {
+  '300700003113000018': { upgrades, pass: '300700003113' },
+  '300700003113000026': { upgrades: [] },
 };
 
-function upgradesFor(number: string, { profile }: Member) {
-  const { Passes, Tickets } = profile.PrimaryContact ?? {};
-  const tourPasses = Tickets?.filter(({ DisplayGroup }) => DisplayGroup === 'TourPass');
-  const owned = [...(Passes ?? []), ...(tourPasses ?? [])];
-  return (
-    wristbands[number] ?? (owned.some(({ VisualId }) => VisualId === number) ? upgrades : undefined)
-  );
+/** The member's tour pass or season card, by its number or the code on its wristband. */
+function findPass(code: string, { profile }: Member) {
+  const { Passes = [], Tickets = [] } = profile.PrimaryContact ?? {};
+  const tourPasses = Tickets.filter(({ DisplayGroup }) => DisplayGroup === 'TourPass');
+  const number = wristbands[code]?.pass ?? code;
+  return [...Passes, ...tourPasses].find(({ VisualId }) => VisualId === number);
+}
+
+function upgradesFor(code: string, member: Member) {
+  const pass = findPass(code, member);
+  const possible = wristbands[code]?.upgrades ?? (pass && upgrades);
+  return possible?.filter(({ plu }) => !pass?.AppliedEntitlements?.includes(plu));
 }
 
 const withPhotos = ['tour-pass-photo', 'tour-pass-plus-photos'];
@@ -81,13 +89,16 @@ export const ridePhotoRoutes: Record<string, Route> = {
   [`${entitlements}/GetApplicableEntitlementOptions`]: forMembers((call, member) => {
     const options = upgradesFor(String(call.body['VisualId']), member);
     if (!options) return refuse(call, unknownPass);
-    const reply: EntitlementOptionsWire = { EntitlementProductIds: options };
+    const reply: EntitlementOptionsWire = {
+      EntitlementProductIds: options.map(({ name }) => contentId(name)),
+    };
     return succeed(reply);
   }),
-  [`${entitlements}/AddEntitlementToBasket`]: forMembers((call) => {
+  [`${entitlements}/AddEntitlementToBasket`]: forMembers((call, member) => {
     const { baskets } = call.park;
     const basket = baskets.find(call.headers['basketid']) ?? baskets.open();
     const reason = baskets.put(basket, String(call.body['EntitlementProductId']), 1);
+    basket.upgradedPass = findPass(String(call.body['VisualId']), member)?.VisualId;
     return reason ? refuse(call, reason) : succeed(basketReply(basket, call.language));
   }),
 };

@@ -33,6 +33,8 @@ export type Basket = {
   newPrices: NewPrices;
   /** Only for season cards: a value of the list `SubscriptionValidFromSelectorOptions`. */
   start?: number;
+  /** The number of the buyer's tour pass or season card for which the upgrades in it are. */
+  upgradedPass?: string;
   /** For everything except tickets: called when the order is placed. */
   deliver?: () => Delivery;
   /** Saves the new payment card for the next purchase. */

@@ -1,7 +1,6 @@
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
-import type { ProfileTicketWire } from '../parkRecords';
-import type { PurchasedProduct } from '../parkRecords';
+import type { ProfilePassWire, ProfileTicketWire, PurchasedProduct } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Language } from '../parkTypes';
 
@@ -21,6 +20,8 @@ export type Payment = {
   /** The payment app can no longer approve it. */
   isCancelled?: boolean;
 };
+
+type Line = Basket['lines'][number];
 
 type Order = { id: string; basket: Basket; buyer?: Member; products: PurchasedProduct[] };
 
@@ -50,13 +51,26 @@ function addTickets(buyer: Member, tickets: ProfileTicketWire[]) {
   buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Tickets } };
 }
 
+/** Adds upgrades to a tour pass or season card of the buyer. */
+function upgradePass(buyer: Member, number: string, upgrades: string[]) {
+  const contact = buyer.profile.PrimaryContact;
+  if (!contact) return;
+  const upgrade = <Pass extends ProfileTicketWire | ProfilePassWire>(pass: Pass): Pass =>
+    pass.VisualId === number
+      ? { ...pass, AppliedEntitlements: [...(pass.AppliedEntitlements ?? []), ...upgrades] }
+      : pass;
+  const Passes = contact.Passes?.map(upgrade);
+  const Tickets = contact.Tickets?.map(upgrade);
+  buyer.profile = { ...buyer.profile, PrimaryContact: { ...contact, Passes, Tickets } };
+}
+
 /** Payments and orders. `charge` can take the money twice, so that tests notice it. */
 export function createOrders(now: () => number) {
   const payments = new Map<string, Payment>();
   const orders = new Map<string, Order>();
   let tickets = 0;
 
-  function issue({ product, date }: Basket['lines'][number], language: Language) {
+  function issue({ product, date }: Line, language: Language) {
     const VisualId = String(FIRST_TICKET_NUMBER + (tickets += 1) * 37);
     const { DisplayGroup, ProductType } = kindOf(product);
     const ticket: ProfileTicketWire = {
@@ -74,17 +88,21 @@ export function createOrders(now: () => number) {
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };
   }
 
-  function deliverTickets({ basket, language }: Payment): Delivery {
-    const issued = basket.lines.flatMap((line) =>
-      Array.from({ length: line.quantity }, () => issue(line, language)),
-    );
+  function deliverTickets({ basket: { lines, upgradedPass }, language }: Payment): Delivery {
+    const isUpgrade = ({ product }: Line) => Boolean(upgradedPass && product.upgradeNote);
+    const upgrades = lines.filter(isUpgrade).map(({ product }) => product.plu);
+    const issued = lines
+      .filter((line) => !isUpgrade(line))
+      .flatMap((line) => Array.from({ length: line.quantity }, () => issue(line, language)));
     const products = issued.map(({ bought }) => bought);
     if (issued.length > MAX_TICKETS_IN_ACCOUNT) return { products };
-    const arrive = (buyer: Member) =>
+    const arrive = (buyer: Member) => {
       addTickets(
         buyer,
         issued.map(({ ticket }) => ticket),
       );
+      if (upgradedPass) upgradePass(buyer, upgradedPass, upgrades);
+    };
     return { products, arrive };
   }
 

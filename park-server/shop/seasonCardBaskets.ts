@@ -84,7 +84,7 @@ const deliver = (basket: Basket) => (): Delivery => {
       KindType: row?.kind,
       PassType: row?.title.da,
       AppBarcodeImageType: row?.face,
-      MembershipDetails: { CanAssignToSelf: true },
+      MembershipDetails: { CanAssignToSelf: !row?.ages, AgeLimits: row?.ages },
     }),
   );
   const products = bought.map(({ VisualId, row }) => ({

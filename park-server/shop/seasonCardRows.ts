@@ -16,6 +16,8 @@ export type SeasonCardRow = {
   /** The price for a month and for a year, in kroner. */
   monthly: number;
   yearly: number;
+  /** Who may hold the card, in years. Without it: everybody. */
+  ages?: { Minimum: number; Maximum: number };
   /** The monthly payments begin after a month. */
   isFirstMonthFree?: boolean;
   /** The text on the banner above the card. */
@@ -37,6 +39,7 @@ export const seasonCardRows: readonly SeasonCardRow[] = [
     },
     monthly: 25,
     yearly: 249,
+    ages: { Minimum: 3, Maximum: 11 },
     isFirstMonthFree: true,
     kicker: { da: 'Første måned gratis', en: 'First month free' },
   },
