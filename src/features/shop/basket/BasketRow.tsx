@@ -49,9 +49,7 @@ export function BasketRow({
           colorId="shopGrey"
           font={titleFont}
         />
-        {Boolean(label) && (
-          <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
-        )}
+        {Boolean(label) && <TextView noPadding text={label} colorId="gold" font={labelFont} />}
         {children && <View style={styles.buttons}>{children}</View>}
       </View>
       {unitPrice !== null && (
