@@ -44,7 +44,6 @@ export function BasketRow({
         <TextView
           caps
           noPadding
-          numberOfLines={2}
           text={children ? name : `${quantity} x ${name}`}
           colorId="shopGrey"
           font={titleFont}
