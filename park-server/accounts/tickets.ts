@@ -58,7 +58,7 @@ export const ticketsOfSigne = (): ProfileTicketWire[] => [
     VisualId: '300700003113',
     product: 'tour-pass',
     DisplayGroup: 'TourPass',
-    AppliedEntitlements: ['2101'],
+    AppliedEntitlements: ['2102'],
     ShowEntitlementUpgrade: true,
   }),
   ticket({ VisualId: '300700004111', product: 'all-in-adult', TicketDate: day(2), ...PACKAGE }),

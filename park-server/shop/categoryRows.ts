@@ -252,7 +252,7 @@ export const linkRows: readonly LinkRow[] = [
     subtitle: { da: 'Fra 20 personer, også med mad', en: 'From 20 people, with food if you like' },
     picture: 'bandstand',
     price: { da: '120 kr.', en: 'DKK 120' },
-    link: '/pages/practical',
+    link: '/pages/groups',
   },
 ];
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
+import { useGetText } from '@/core/language/useGetText';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -15,30 +16,37 @@ type SeparatorProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The title of a section, between two ornaments. */
-export const Separator = ({
+/** The title of a section, between two ornaments. Without a title it is only a gap. */
+export function Separator({
   text,
   textId,
   fontColor = colors.identity.shopGrey,
   noMargin,
   style,
-}: SeparatorProps) => (
-  <View style={[styles.row, !noMargin && styles.margins, style]}>
-    <Img gold imageConfig={images.decorFleurLeft} width={13} />
-    <TextPlain
-      caps
-      center
-      role="heading"
-      size="medium"
-      text={text}
-      textId={textId}
-      color={fontColor}
-      style={styles.caption}
-      textStyle={styles.text}
-    />
-    <Img gold imageConfig={images.decorFleurRight} width={13} />
-  </View>
-);
+}: SeparatorProps) {
+  const getText = useGetText();
+  const title = text || getText(textId);
+  return (
+    <View style={[styles.row, !noMargin && styles.margins, style]}>
+      {Boolean(title) && (
+        <>
+          <Img gold imageConfig={images.decorFleurLeft} width={13} />
+          <TextPlain
+            caps
+            center
+            role="heading"
+            size="medium"
+            text={title}
+            color={fontColor}
+            style={styles.caption}
+            textStyle={styles.text}
+          />
+          <Img gold imageConfig={images.decorFleurRight} width={13} />
+        </>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
