@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, openLink, shown } from './onPage';
+import { button, countRequests, openLink, setVisibility, shown } from './onPage';
 import { loggedInAs } from './openApp';
 
 const inTab = (page: Page, name: string) =>
@@ -48,11 +48,6 @@ appTest(
     assert.deepEqual(errors, []);
   },
 );
-
-/** Simulates that the visitor switches to another app or returns. */
-const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
-  page.evaluate(`Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));`);
 
 appTest(
   'a link from an email is opened once, also after the version was closed',

@@ -37,6 +37,11 @@ export const shown = (page: Page) =>
 export const openLink = (page: Page, link: string) =>
   page.evaluate(`velora.openLink(${JSON.stringify(link)})`);
 
+/** Simulates that the visitor switches to another app or returns. */
+export const setVisibility = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate(`Object.defineProperty(document, 'visibilityState', { value: '${state}', configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));`);
+
 /** The number of requests to an endpoint of the park server. */
 export const countRequests = ({ park }: Pick<OpenedApp, 'park'>, page: string) =>
   park.log.filter(({ path }) => path.endsWith(page)).length;

@@ -1,5 +1,5 @@
 import {
-  useEffect,
+  useCallback,
   useEffectEvent,
   useImperativeHandle,
   useLayoutEffect,
@@ -131,12 +131,18 @@ export function Pager<Item>({
   const area = useRef<View>(null);
   useDragArea(area);
 
-  const latestOnSettle = useRef(onSettle);
-  useEffect(() => {
-    latestOnSettle.current = onSettle;
+  const bringToFront = (index: number) => {
+    setFront(index);
+    onFront?.(index);
+  };
+  // The animation may still call an older function after the list has changed.
+  const latest = useRef({ onSettle, bringToFront });
+  useLayoutEffect(() => {
+    latest.current = { onSettle, bringToFront };
   });
+  const reportFront = useCallback((index: number) => latest.current.bringToFront(index), []);
   const settle = useMemo((): Settle => {
-    const report = (index: number) => latestOnSettle.current?.(index);
+    const report = (index: number) => latest.current.onSettle?.(index);
     return (index, speed) => {
       'worklet';
       position.value = withSpring(index, { ...spring, velocity: speed }, (finished) => {
@@ -146,15 +152,11 @@ export function Pager<Item>({
   }, [position]);
   const scrollTo = (index: number) => settle(index, 0);
   useImperativeHandle(ref, () => ({ scrollTo }));
-  const bringToFront = (index: number) => {
-    setFront(index);
-    onFront?.(index);
-  };
   const last = items.length - 1;
   useAnimatedReaction(
     () => Math.min(Math.max(Math.round(position.value), 0), last),
     (now, before) => {
-      if (before !== null && now !== before) scheduleOnRN(bringToFront, now);
+      if (before !== null && now !== before) scheduleOnRN(reportFront, now);
     },
   );
 

@@ -58,9 +58,9 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const { email, quantity } = route.params;
   const getText = useGetText();
   const buyer = useBuyer();
-  const leave = useLeave();
-  useRidePhotoOffer();
   const isLarge = isSentByMail(quantity);
+  const leave = useLeave(isLarge);
+  useRidePhotoOffer();
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
 
@@ -106,7 +106,7 @@ const sections: Partial<Record<PurchaseContext, MitVeloraSection>> = {
 };
 
 /** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
-function useLeave() {
+function useLeave(isLarge: boolean) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   // The context of this purchase. The next purchase may start before this screen closes.
@@ -120,10 +120,12 @@ function useLeave() {
         setTimeout(() => {
           navigationService.popToTab();
           navigationService.resetTab('SHOP_PRODUCTS_TAB');
-          dispatch(appLinkRequest(scenes.getMitVeloraScene(sections[context])));
+          // Tickets that come by mail are not in the account, so it must not open with "no tickets".
+          const section = isLarge ? undefined : sections[context];
+          dispatch(appLinkRequest(scenes.getMitVeloraScene(section)));
         });
       }),
-    [dispatch, navigation, context],
+    [dispatch, navigation, context, isLarge],
   );
   return () => {
     if (context !== RIDE_PHOTO) {
