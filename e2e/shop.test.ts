@@ -79,3 +79,14 @@ appTest('several taps on a bad connection buy once, and an error is shown', asyn
     ),
   );
 });
+
+appTest('on a small phone, the basket over the shop covers no buy button', async ({ open }) => {
+  const app = await open({ ...shop, width: 320, height: 568 });
+  await chooseDay(app);
+  await button(app.page, 'Køb Dagsbillet, voksen').click();
+  await eventually(async () => {
+    const buy = await button(app.page, 'Køb Dagsbillet, barn').boundingBox();
+    const basket = await button(app.page, 'TIL KURVEN').boundingBox();
+    assert.ok(buy && basket && buy.y + buy.height < basket.y);
+  });
+});

@@ -15,11 +15,14 @@ type Props = {
   textId: TextId;
 };
 
-/** A long text with terms. Bold text is shown as headings. */
+/** Bold text at the start of a paragraph. In the middle of a sentence it stays bold. */
+const boldStart = /(^|>)(\s*)<strong\b([^>]*)>([^]*?)<\/strong>/g;
+
+/** A long text with terms. Bold text at the start of a paragraph is shown as a heading. */
 export function TermsPage({ titleId, textId }: Props) {
   const getText = useGetText();
   const isFocused = useIsFocused();
-  const text = getText(textId).replace(/<(\/?)strong/g, '<$1h4');
+  const text = getText(textId).replace(boldStart, '$1$2<h4$3>$4</h4>');
   return (
     <Page header="floating" style={styles.content}>
       <PageTitle adjustsFontSizeToFit numberOfLines={2} titleId={titleId} style={styles.title} />

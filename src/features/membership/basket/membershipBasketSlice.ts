@@ -130,10 +130,9 @@ export const membershipBasketSelectors = {
   /** The basket is ready for season cards. */
   isOpen,
   totalProducts,
-  basketTotal: (state: AppState) => basket(state).total ?? 0,
   /** The total at checkout, or that of the basket while the server has not sent it. */
-  amountToPay: (state: AppState) =>
-    state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total,
+  basketTotal: (state: AppState) =>
+    state.membershipBasket.miniBasket?.totalPriceWithDiscount ?? basket(state).total ?? 0,
   /** Whether the cards are paid monthly, otherwise yearly. Known as soon as there is a basket. */
   isMonthlyPeriod: (state: AppState) => monthlyMembershipBasket(basket(state)),
   membershipOptions: (state: AppState) => state.membershipBasket.membershipOptions,

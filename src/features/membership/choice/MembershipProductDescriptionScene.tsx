@@ -8,6 +8,7 @@ import { parkDay } from '@/features/shop/calendar/parkDay';
 import { CalendarButton } from '@/features/shop/product/CalendarButton';
 import { productPage, productText } from '@/features/shop/product/productLook';
 import { ProductPicture } from '@/features/shop/product/ProductPicture';
+import { useRoomForBasket } from '@/features/shop/product/useRoomForBasket';
 import { useViewItem } from '@/features/shop/product/useViewItem';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -38,6 +39,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
   const { explanation, comingChange } = useSeasonCardNotes(product);
   const start = useSeasonCardStart(product);
+  const { page, buttons } = useRoomForBasket();
   useStatusBar();
   useLostBasket();
   useViewItem({
@@ -54,7 +56,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
   return (
     <View style={productPage.fill}>
       <SceneBackground />
-      <ScrollView contentContainerStyle={productPage.content}>
+      <ScrollView ref={page} contentContainerStyle={productPage.content}>
         <ProductPicture url={product?.image} />
         <PageTitle
           size="xl"
@@ -75,7 +77,9 @@ export function MembershipProductDescriptionScene({ route }: Props) {
           isChosen={Boolean(start.label)}
           onPress={start.choose}
         />
-        {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
+        <View ref={buttons}>
+          {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
+        </View>
         <View style={styles.uncertain}>
           <UncertainTotal context="MEMBERSHIP" />
         </View>

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Language } from '@/core/config/languages';
 import { setBigBasket } from '@/core/config/settingsSlice';
+import { useLanguage } from '@/core/language/languageService';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { MembershipBasketRow } from '@/features/membership/basket/membershipRows';
@@ -13,6 +15,10 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
+/** "I dag" becomes "i dag". English months keep their capital letter. */
+const inSentence = (label: string, language: Language) =>
+  language === 'da' ? label.toLowerCase() : label.charAt(0).toLowerCase() + label.slice(1);
+
 type Props = { row: MembershipBasketRow; editing: boolean };
 
 /** One kind of season card in the basket. */
@@ -21,7 +27,7 @@ export function MembershipProductRow({ row, editing }: Props) {
   const getText = useGetText();
   const products = useAppSelector(productsSelector.membershipProducts);
   const product = products.find(({ id }) => id === row.productId);
-  const start = useAppSelector(findStart)?.label.toLowerCase() ?? '';
+  const start = inSentence(useAppSelector(findStart)?.label ?? '', useLanguage());
   const { explanation, comingChange } = useSeasonCardNotes(product);
   const { count, most, setCount, hasTickets } = useSeasonCardCount(product, row.categoryId);
 

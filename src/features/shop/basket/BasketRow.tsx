@@ -44,14 +44,11 @@ export function BasketRow({
         <TextView
           caps
           noPadding
-          numberOfLines={2}
           text={children ? name : `${quantity} x ${name}`}
           colorId="shopGrey"
           font={titleFont}
         />
-        {Boolean(label) && (
-          <TextView noPadding numberOfLines={2} text={label} colorId="gold" font={labelFont} />
-        )}
+        {Boolean(label) && <TextView noPadding text={label} colorId="gold" font={labelFont} />}
         {children && <View style={styles.buttons}>{children}</View>}
       </View>
       {unitPrice !== null && (

@@ -1,7 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
-import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
+import {
+  setMembershipBasket,
+  setMembershipMiniBasket,
+} from '@/features/membership/basket/membershipBasketSlice';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
@@ -128,5 +131,13 @@ describe('the basket over the shop', () => {
     shop.render(<FloatingBasket />);
     fireEvent.click(button(/kurv/i));
     expect(shop.purchases()).toEqual([['START_PURCHASE_FLOW_REQUEST', { context: 'MEMBERSHIP' }]]);
+  });
+
+  test('shows the price of the season cards at checkout, which changes overnight', async () => {
+    const shop = await openShop();
+    shop.store.dispatch(setMembershipBasket(seasonCards));
+    shop.store.dispatch(setMembershipMiniBasket({ totalPriceWithDiscount: 149 }));
+    shop.render(<FloatingBasket />);
+    expect(screen.queryByText('149 KR.')).not.toBeNull();
   });
 });

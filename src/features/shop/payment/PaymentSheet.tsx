@@ -121,14 +121,15 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
   return (
     <UISelectSlider showBackButton={!isPaying} contentContainerStyle={styles.panel}>
       <PageTitle adjustsFontSizeToFit numberOfLines={2} titleId="PaymentPurchaseTitle" />
-      <TextPlain
-        center
-        numberOfLines={2}
-        size="medium"
-        textId="PaymentPurchaseSubtitle"
-        color={colors.identity.shopGrey}
-        style={styles.subtitle}
-      />
+      {getText('PaymentPurchaseSubtitle') !== '' && (
+        <TextPlain
+          center
+          numberOfLines={2}
+          size="medium"
+          textId="PaymentPurchaseSubtitle"
+          color={colors.identity.shopGrey}
+        />
+      )}
       {obstacle}
       <ScrollView style={styles.list} scrollEnabled={!chosenId}>
         {rows.map(({ key, ...row }, index) => (
@@ -170,8 +171,12 @@ const SWIPE_HEIGHT = 118;
 
 const styles = StyleSheet.create({
   panel: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 32, paddingBottom: 20 },
-  subtitle: { marginTop: 2, marginBottom: 18 },
-  list: { alignSelf: 'stretch', flexGrow: 0, maxHeight: getDeviceHeight() - 180 - SWIPE_HEIGHT },
+  list: {
+    alignSelf: 'stretch',
+    flexGrow: 0,
+    marginTop: 18,
+    maxHeight: getDeviceHeight() - 180 - SWIPE_HEIGHT,
+  },
   row: { height: ROW_HEIGHT, overflow: 'hidden' },
   rule: {
     position: 'absolute',

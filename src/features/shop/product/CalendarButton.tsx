@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     minHeight: 56,
+    paddingVertical: 8,
     paddingHorizontal: 20,
     marginVertical: 14,
     marginHorizontal: 33,

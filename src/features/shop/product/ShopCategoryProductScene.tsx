@@ -20,6 +20,7 @@ import { productPage, productText } from './productLook';
 import { findCategory, findProductPage, productOptionsOf } from './productOptions';
 import { ProductOptionsSelector } from './ProductOptionsSelector';
 import { ProductPicture } from './ProductPicture';
+import { useRoomForBasket } from './useRoomForBasket';
 
 /** More options do not fit next to each other. */
 const MAX_OPTIONS = 3;
@@ -35,13 +36,14 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
   const isDated = options.some(
     ({ adultProduct, childProduct }) => adultProduct?.specificDate || childProduct?.specificDate,
   );
+  const { page: scroller, buttons } = useRoomForBasket();
   useStatusBar();
   useFocusEffect(useCallback(() => () => void dispatch(setBigBasket(false)), [dispatch]));
 
   return (
     <View style={productPage.fill}>
       <SceneBackground />
-      <ScrollView contentContainerStyle={productPage.content}>
+      <ScrollView ref={scroller} contentContainerStyle={productPage.content}>
         {page?.productImage ? (
           <ProductPicture url={page.productImage} />
         ) : (
@@ -53,18 +55,20 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
           title={page?.productTitle}
           style={styles.title}
         />
-        {isDated ? (
-          <ShopCalendarOption
-            categoryId={isCategory ? id : ''}
-            productOptions={options}
-            disableCalendarReset={disableCalendarReset}
-          />
-        ) : (
-          options.length > 0 &&
-          options.length <= MAX_OPTIONS && (
-            <ProductOptionsSelector options={options} categoryId={id} />
-          )
-        )}
+        <View ref={buttons}>
+          {isDated ? (
+            <ShopCalendarOption
+              categoryId={isCategory ? id : ''}
+              productOptions={options}
+              disableCalendarReset={disableCalendarReset}
+            />
+          ) : (
+            options.length > 0 &&
+            options.length <= MAX_OPTIONS && (
+              <ProductOptionsSelector options={options} categoryId={id} />
+            )
+          )}
+        </View>
         <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
         <Description text={page?.productDescription} info={page?.productInfoText} />
       </ScrollView>

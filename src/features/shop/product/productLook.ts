@@ -9,8 +9,8 @@ export const productText = { fontSize: 15, lineHeight: 23, color: colors.identit
 /** The title above a list of tickets or season cards. */
 export const listTitleFont = { ...FontPresets.xxxlText, ...HeroicCondensed.Medium };
 
-/** Space for the tab bar and the floating basket. */
-const FOOTER_HEIGHT = 190;
+/** Space for the tab bar and the floating basket, also on phones without a home button. */
+export const FOOTER_HEIGHT = 214;
 
 export const productPage = StyleSheet.create({
   fill: { flex: 1 },

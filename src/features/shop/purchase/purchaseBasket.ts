@@ -86,7 +86,7 @@ const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
     lines: membershipBasketSelectors.wantedLines,
     add: ({ productId, quantity, categoryId }) =>
       modifyMembershipBasketQuantityRequest({ id: productId }, quantity, categoryId),
-    total: membershipBasketSelectors.amountToPay,
+    total: membershipBasketSelectors.basketTotal,
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
   },

@@ -1,45 +1,45 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
-/** A green banner on the upper edge of a tile. */
-export const TileBanner = ({ text }: { text: string }) => (
-  <View style={styles.flag}>
-    <View style={styles.shape} />
-    <TextView
-      caps
-      center
-      noPadding
-      adjustsFontSizeToFit
-      numberOfLines={1}
-      text={text}
-      colorId="white"
-      font={font}
-      style={styles.text}
-    />
-  </View>
-);
+/** A green banner on the upper edge of a tile. It grows with a long text. */
+export function TileBanner({ text }: { text: string }) {
+  const [height, setHeight] = useState(MIN_HEIGHT);
+  return (
+    <View style={styles.flag} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+      <View style={[styles.shape, { borderBottomWidth: height }]} />
+      <TextView caps center noPadding numberOfLines={2} text={text} colorId="white" font={font} />
+    </View>
+  );
+}
 
-const WIDTH = 163;
-const HEIGHT = 30;
+const MIN_HEIGHT = 30;
 const SLOPE = 12;
 
 const font = condensed(17, 20);
 
 const styles = StyleSheet.create({
-  flag: { width: WIDTH, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  flag: {
+    minWidth: 163,
+    maxWidth: 270,
+    minHeight: MIN_HEIGHT,
+    justifyContent: 'center',
+    paddingVertical: 5,
+    paddingHorizontal: SLOPE + 2,
+  },
   /** Wide borders meet at an angle, which makes the slanted sides. */
   shape: {
     position: 'absolute',
-    width: WIDTH,
-    borderBottomWidth: HEIGHT,
+    top: 0,
+    left: 0,
+    right: 0,
     borderBottomColor: colors.identity.rideDiamondGreen,
     borderLeftWidth: SLOPE,
     borderRightWidth: SLOPE,
     borderLeftColor: 'transparent',
     borderRightColor: 'transparent',
   },
-  text: { maxWidth: WIDTH - 2 * SLOPE - 4 },
 });
