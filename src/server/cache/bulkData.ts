@@ -12,17 +12,9 @@ export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
 
 const timeKey = ({ name }: DataType) => `${dataSource()} ${name}`;
 
-/**
- * Whether a list is empty for the first time since the app started. It may be a mistake of the
- * server, so the phone asks for it in full once more.
- */
-function isNewlyEmpty(name: string, reply: AppDataWire): boolean {
+function isEmptyIn(reply: AppDataWire, name: string): boolean {
   const answer = reply[name as keyof AppDataWire];
-  const { listsEmpty } = thisRun();
-  if (!answer || typeof answer !== 'object' || answer.Data?.length !== 0) return false;
-  if (listsEmpty.has(name)) return false;
-  listsEmpty.add(name);
-  return true;
+  return typeof answer === 'object' && answer?.Data?.length === 0;
 }
 
 /** Remembers how new each list is: all lists in a reply are as new as the newest change in it. */
@@ -31,12 +23,14 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
     answer && typeof answer === 'object' ? Number(parseDate(answer.LastUpdatedUtc)) : 0,
   );
   const newest = Math.max(0, ...times);
-  const { listsUnread, serverTimes } = thisRun();
+  const { listsEmpty, listsUnread, serverTimes } = thisRun();
   for (const type of newest ? asked : []) {
+    // An empty list may be a mistake of the server, so ask for it in full once more.
+    const isNewlyEmpty = isEmptyIn(reply, type.name) && !listsEmpty.has(type.name);
+    if (isNewlyEmpty) listsEmpty.add(type.name);
     // Ask again for lists that could not be read.
-    if (listsUnread.has(type.name) || isNewlyEmpty(type.name, reply)) {
-      serverTimes.delete(timeKey(type));
-    } else serverTimes.set(timeKey(type), newest);
+    if (isNewlyEmpty || listsUnread.has(type.name)) serverTimes.delete(timeKey(type));
+    else serverTimes.set(timeKey(type), newest);
   }
 }
 

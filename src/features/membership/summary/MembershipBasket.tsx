@@ -7,13 +7,12 @@ import { LoginFinishedRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { Dashes } from '@/features/shop/basket/Dashes';
 import { EditToggle } from '@/features/shop/basket/EditToggle';
+import { EmptyBasket } from '@/features/shop/basket/EmptyBasket';
 import { TermsAndConditions } from '@/features/shop/checkout/TermsAndConditions';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { getMembershipRows } from '@/features/shop/tracking/trackedProducts';
 import { PageTitle } from '@/ui/text/PageTitle';
-import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { Georgia } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
 import { MembershipPaymentDetails } from './MembershipPaymentDetails';
@@ -33,15 +32,7 @@ export function MembershipBasket() {
     <>
       <PageTitle titleId="PurchaseSummarySceneNavTitle" style={styles.title} />
       {rows.length === 0 ? (
-        <TextPlain
-          caps
-          center
-          size="medium"
-          textId="AppShopBasketEmpty"
-          color={colors.identity.shopGrey}
-          textStyle={Georgia.italic}
-          style={styles.empty}
-        />
+        <EmptyBasket />
       ) : (
         <>
           <EditToggle editing={editing} onPress={toggle} />
@@ -74,7 +65,6 @@ function useLoginDuringPurchase() {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 6 },
-  empty: { marginTop: 40 },
   rows: {
     marginVertical: 8,
     borderTopWidth: 1,

@@ -11,15 +11,14 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Page } from '@/ui/layout/Page';
 import { PageTitle } from '@/ui/text/PageTitle';
-import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
-import { Georgia } from '@/ui/theme/fonts';
 
 import { AcceptTerms } from './AcceptTerms';
 import { BasketContent } from './BasketContent';
 import { basketLines } from './basketLines';
 import { resetBasket } from './basketSlice';
 import { EditToggle } from './EditToggle';
+import { EmptyBasket } from './EmptyBasket';
 import { UncertainTotal } from './UncertainTotal';
 import { useAcceptBasket } from './useAcceptBasket';
 
@@ -60,19 +59,7 @@ export function AppShopBasketScene() {
       <PageTitle titleId="AppShopBasketTitle" />
       <Img gold imageConfig={images.decorFleurDown} style={styles.ornament} />
       {isEmpty ? (
-        <UncertainTotal context={REGULAR}>
-          {isCertain && (
-            <TextPlain
-              caps
-              center
-              size="medium"
-              textId="AppShopBasketEmpty"
-              color={colors.identity.shopGrey}
-              textStyle={Georgia.italic}
-              style={styles.empty}
-            />
-          )}
-        </UncertainTotal>
+        <UncertainTotal context={REGULAR}>{isCertain && <EmptyBasket />}</UncertainTotal>
       ) : (
         <>
           <EditToggle editing={editing} onPress={toggle} />
@@ -100,6 +87,5 @@ function useEmptyBasket(isEmpty: boolean) {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 26 },
   ornament: { alignSelf: 'center', marginTop: 6, marginBottom: 10 },
-  empty: { marginTop: 40 },
   locked: { backgroundColor: colors.identity.greyUltraLight },
 });
