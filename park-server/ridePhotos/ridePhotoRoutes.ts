@@ -21,7 +21,12 @@ const unknownPass: Both = { da: 'Det turpas kender vi ikke.', en: 'We don’t kn
 /** The upgrades of a tour pass. */
 const upgrades = productRows.filter(({ upgradeNote }) => upgradeNote);
 
-type Wristband = { upgrades: ProductRow[]; /** The number of the tour pass. */ pass?: string };
+type Wristband = {
+  /** The upgrades that exist for it. */
+  upgrades: ProductRow[];
+  /** The number of the tour pass. */
+  pass?: string;
+};
 
 /** By the code on the wristband. The first is Signe's; the second already has all upgrades. */
 const wristbands: Partial<Record<string, Wristband>> = {
