@@ -7,6 +7,7 @@ import { DAY, HOUR } from '@/core/time/durations';
 import { logOutRequest } from '@/features/account/login/loginActions';
 
 import type { Mood } from '../../../park-server/moods';
+import { parkDay, parkTime } from '../../../park-server/parkTime';
 import { danishLabels } from '../../../park-server/texts/danishLabels';
 
 import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
@@ -84,12 +85,14 @@ test.each<[string, string, Mood | undefined, { inScanner?: string; alert?: strin
 });
 
 test('a new photo is shown first, and a second code during the request is rejected', async () => {
+  // In the evening, all photos of the day have been taken.
+  jest.setSystemTime(parkTime(parkDay(Date.now()), 20));
   const { store, park, scan, photos, requests, run } = await openAs('signe', {
     path: 'ScanRidePhoto',
     delay: 500,
   });
   await run(refreshRidePhotos);
-  expect(photos()).toEqual(['SIGNE-4', 'SIGNE-1', 'SIGNE-2', 'SIGNE-3']);
+  expect(photos()).toEqual(['SIGNE-1', 'SIGNE-4', 'SIGNE-2', 'SIGNE-3']);
   const first = scan(link('FALD-1'));
   const second = scan(link('FALK-1'));
   await advanceClock(600);
