@@ -97,6 +97,7 @@ export async function openPhone() {
       });
       await wait();
     },
+    seeMap: () => find(() => visible().find((node) => isA(node, 'MapView')), 'A map'),
     /** Holds a code in front of the camera. */
     scan: async (data: string) => {
       const camera = await find(
@@ -111,6 +112,8 @@ export async function openPhone() {
     comeBack: () => emit('appStateDidChange', { app_state: 'active' }),
     /** Taps a link to the app, in another app. */
     followLink: (url: string) => emit('url', { url }),
+    /** Presses the phone's back button, which only Android has. */
+    pressBack: () => emit('hardwareBackPress', {}),
     /** Taps a push message. */
     tapPush: (data: Record<string, string>) =>
       emit('rnfb_messaging_notification_opened', { messageId: data.link, notification: {}, data }),
