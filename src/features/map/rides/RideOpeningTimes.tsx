@@ -46,7 +46,13 @@ export function RideOpeningTimes({ periods, isMapView }: Props) {
           {week.map(({ label, time, isToday }, index) => (
             <View key={index} style={[styles.day, index > 0 && styles.line]}>
               <TextView noPadding text={label} font={isToday ? bold : plain} />
-              <TextView noPadding text={time} font={isToday ? bold : plain} />
+              <TextView
+                right
+                noPadding
+                text={time}
+                font={isToday ? bold : plain}
+                style={styles.time}
+              />
             </View>
           ))}
         </View>
@@ -68,5 +74,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 14,
     paddingVertical: 10,
   },
+  time: { flexShrink: 1 },
   line: { borderTopWidth: 1, borderColor: colors.identity.ivoryDark },
 });
