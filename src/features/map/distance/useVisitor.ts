@@ -44,7 +44,7 @@ export function useVisitor(): Position | null {
     [dispatch],
   );
 
-  const stay = () => {
+  const cancelLeaving = () => {
     clearTimeout(leaving.current);
     leaving.current = undefined;
   };
@@ -56,7 +56,7 @@ export function useVisitor(): Position | null {
         leaving.current ??= setTimeout(() => show(null), LEAVE_AFTER_MS);
         return;
       }
-      stay();
+      cancelLeaving();
       show(userPosition);
     },
     [show],
@@ -84,7 +84,7 @@ export function useVisitor(): Position | null {
         isShown = false;
         stop?.();
         appStateService.removeFromForegroundListener(FOREGROUND);
-        stay();
+        cancelLeaving();
         last.current = undefined;
         setMeasuredFrom(undefined);
       };

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
 import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
-
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 
 import type { MapMarker } from './markers';
