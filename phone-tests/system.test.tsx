@@ -124,3 +124,14 @@ test('a photo that is ready only after the camera was closed is not used', async
   await app.see('Smile for the camera');
   expect(app.buttons()).toContain('USE PHOTO');
 });
+
+test('the keyboard does not cover the next sheet', async () => {
+  await app.press('Close');
+  await app.press('Close');
+  await app.press('Someone else');
+  await app.press(/^no, I’ll do it/i);
+  await app.type('First name', 'Liv');
+  await app.press('Birthday');
+  await app.see('Add birthday');
+  expect(app.isKeyboardOpen()).toBe(false);
+});

@@ -1,4 +1,3 @@
-import { Keyboard } from 'react-native';
 import { call, put } from 'typed-redux-saga';
 
 import { ask } from '@/core/alerts/alerts';
@@ -29,8 +28,6 @@ const toAbsolute = (url: string) => (url.startsWith('/') ? getServerUrl() + url 
 /** Opens a screen, reports it to tracking, and lets waiting flows continue. */
 function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkRequest>) {
   const { key, isMapBottomSheet, data } = config;
-  // It would stay open above a sheet, because the text field is still visible.
-  Keyboard.dismiss();
   if (isMapBottomSheet) navigationService.navigateMapBottomSheet(key, data);
   else navigationService.navigate(key, data);
   yield* call(trackOpenedScreen, config, trackingPageType);
