@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { openDirectly } from '@/navigation/links/openOutside';
-import { parseWebUrl } from '@/navigation/links/webUrl';
+import { completeWebUrl } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 import { Frame } from '@/ui/layout/Frame';
 import { Layout } from '@/ui/layout/Layout';
@@ -14,8 +14,8 @@ import { TextPlain } from '@/ui/text/TextPlain';
 /** Shown when the phone's Android version is older than the park's server requires. */
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const getText = useGetText();
-  // Without the server's texts this is not an address, but the text's id in brackets.
-  const help = parseWebUrl(getText('UpgradeAndroidVersionSceneLink'))?.href;
+  // A web page, or a page in the store ("market://…"). Empty without the server's texts.
+  const help = completeWebUrl(getText('UpgradeAndroidVersionSceneLink', ' ')).trim();
 
   return (
     <Layout>
@@ -25,7 +25,7 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
           <HeadingDecor large caps={false} titleId="UpgradeAndroidVersionSceneTitle" />
           <TextPlain center size="medium" textId="UpgradeAndroidVersionSceneBody" />
         </View>
-        {help && (
+        {help !== '' && (
           <Button
             caps
             theme="dark"
