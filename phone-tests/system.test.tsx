@@ -22,7 +22,7 @@ beforeAll(async () => {
 test('the clock can be read on each tab, also at the second visit', async () => {
   await app.see('Open today');
   const seen = [phone.statusBar];
-  for (const tab of ['MitVelora', 'Home', 'MitVelora', 'Home']) {
+  for (const tab of ['MitVelora', 'Home', 'MitVelora', 'Zul', 'Home']) {
     await app.press(tab);
     seen.push(phone.statusBar);
   }

@@ -1,12 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { completeWebUrl } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -18,7 +17,8 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const help = completeWebUrl(getText('UpgradeAndroidVersionSceneLink', ' ')).trim();
 
   return (
-    <Layout>
+    <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <SceneBackground theme="light" />
       <Frame style={styles.page}>
         <View style={styles.message}>
@@ -34,11 +34,12 @@ export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
           />
         )}
       </Frame>
-    </Layout>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   page: { flex: 1, paddingVertical: 60 },
   message: { flex: 1, justifyContent: 'center', gap: 30 },
 });

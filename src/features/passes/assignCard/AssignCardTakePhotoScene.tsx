@@ -91,7 +91,7 @@ function Camera() {
     <>
       <PhotoCamera ref={camera} onReady={() => setReady(true)} />
       <View style={[styles.shutter, { bottom: bottom + 35 }]}>
-        {isBusy && <Spinner />}
+        {isBusy && <Spinner size={SHUTTER} />}
         {isReady && !isBusy && (
           <ButtonWrapper
             aria-label={getText('AssignCardAddPhotoTapHere')}
@@ -104,6 +104,9 @@ function Camera() {
     </>
   );
 }
+
+/** The width of the button, in points. */
+const SHUTTER = 70;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 30 },
