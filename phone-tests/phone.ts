@@ -22,6 +22,9 @@ export const phone = {
   isPositionExact: true,
   /** Returns the file of the photo. */
   takePhoto: async () => 'file:///photo.jpg',
+  films: [] as { playing: boolean; keepScreenOnWhilePlaying: boolean }[],
+  /** What the app told its native views, such as ['play', 0, 75]. */
+  viewCommands: [] as unknown[][],
   /** Calls of the vendors' native code, such as "AEPCore.trackAction". The newest is last. */
   vendorCalls: [] as { name: string; args: unknown[] }[],
 };

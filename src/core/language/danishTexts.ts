@@ -9,6 +9,10 @@ const ownTexts = {
   GeneralTimeoutDescription: 'Det tog for lang tid. Prøv igen om lidt.',
   ErrorTitleGeneric: 'Det gik ikke',
   ErrorTextGeneric: 'Der gik noget galt hos os. Prøv igen om lidt.',
+  ChangeNotMade: 'Vi har ikke fået din ændring. Prøv igen.',
+  ChangeUnclearTitle: 'Vi mangler svar',
+  ChangeUnclear:
+    'Du er vist offline, og vi ved ikke, om ændringen nåede frem. Se efter, før du prøver igen.',
   Ok: 'OK',
   Cancel: 'Annuller',
   ModalClose: 'Luk',
@@ -323,6 +327,7 @@ const ownTexts = {
 
   AppPageGoneTitle: 'Siden er væk',
   AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
+  ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',
   FAILED_TO_LOAD_BUTTON: 'Prøv igen',
