@@ -7,7 +7,7 @@ import { parkCentre } from '@/features/map/distance/parkArea';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
 
-import { openPhone } from './openPhone';
+import { logIn, openPhone } from './openPhone';
 import { phone } from './phone';
 
 let app: Awaited<ReturnType<typeof openPhone>>;
@@ -26,37 +26,31 @@ test('the clock can be read on each tab, also at the second visit', async () => 
     await app.press(tab);
     seen.push(phone.statusBar);
   }
-  expect(seen).toEqual(
-    ['light', 'dark', 'light', 'dark', 'light'].map((text) => `${text}-content`),
-  );
+  const [light, dark] = ['light-content', 'dark-content'];
+  expect(seen).toEqual([light, dark, light, dark, dark, light]);
 });
 
 const elsewhere = { latitude: 55.6736, longitude: 12.5681 };
 
 test.each([
-  ['in the park', parkCentre, true, ['true']],
-  ['elsewhere', elsewhere, true, ['false']],
-  ['in the park, but shares only an approximate position', parkCentre, false, ['false']],
-  ['in the park, but has switched off the location', null, true, []],
-])(
-  'a visitor is asked for the position only once and is %s',
-  async (_, position, isExact, told) => {
-    Object.assign(phone, {
-      position,
-      isPositionExact: isExact,
-      vendorCalls: [],
-      systemWindows: [],
-    });
-    const isNew = !phone.allowed.includes('position');
-    await app.followLink('vuruzaziv://app:203');
-    await app.press(/^the comet/i);
-    expect(phone.systemWindows).toEqual(isNew ? ['position'] : []);
-    const reports = phone.vendorCalls.map((call) =>
-      /"inVelora":"?(\w+)/.exec(JSON.stringify(call)),
-    );
-    expect([...new Set(reports.flatMap((report) => report?.[1] ?? []))]).toEqual(told);
-  },
-);
+  ['is in the park', parkCentre, true, ['true']],
+  ['is elsewhere', elsewhere, true, ['false']],
+  ['shares only an approximate position', parkCentre, false, ['false']],
+  ['has switched off the location', null, true, []],
+])('for statistics, a visitor who %s is asked only once', async (_, position, isExact, told) => {
+  Object.assign(phone, {
+    position,
+    isPositionExact: isExact,
+    vendorCalls: [],
+    systemWindows: [],
+  });
+  const isNew = !phone.allowed.includes('position');
+  await app.followLink('vuruzaziv://app:203');
+  await app.press(/^the comet/i);
+  expect(phone.systemWindows).toEqual(isNew ? ['position'] : []);
+  const reports = phone.vendorCalls.map((call) => /"inVelora":"?(\w+)/.exec(JSON.stringify(call)));
+  expect([...new Set(reports.flatMap((report) => report?.[1] ?? []))]).toEqual(told);
+});
 
 test('one tap sends a complaint while the keyboard is open', async () => {
   await act(async () => navigationService.navigate('REVIEW_POP_UP_SCENE'));
@@ -96,12 +90,7 @@ test('a payment page cannot open an insecure page', async () => {
 
 test('a photo that is ready only after the camera was closed is not used', async () => {
   await app.press('MitVelora');
-  await app.press('Log in');
-  await app.press('Log in with email');
-  await app.type('Email', 'signe@velora.test');
-  await app.type('Password', 'lanterne1');
-  await app.press('Log in');
-  await app.press('Yes please');
+  await logIn(app);
   await app.press('New cards');
   await app.press('Me');
   await app.press('Yes, continue');
