@@ -28,15 +28,3 @@ test('listeners are called after a stay in the background, and some only after a
   jest.advanceTimersByTime(6 * 60_000);
   expect(go('active')).toEqual(['back again', 'back after five']);
 });
-
-test('a return is noticed although Android creates the app’s window again', () => {
-  const onReturn = jest.fn();
-  appStateService.addToForegroundListener('a', onReturn);
-  appStateService.setup();
-  appStateService.handleAppStateChange('background');
-  appStateService.close();
-  expect(onReturn).not.toHaveBeenCalled();
-  appStateService.setup();
-  expect(onReturn).toHaveBeenCalledTimes(1);
-  appStateService.close();
-});
