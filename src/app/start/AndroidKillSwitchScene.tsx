@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
 import { openDirectly } from '@/navigation/links/openOutside';
-import { parseWebUrl } from '@/navigation/links/webUrl';
+import { findWebPage } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 import { Frame } from '@/ui/layout/Frame';
 import { Layout } from '@/ui/layout/Layout';
@@ -15,7 +15,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const getText = useGetText();
   // Without the server's texts this is not an address, but the text's id in brackets.
-  const help = parseWebUrl(getText('UpgradeAndroidVersionSceneLink'))?.href;
+  const help = findWebPage(getText('UpgradeAndroidVersionSceneLink'));
 
   return (
     <Layout>

@@ -46,7 +46,7 @@ test.each([
   const items = [{ ...ticket, imageUrl: undefined }];
   store.dispatch(setProfile({ ...profile, tickets: items }));
   const params = { items, index: 0, itemType: 'ticket' as const, receipt: false };
-  render(<Scene route={{ key: '1', name: '' as never, params }} />);
+  render(<Scene route={{ key: '1', name: '', params } as never} />);
   await advanceClock(1000);
   screen.getByText(danishTexts.BarcodeNotReady);
   await act(async () => void store.dispatch(setProfile(profile)));

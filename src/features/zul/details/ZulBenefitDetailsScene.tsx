@@ -46,7 +46,7 @@ const PICTURE_HEIGHT = 300;
 /** Distance in points from the top to the content, for members. */
 const SHEET_TOP = 175;
 
-const notForUse = [undefined, BenefitStatus.Undefined, BenefitStatus.Restricted];
+const notForUse: unknown[] = [undefined, BenefitStatus.Undefined, BenefitStatus.Restricted];
 
 /** True if the member can activate the benefit, or show it to the staff, who mark each use. */
 function isUsable(benefit: ZulBenefit, now: number) {
