@@ -49,7 +49,8 @@ const SHEET_TOP = 175;
 const notForUse: unknown[] = [undefined, BenefitStatus.Undefined, BenefitStatus.Restricted];
 
 /** True if the member can activate the benefit, or show it to the staff, who mark each use. */
-function isUsable(benefit: ZulBenefit, now: number) {
+function isUsable(benefit: ZulBenefit) {
+  const now = Date.now();
   const { isMaster, status, voucherType, usageType, dateFrom, dateTo } = benefit;
   if (isMaster || notForUse.includes(status)) return false;
   if ((dateFrom && now < dateFrom) || (dateTo && now >= dateTo)) return false;
@@ -65,7 +66,8 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const [login, setLogin] = useState(0);
   const [restricted, setRestricted] = useState(250);
-  const hasButton = isUsable(benefit, useMinute());
+  useMinute();
+  const hasButton = isUsable(benefit);
 
   const overlay = isLoggedIn ? (
     <ZulBenefitRestrictedOverlay setHeight={setRestricted} />
