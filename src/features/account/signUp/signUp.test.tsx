@@ -8,8 +8,8 @@ import { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkAction
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
-import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { facebookLogin } from '@/platform/facebookLogin';
 
 import type { Mood } from '../../../../park-server/moods';

@@ -41,9 +41,7 @@ export function ZulCampaignBenefitsAlertScene() {
   useCloseIf(isUseless);
   useLightStatusBar();
 
-  const shown = (campaigns ?? [])
-    .filter(isGift)
-    .sort(benefitSorter);
+  const shown = (campaigns ?? []).filter(isGift).sort(benefitSorter);
   const front = useFrontBenefit(shown);
   useReloadIf(!isUseless && !front.item);
   const activate = () => {
