@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/h
 import { PARK_ZONE } from '@/core/time/parkTime';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
+import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { images } from '@/ui/images/images';
@@ -43,6 +44,7 @@ const textColor = colors.identity.shopButtonGrey;
 export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront }: Props) {
   const ticket = useTicket(opened.visualId, opened) ?? opened;
   const { visualId, validFor, imageUrl } = ticket;
+  useMissingCode(isInFront && !imageUrl);
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (isInFront) dispatch(getDigitalPackageDetails(visualId));
