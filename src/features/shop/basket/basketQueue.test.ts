@@ -49,7 +49,7 @@ function visitShop(...moods: Mood[]) {
       const shown = basketSelectors.basket(store.getState());
       const [held, ...others] = park.baskets.all();
       expect(others).toEqual([]);
-      expect(shown.id).toBe(held?.id);
+      expect(park.baskets.find(shown.id)).toBe(held);
       expect(shown.orderLines?.map(({ quantity }) => quantity)).toEqual(
         held?.lines.map(({ quantity }) => quantity),
       );

@@ -191,14 +191,40 @@ test('a guest with tickets in the basket who logs in to buy one ride pays for th
   expect([sheetSays, charges]).toEqual([60, [60]]);
   expect(park.orders.all()[0]?.basket.lines).toHaveLength(1);
 
-  // Tickets that were not bought must not turn up in the shop.
+  // The other tickets are still in the shop, and can be bought.
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  const next = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(next.charges).toEqual([60, next.sheetSays]);
+  expect(park.orders.all()[1]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
+});
+
+test.each<[PurchaseName, string]>([
+  ['tickets', 'APP_SHOP_BASKET_SCENE'],
+  ['a season card', 'PURCHASE_SUMMARY_SCENE'],
+])('after a look at the payment of a ride, the shop still sells %s', async (name, basketScene) => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases[name].choose(app);
+  navigationService.goBack();
   await purchases['tickets for a ride'].choose(app);
   await advanceClock(2000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
   navigationService.goBack();
-  await app.send(initMembershipShopRequest());
-  await advanceClock(3000);
-  expect(basketSelectors.orderLines(store.getState())).toEqual([]);
+  await app.send(appLinkRequest(scenes.getShopProductsScene()));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByLabelText(/^Til kurven: 1,/));
+  await advanceClock(2000);
+  expect(getScreen().name).toBe(basketScene);
+  if (name === 'a season card') {
+    fireEvent.click(screen.getByText('Ret', { exact: false, selector: 'button *' }));
+    fireEvent.click(screen.getByLabelText(/^\+/));
+    await advanceClock(2000);
+    expect(getScreen().name).toBe(basketScene);
+  }
+  const { sheetSays, charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(charges).toEqual([sheetSays]);
 });
+
 
 test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
   const app = await openShop();
