@@ -33,10 +33,12 @@ const noLines: OrderLine[] = [];
 export const countProducts = (lines: readonly OrderLine[] = noLines) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
+const isNewProduct = ({ basketItem }: BasketAction) => basketItem.orderLineId === null;
+
 /** Whether both change the same line. New products are compared by product and day. */
 export const isSameLine = (one: BasketAction, other: BasketAction) =>
   one.basketItem.orderLineId === other.basketItem.orderLineId &&
-  (one.basketItem.orderLineId !== null ||
+  (!isNewProduct(one) ||
     (one.basketItem.productId === other.basketItem.productId &&
       one.basketItem.selectedDate === other.basketItem.selectedDate));
 
@@ -44,9 +46,7 @@ export const isSameLine = (one: BasketAction, other: BasketAction) =>
  * The server may name a basket by a new id in each reply. The app recognises it by the first one.
  * So a basket must be emptied before another one takes its place.
  */
-const put = (state: BasketState, name: 'basket' | 'rideBasket', basket: ShopBasket) => {
-  state[name] = { ...basket, id: state[name].id || basket.id };
-};
+const update = (old: ShopBasket, basket: ShopBasket) => ({ ...basket, id: old.id || basket.id });
 
 function empty(state: BasketState, name: 'basket' | 'rideBasket') {
   state.quantity = countProducts(state[name].orderLines) || state.quantity;
@@ -57,10 +57,17 @@ const slice = createSlice({
   name: 'basket',
   initialState,
   reducers: {
-    setBasket: (state, { payload }: PayloadAction<ShopBasket>) => put(state, 'basket', payload),
-    resetBasket: (state) => empty(state, 'basket'),
-    setRideBasket: (state, { payload }: PayloadAction<ShopBasket>) =>
-      put(state, 'rideBasket', payload),
+    setBasket: (state, { payload }: PayloadAction<ShopBasket>) => {
+      state.basket = update(state.basket, payload);
+    },
+    resetBasket: (state) => {
+      empty(state, 'basket');
+      // The next basket does not have the lines that these were about to change.
+      state.basketActionQueue = state.basketActionQueue.filter(isNewProduct);
+    },
+    setRideBasket: (state, { payload }: PayloadAction<ShopBasket>) => {
+      state.rideBasket = update(state.rideBasket, payload);
+    },
     resetRideBasket: (state) => empty(state, 'rideBasket'),
     addToBasketActionQueue: (state, { payload }: PayloadAction<BasketAction>) => {
       const others = state.basketActionQueue.filter((waiting) => !isSameLine(waiting, payload));

@@ -33,9 +33,11 @@ function closeCheckout() {
  * why. Asks the server only if a change got no answer or the total is old.
  */
 export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> {
-  const { server, id, total } = basketFor(context);
+  const { server, id, total, hasOpenChanges } = basketFor(context);
   if (!server) return true;
   if (!(yield* call(confirmBasket, server))) return false;
+  // The buyer's own change also changes the total. The next screen shows the new one.
+  if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) return true;
   const totalAt = yield* appSelect(basketCertaintySelectors.totalAt(server.name));
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.

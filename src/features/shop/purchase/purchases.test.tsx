@@ -6,7 +6,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
-import { DAY } from '@/core/time/durations';
+import { DAY, MINUTE } from '@/core/time/durations';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
@@ -16,6 +16,7 @@ import {
 import {
   initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
+  modifyMembershipQuantityMiniBasketRequestWithDelay,
 } from '@/features/membership/shop/membershipShopActions';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
@@ -293,6 +294,23 @@ test.each(names)(
     expect(next.charges).not.toEqual([old]);
   },
 );
+
+test('who adds a season card and goes to the payment at once is not told that prices have changed', async () => {
+  const app = await openShop();
+  const { send, store, park } = app;
+  await app.logIn('viggo');
+  await purchases['a season card'].choose(app);
+  navigationService.goBack();
+  await advanceClock(30 * MINUTE);
+  const card = findSeasonCard(store.getState());
+  await send(modifyMembershipQuantityMiniBasketRequestWithDelay(card, 2));
+  await send(startPurchaseFlowRequest('MEMBERSHIP'));
+  await advanceClock(3000);
+  expect([app.alert(), getScreen().name]).toEqual([undefined, 'PURCHASE_SUMMARY_SCENE']);
+  const { sheetSays } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(park.orders.charges()).toEqual([sheetSays]);
+  expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ quantity: 2 }]);
+});
 
 test('a new season card is in the account although the first request for it was lost', async () => {
   const app = await openShop();
