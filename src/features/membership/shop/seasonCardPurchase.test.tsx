@@ -1,3 +1,5 @@
+import { fireEvent, screen } from '@testing-library/react';
+
 import { appRequestContext } from '@/app/requestContext';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
@@ -62,6 +64,24 @@ test.each<[string, (reply: Reply) => Reply]>([
   const sentId = appRequestContext.headers(store.getState(), { queryBasketId: basketId! }).BasketId;
   expect(sentId).not.toBe(basketId);
   expect(park.baskets.find(sentId)?.start).toBe(2);
+});
+
+test('another start is asked about before a slow server has confirmed the first card', async () => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, store } = app;
+  await app.loadData();
+  await send(initMembershipShopRequest());
+  await advanceClock(1000);
+  app.park.moods.add({ path: 'UpdateMembershipBasket', delay: 8000 });
+  const [card, other] = productsSelector.membershipProducts(store.getState());
+  await send(modifyMembershipQuantityMiniBasketRequestWithDelay(card!, 1));
+  await send(appLinkRequest(revurozavaScenes.getMembershipProductDescriptionScene(other!.id)));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByText(/vælg dato/i));
+  await advanceClock(1000);
+  fireEvent.click(screen.getAllByRole('radio').at(-1)!);
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('CONFIRM_MEMBERSHIP_START_DATE');
 });
 
 test.each([

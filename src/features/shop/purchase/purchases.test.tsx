@@ -22,8 +22,10 @@ import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpg
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import { setShopMenuProducts } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -226,6 +228,20 @@ test.each<[PurchaseName, string]>([
   expect(charges).toEqual([sheetSays]);
 });
 
+test('free tickets can be ordered', async () => {
+  const app = await openShop();
+  const { park } = app;
+  park.baskets.newPrices.set('tour-pass', 0);
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  navigationService.goBack();
+  await app.send(appLinkRequest(scenes.getShopProductsScene()));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByLabelText('Til kurven: 1, 0 kr.'));
+  await advanceClock(1000);
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
+});
 
 test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
   const app = await openShop();
@@ -267,6 +283,9 @@ test('a payment sheet that stayed open overnight does not sell a ticket for yest
   jest.setSystemTime(Date.now() + DAY);
   const { charges } = await buy(app, 'viggo@velora.test', 'saved card');
   expect([charges, getScreen().name]).toEqual([[], 'APP_SHOP_EXPIRED_ORDERLINE_SCENE']);
+  // The park has stopped selling this kind of ticket.
+  await app.send(setShopMenuProducts([]));
+  expect(screen.queryByText(formatTicketDate(today.selectedDate!))).not.toBeNull();
 });
 
 test.each(names)(
