@@ -1,11 +1,11 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { showAlert } from '@/core/alerts/alerts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
+import { alertBasketIsGone } from './alertBasketIsGone';
 import { assembleBasket } from './assembleBasket';
 import { totalReceived } from './basketCertaintySlice';
 import {
@@ -47,9 +47,7 @@ function* readBasket({ selectors, keep, empty }: Kept, silentErrors: boolean) {
   }
   // The server no longer has the basket, so nothing in it can be changed or paid.
   yield* put(empty());
-  if (orderLines?.length && !hasOpenPayment(id)) {
-    void showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' });
-  }
+  if (orderLines?.length && !hasOpenPayment(id)) alertBasketIsGone();
   return true;
 }
 

@@ -41,23 +41,23 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const totalAt = yield* appSelect(basketCertaintySelectors.totalAt(server.name));
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
-  const payment = findOpenPayment(yield* appSelect(id));
+  const heldId = yield* appSelect(id);
+  const payment = findOpenPayment(heldId);
   if (payment && payment.paysAgainFor !== payment.basketId) return true;
 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
   if (!(yield* call(readAgain, { name, read: renew }, false))) return false;
   const current = (yield* appSelect(total)) ?? 0;
-  if (current === seen) return true;
+  const isGone = Boolean(heldId) && !(yield* appSelect(id));
+  if (!isGone && current === seen) return true;
   // The price of each product is from the park's lists.
   yield* put(reloadActions.reloadShop(false));
 
-  const hasBasket = Boolean(yield* appSelect(id));
   const getText = yield* appSelect(textSelector.getText);
   closeCheckout();
-  if (!hasBasket) {
+  if (isGone) {
     navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
-    yield* call(() => showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' }));
     return false;
   }
   const raw = getText('PriceChangedText')

@@ -14,7 +14,6 @@ import {
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
 import {
-  initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
   modifyMembershipQuantityMiniBasketRequestWithDelay,
 } from '@/features/membership/shop/membershipShopActions';
@@ -241,6 +240,21 @@ test('free tickets can be ordered', async () => {
   await advanceClock(1000);
   await buy(app, 'viggo@velora.test', 'saved card');
   expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
+});
+
+test('free tickets that the server no longer has the next day are not ordered', async () => {
+  const app = await openShop();
+  app.park.baskets.newPrices.set('tour-pass', 0);
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  app.park.moods.add({ path: 'getbasketbyid', refuse: 'Kurven findes ikke' });
+  jest.setSystemTime(Date.now() + DAY);
+  await app.send(startPurchaseFlowRequest());
+  await advanceClock(2000);
+  expect([app.alert(), getScreen().name]).toEqual([
+    danishTexts.BasketGoneText,
+    'APP_SHOP_BASKET_SCENE',
+  ]);
 });
 
 test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
