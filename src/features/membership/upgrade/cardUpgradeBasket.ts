@@ -47,8 +47,9 @@ export function* askForUpgrade(
 export const cardUpgradeBasket: ServerBasket = {
   name: 'cardUpgrade',
   *read(silentErrors) {
+    const id = yield* appSelect(upgradeBasketSelectors.basketId);
     yield* put(resetUpgradeBasket());
-    if (!silentErrors) alertBasketIsGone();
+    if (!silentErrors) alertBasketIsGone(id);
     return true;
   },
   *renew() {

@@ -1,7 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
@@ -26,10 +25,6 @@ type Kept = {
   empty: () => Action;
 };
 
-/** The buyer may have paid. What became of the payment is shown separately. */
-const hasOpenPayment = (id: string) =>
-  persistentStorage.mobilePayPurchaseData.get()?.some(({ basketId }) => basketId === id);
-
 /** Loads a basket by its id. */
 function* readBasket({ selectors, keep, empty }: Kept, silentErrors: boolean) {
   const { id, newestId = id, orderLines } = yield* appSelect(selectors.basket);
@@ -47,7 +42,7 @@ function* readBasket({ selectors, keep, empty }: Kept, silentErrors: boolean) {
   }
   // The server no longer has the basket, so nothing in it can be changed or paid.
   yield* put(empty());
-  if (orderLines?.length && !hasOpenPayment(id)) alertBasketIsGone();
+  if (orderLines?.length) alertBasketIsGone(id);
   return true;
 }
 
