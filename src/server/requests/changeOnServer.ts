@@ -17,6 +17,9 @@ import {
   type RequestOptions,
 } from './serverRequests';
 
+/** The server shows a change in the record shortly after it has confirmed it. */
+const SERVER_DELAY_MS = 500;
+
 /** How long the app looks for the change, at most. */
 const LOOK = { timeout: 10 * SECOND };
 
@@ -38,6 +41,12 @@ type Change<Reply, Loaded> = ChangeOptions<Reply> & {
 
 const everything = (state: AppState) => state;
 
+function* look<Loaded>(record: ServerRecord<Loaded>) {
+  record.lastUpdated?.delete();
+  yield* delay(SERVER_DELAY_MS);
+  return yield* call(loadRecord, record, LOOK);
+}
+
 function* tryOnce<Reply, Loaded>(
   path: string,
   data: Parameters | null,
@@ -54,16 +63,16 @@ function* tryOnce<Reply, Loaded>(
     // Another change may have ended in the meantime, and be missing in this answer.
     const mayKeep = isNewest(record.name, start);
     const change = noteChange(record.name);
-    if (mayKeep) noteShown(record.name, change);
     const isShown = mayKeep && keep && (yield* call(keep, answer.data));
-    if (!isShown) yield* call(loadRecord, record, LOOK);
+    if (isShown) noteShown(record.name, change);
+    else yield* call(look, record);
     return answer;
   }
   if (answer.why !== 'unknown') return answer;
   noteChange(record.name);
-  const look = yield* call(loadRecord, record, LOOK);
+  const { ok: isSeen } = yield* call(look, record);
   // If the record looked like this before the request, nobody can tell.
-  if (!look.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
+  if (!isSeen || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
   return isDone(after, before) ? { ok: true, data: undefined } : { ...answer, why: 'notMade' };
 }
