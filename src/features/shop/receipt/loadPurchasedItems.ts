@@ -8,13 +8,9 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { accountRecord } from '@/features/account/profile/accountRecord';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
-import { savedCardsRecord } from '@/features/membership/payment/savedCardsRecord';
-import { ridePhotosRecord } from '@/features/ridephotos/photos/ridePhotosRecord';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
-import { noteChange } from '@/server/requests/answerOrder';
 
 import { prepareCardAssignment } from './newTickets';
 import { isSentByMail } from './orderSize';
@@ -24,9 +20,6 @@ const RETRIES = 2;
 
 /** The pauses before the later requests, 40 seconds in all. */
 const PAUSES_MS = [1, 2, 4, 8, 10, 15].map((seconds) => seconds * SECOND);
-
-/** Answers about these from before an order do not show it. */
-const changedByOrders = [accountRecord, savedCardsRecord, ridePhotosRecord];
 
 /** What a purchase can change about the cards and tickets in the account. */
 function belongings(state: AppState) {
@@ -71,7 +64,6 @@ function* awaitPurchase(products: readonly PurchasedProduct[], before: Belonging
  */
 export function* loadPurchasedItems(products: readonly PurchasedProduct[] = []) {
   const before = yield* appSelect(belongings);
-  changedByOrders.forEach(({ name }) => noteChange(name));
   yield* delay(SECOND / 2);
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };

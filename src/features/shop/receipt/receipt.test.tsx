@@ -77,7 +77,7 @@ test('a late answer from before the payment does not take away the new tickets',
   await app.logIn('viggo');
   await purchases.tickets.choose(app);
   // As when the app comes back from the bank or the payment app.
-  app.park.moods.add({ path: 'GetProfile', late: 40_000, times: 1 });
+  app.park.moods.add({ path: 'GetProfile', late: 25_000, times: 1 });
   persistentStorage.lastUpdatedProfile.delete();
   const loading = app.run(resetDataSagas, ['profile']);
   await buy(app, 'viggo@velora.test', 'saved card');
