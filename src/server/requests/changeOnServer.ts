@@ -6,6 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 
 import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
+import { TIMEOUT } from './deadline';
 import type { Parameters } from './serverApi';
 import { loadRecord, type ServerRecord } from './serverRecord';
 import {
@@ -74,7 +75,11 @@ function* tryOnce<Reply, Loaded>(
   // If the record looked like this before the request, nobody can tell.
   if (!isSeen || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
-  return isDone(after, before) ? { ok: true, data: undefined } : { ...answer, why: 'notMade' };
+  if (isDone(after, before)) return { ok: true, data: undefined };
+  if (answer.message !== TIMEOUT) return { ...answer, why: 'notMade' };
+  // The server may still be working on it, so this look does not count.
+  noteChange(record.name);
+  return { ...answer, why: 'unclear' };
 }
 
 /**

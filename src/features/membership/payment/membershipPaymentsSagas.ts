@@ -22,6 +22,7 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { changeOnServer } from '@/server/requests/changeOnServer';
 import type { Parameters } from '@/server/requests/serverApi';
 import { loadRecord } from '@/server/requests/serverRecord';
@@ -55,6 +56,7 @@ function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCard
 }
 
 function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest>) {
+  const isStillOpen = watchScreen();
   const isSaved = ({ id }: MembershipSavedCreditCard) => id === cardId;
   const { ok } = yield* changeOnServer<SavedCardsWire, SavedCardsReply>(
     '/MitVelora/AccountApp/RemoveSavedCreditCard',
@@ -71,7 +73,7 @@ function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest
       },
     },
   );
-  if (ok) yield* put(popRequest());
+  if (ok && isStillOpen()) yield* put(popRequest());
 }
 
 type PassDetails = ProfilePass['details'];
@@ -99,20 +101,21 @@ function* cancelVeloraCard({
   reason,
   comment,
 }: ReturnType<typeof cancelVeloraCardRequest>) {
+  const isStillOpen = watchScreen();
   const data = { VisualId: visualId, Reason: reason, Comment: comment };
   const isCancelled: PassCheck = ({ details }) => !details.canUnsubscribe;
   if (!(yield* call(changeCard, 'RemovePaymentFromMembership', visualId, data, isCancelled)))
     return;
-  yield* put(popRequest());
+  if (isStillOpen()) yield* put(popRequest());
   trackingServices.trackRemoveSubscription(visualId, reason);
 }
 
 function* resumeSubscription({ visualId }: ReturnType<typeof resumeSubscriptionRequest>) {
+  const isStillOpen = watchScreen();
   const isRunning: PassCheck = ({ details }) => !details.canResubscribe;
   const data = { VisualId: visualId };
-  if (yield* call(changeCard, 'ResumeSubscription', visualId, data, isRunning)) {
-    yield* put(popRequest());
-  }
+  const isDone = yield* call(changeCard, 'ResumeSubscription', visualId, data, isRunning);
+  if (isDone && isStillOpen()) yield* put(popRequest());
 }
 
 const membershipsOf = (state: AppState): AddPaymentWire => ({

@@ -76,7 +76,8 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
     keep: (reply) => updateReduxBasket(reply),
   });
   if (isWithoutBuyer(answer)) onLoggedOut?.();
-  if (!answer.ok) return;
+  // The payment cards belong to a member who may have logged out in the meantime.
+  if (!answer.ok || !(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));

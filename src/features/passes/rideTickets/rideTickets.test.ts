@@ -2,6 +2,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { logOutRequest } from '@/features/account/login/loginActions';
 import { setProfile } from '@/features/account/mitVeloraSlice';
 import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -134,6 +135,13 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
     ['**** 4321', '**** 5588'],
   );
   expect(opened.map(({ name }) => name)).toEqual(['APP_SHOP_PAYING_SCENE']);
+
+  park.moods.add({ path: 'CreateRideTicketBasket', late: 2000, times: 1 });
+  const buying = buy();
+  store.dispatch(logOutRequest());
+  await buying;
+  await advanceClock(5000);
+  expect(purchaseSelectors.creditCards(store.getState())).toEqual([]);
 
   store.dispatch(setProfile(null));
   store.dispatch(setBasket({ id: 'filled' }));

@@ -1,4 +1,4 @@
-import { call, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -9,12 +9,8 @@ import {
   type RidePhoto,
 } from '@/features/ridephotos/photos/assembleRidePhotos';
 import { getRidePhotos } from '@/features/ridephotos/photos/ridePhotoHelpers';
-import { photosUpdated, ridePhotosRecord } from '@/features/ridephotos/photos/ridePhotosRecord';
-import type {
-  RidePhotoDataWire,
-  RidePhotoWire,
-  ScanRidePhotoWire,
-} from '@/features/ridephotos/photos/ridePhotoWire';
+import { photosUpdated } from '@/features/ridephotos/photos/ridePhotosRecord';
+import type { RidePhotoWire, ScanRidePhotoWire } from '@/features/ridephotos/photos/ridePhotoWire';
 import type { handleRidePhotosScanPhotoRequest } from '@/features/ridephotos/ridePhotoActions';
 import {
   ridePhotosSelector,
@@ -24,13 +20,14 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { getQueryValue } from '@/navigation/links/urlQuery';
 import { scenes } from '@/navigation/scenes/scenes';
-import { changeOnServer } from '@/server/requests/changeOnServer';
+import { watchScreen } from '@/navigation/watchScreen';
 
-import { explainRefusal, showRefusal, trackScan } from './askAboutCode';
+import { askAboutCode, explainRefusal, showRefusal, trackScan } from './askAboutCode';
 
 type ScanRequest = ReturnType<typeof handleRidePhotosScanPhotoRequest>;
 
 const METHOD = 'Photo QR code';
+const { lastUpdatedRidePhotos, ridePhotos } = persistentStorage;
 
 /** Replaces the matching item, or adds the new one at the start. */
 export const replaceOrPrepend = <Item>(
@@ -45,31 +42,25 @@ const hasPhoto = (code: string) => (state: AppState) =>
 function* savePhoto(wire: RidePhotoWire) {
   const photo = assembleScannedPhoto(wire);
   const isSame = ({ imageCode }: RidePhoto) => imageCode === photo.imageCode;
-  const shown = yield* appSelect(ridePhotosSelector.ridePhotos);
-  persistentStorage.ridePhotos.set(replaceOrPrepend(shown, photo, isSame));
-  photosUpdated(persistentStorage.lastUpdatedRidePhotos.get());
+  const updated = lastUpdatedRidePhotos.get();
+  // After a change of language, the saved list is missing or old until it is loaded.
+  const known = updated ? getRidePhotos() : yield* appSelect(ridePhotosSelector.ridePhotos);
+  ridePhotos.set(replaceOrPrepend(known, photo, isSame));
+  photosUpdated(updated);
   yield* put(setRidePhotos(getRidePhotos()));
 }
 
-/** The scanner shows the reason. */
-function* explainInScanner(): SagaGenerator<void> {}
-
-/** Adds the photo to the account. If the answer is lost, the list of photos shows whether it is there. */
 const addPhoto = (imageCode: string) =>
-  changeOnServer<ScanRidePhotoWire, RidePhotoDataWire>(
-    '/AppShop/AppRidePhoto/ScanRidePhoto',
+  askAboutCode<ScanRidePhotoWire>(
+    'ScanRidePhoto',
     { imageCode },
     {
-      record: ridePhotosRecord,
-      // Also done if the member had the photo before.
-      isDone: (state, before) => state !== before && hasPhoto(imageCode)(state),
+      isOwned: hasPhoto(imageCode),
       *keep(reply) {
-        const isListLoaded = persistentStorage.lastUpdatedRidePhotos.get() !== null;
-        if (!reply?.RidePhotoImage || !isListLoaded) return false;
+        if (!reply?.RidePhotoImage || !lastUpdatedRidePhotos.get()) return false;
         yield* call(savePhoto, reply.RidePhotoImage);
         return true;
       },
-      explain: explainInScanner,
     },
   );
 
@@ -82,13 +73,14 @@ export function* scanRidePhoto(action: ScanRequest) {
     reject();
     return;
   }
+  const isStillOpen = watchScreen();
   const answer = yield* showSpinner(() => addPhoto(imageCode))();
   const wire = answer.ok ? answer.data?.RidePhotoImage : undefined;
   // The list of photos may not have loaded.
   if (wire && !(yield* appSelect(hasPhoto(wire.ImageCode ?? '')))) yield* call(savePhoto, wire);
   const isAdded = answer.ok && (Boolean(wire) || (yield* appSelect(hasPhoto(imageCode))));
   // Opens the photos tab, whether or not it is already below the scanner.
-  if (isAdded) yield* put(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
+  if (isAdded && isStillOpen()) yield* put(appLinkRequest(scenes.getMitVeloraScene('tourPhotos')));
   trackScan(METHOD, isAdded);
   const mayRetry = !isAdded && (yield* call(explainRefusal, answer, setRidePhotosPhotoScanLegit));
   if (mayRetry) reject();

@@ -47,6 +47,7 @@ const bumperCars = benefitRows.find(({ name }) => name === 'bumper-cars')!;
 test.each<[string, Mood[]]>([
   ['is lost', [{ path: 'MarkAsUsed', lose: true, times: 1 }]],
   ['has no new data', [{ path: 'MarkAsUsed', data: {}, times: 1 }]],
+  ['is lost because the server is slow', [{ path: 'MarkAsUsed', delay: 35_000, times: 1 }]],
   [
     'is lost, and the app is offline for a moment,',
     [
@@ -68,7 +69,7 @@ test.each<[string, Mood[]]>([
     const comesBack = jest.fn();
     const swipe = async () => {
       store.dispatch(markBenefitUsedRequest(rides(), comesBack));
-      await waitForSagas();
+      await advanceClock(40_000);
     };
     await swipe();
     if (comesBack.mock.calls.length > 0) await swipe();

@@ -3,6 +3,7 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { haptic } from '@/core/start/haptic';
@@ -12,6 +13,7 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
+import { watchScreen } from '@/navigation/watchScreen';
 import { isBehind, noteChange } from '@/server/requests/answerOrder';
 import { changeOnServer } from '@/server/requests/changeOnServer';
 import { loadRecord } from '@/server/requests/serverRecord';
@@ -77,6 +79,7 @@ function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefit
 }
 
 function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsedRequest>) {
+  const isStillOpen = watchScreen();
   yield* put(addSpinnerWithId(benefit.id));
   try {
     if (!(yield* changeBenefit('MarkAsUsedByApiId', benefit))) {
@@ -88,14 +91,14 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
     );
     yield* showLoyaltyData();
     track('used ZUL benefit', benefit);
-    navigationService.goBack();
+    if (isStillOpen()) navigationService.goBack();
   } finally {
     yield* put(removeSpinnerWithId(benefit.id));
   }
 }
 
 function* refreshZulData() {
-  yield* call(reloadLoyaltyData);
+  yield* call(showSpinnerBriefly, 'REFRESH_ZUL_DATA', reloadLoyaltyData);
   haptic();
 }
 
@@ -118,8 +121,5 @@ export const zulSagas: SagaGroup = () => [
     'MARK_BENEFIT_USED_REQUEST',
     showSpinnerAndErrors(markBenefitUsed, 'Benefit could not be marked as used'),
   ),
-  takeLatest<ReturnType<typeof refreshZulDataRequest>>(
-    'REFRESH_ZUL_DATA_REQUEST',
-    showSpinnerAndErrors(refreshZulData, 'Could not get new data'),
-  ),
+  takeLatest<ReturnType<typeof refreshZulDataRequest>>('REFRESH_ZUL_DATA_REQUEST', refreshZulData),
 ];
