@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadListRequest, type PageList } from '@/server/cache/reloadActions';
@@ -35,9 +36,18 @@ export function UnknownPage({ list, id }: Props) {
       {state === 'failed' && (
         <>
           <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
-          <Button round caps size="button" titleId="FAILED_TO_LOAD_BUTTON" onPress={load} />
+          <Button
+            round
+            caps
+            size="button"
+            titleId="FAILED_TO_LOAD_BUTTON"
+            outerStyle={styles.retry}
+            onPress={load}
+          />
         </>
       )}
     </Page>
   );
 }
+
+const styles = StyleSheet.create({ retry: { marginTop: 30 } });
