@@ -10,7 +10,6 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { useMinute } from '@/features/home/programme/useMinute';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { useFrontBenefit, ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
@@ -24,6 +23,7 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** Presents the campaign benefits that the member can activate. */
 export function ZulCampaignBenefitsAlertScene() {
@@ -35,7 +35,7 @@ export function ZulCampaignBenefitsAlertScene() {
   const now = useMinute();
   const isUseless = !isMember || !campaigns;
   useCloseIf(isUseless);
-  useLightStatusBar();
+  useStatusBar('light-content');
 
   const shown = (campaigns ?? [])
     .filter((benefit) => isBenefitAvailable(benefit, now))

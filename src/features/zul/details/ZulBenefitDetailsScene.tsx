@@ -10,7 +10,6 @@ import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
 import { isBenefitAvailable, isBenefitInUse } from '@/features/zul/benefits/benefitRules';
 import { BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -32,7 +31,6 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
   const benefit = useEqualSelector(
     (state) => zulSelector.getBenefitByCmsId(state, id) ?? zulSelector.getBenefitById(state, id),
   );
-  useLightStatusBar();
   usePushOffer();
   useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
   return benefit ? <Benefit benefit={benefit} /> : null;
