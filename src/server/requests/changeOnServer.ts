@@ -71,14 +71,16 @@ function* tryOnce<Reply, Loaded>(
   }
   if (answer.why !== 'unknown') return answer;
   noteChange(record.name);
-  const { ok: isSeen } = yield* call(look, record);
+  const seen = yield* call(look, record);
+  if (!seen.ok && (seen.why === 'loggedOut' || seen.why === 'late')) return seen;
   // If the record looked like this before the request, nobody can tell.
-  if (!isSeen || isDone(before, before)) return { ...answer, why: 'unclear' };
+  if (!seen.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
   if (isDone(after, before)) return { ok: true, data: undefined };
   if (answer.message !== TIMEOUT) return { ...answer, why: 'notMade' };
   // The server may still be working on it, so this look does not count.
   noteChange(record.name);
+  record.lastUpdated?.delete();
   return { ...answer, why: 'unclear' };
 }
 

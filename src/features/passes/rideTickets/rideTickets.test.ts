@@ -53,6 +53,16 @@ test.each<[string, Mood[], string, boolean, string | undefined]>([
     danishTexts.ChangeUnclear,
   ],
   ['stays unused after a logout', [{ path: MARK, status: 403 }], 'reject', false, undefined],
+  [
+    'stays unused when the login ends before the app has looked',
+    [
+      { path: MARK, drop: true },
+      { path: 'GetTicketDetails', status: 403 },
+    ],
+    'reject',
+    false,
+    undefined,
+  ],
 ])('a swiped ticket %s', async (_, moods, outcome, isUsed, alert) => {
   const app = await openAsSigne();
   moods.forEach(app.park.moods.add);
