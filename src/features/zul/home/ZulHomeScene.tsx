@@ -7,11 +7,12 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { FinalizeProfileGate } from '@/features/account/profile/FinalizeProfileGate';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { ZulChangeLanguageSubscene } from '@/features/zul/gates/ZulChangeLanguageSubscene';
 import { ZulDescriptionSubscene } from '@/features/zul/gates/ZulDescriptionSubscene';
 import { zulShowIntroScenes } from '@/features/zul/intro/introActions';
+import { isOnItsWay } from '@/server/requests/answerOrder';
 
 import { ZulMemberView } from './ZulMemberView';
 
@@ -24,13 +25,23 @@ export function ZulHomeScene() {
   // Before the data is loaded, and after a reset, the profile has no slots.
   const hasData = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
   const isPaused = !useIsShown();
-  useLightStatusBar();
   useIntro(isMember);
+  useMissingData(isMember && !hasData);
 
   if (!isInLanguage) return <ZulChangeLanguageSubscene />;
   if (isLoggedIn && !isComplete) return <FinalizeProfileGate />;
   if (isMember && hasData) return <ZulMemberView isPaused={isPaused} />;
   return <ZulDescriptionSubscene />;
+}
+
+/** Loads the benefits when the member opens this tab, if an earlier request has failed. */
+function useMissingData(isMissing: boolean) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      if (isMissing && !isOnItsWay('zulBenefits')) dispatch(refreshZulDataRequest());
+    }, [dispatch, isMissing]),
+  );
 }
 
 function useIsShown() {
