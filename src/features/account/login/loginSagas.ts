@@ -29,6 +29,7 @@ import { facebookLogin } from '@/platform/facebookLogin';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
+import { TIMEOUT } from '@/server/requests/deadline';
 import {
   askController,
   askForm,
@@ -209,7 +210,8 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     yield* call(explainRefusedLink);
     return;
   }
-  const lost = link?.ok ? 'notMade' : 'unclear';
+  // After a timeout, the server may still be working on it.
+  const lost = link?.ok && answer.message !== TIMEOUT ? 'notMade' : 'unclear';
   const why = answer.why === 'unknown' ? lost : answer.why;
   yield* explainFailure({ ...answer, why }, 'ResetPasswordUnclear');
 }
