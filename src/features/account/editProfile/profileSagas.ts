@@ -58,7 +58,8 @@ function checkDetails({ values, isEditContact, contactId }: EditRequest) {
     const value = values[field];
     return (typeof value === 'string' ? value.trim() : value) || undefined;
   });
-  // The server may write a value in another way, such as a phone number with its country code.
+  // The server may write a value in another way, such as a phone number with its country code. And
+  // the account may have had these details before: then they are saved too.
   return (state: AppState, before: AppState) =>
     !isEqual(read(state), read(before)) || (state !== before && isEqual(read(state), wanted));
 }

@@ -27,6 +27,7 @@ function* updateInterest(change: Change) {
   const answer = yield* changeAccount(
     `${accountController}/ChangeInterest`,
     { id, isSelected: selected },
+    // The change is on the screen before the request, so only the state after it counts.
     (state, before) =>
       state !== before &&
       Boolean(mitVeloraSelector.interests(state)?.some(({ type }) => type === id)) === selected,
