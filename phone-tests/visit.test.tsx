@@ -38,7 +38,8 @@ test('a member buys tickets with the payment app', async () => {
   else await app.comeBack();
   await app.see('Thank you for your purchase');
   expect(app.park.orders.charges()).toEqual([320]);
-  // The question for a review does not cover the codes of the tickets.
+  // The question for a review covers neither the codes of the tickets nor the thanks.
+  await app.press('Close');
   await app.press('Close');
   await app.press('Ask me later');
 });

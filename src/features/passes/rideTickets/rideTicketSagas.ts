@@ -7,9 +7,9 @@ import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import { resetRideBasket } from '@/features/shop/basket/basketSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
-import { ticketBasket } from '@/features/shop/basket/ticketBasket';
-import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { keepRideBasket, rideBasket } from '@/features/shop/basket/ticketBasket';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -64,7 +64,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
 
   const { email = '', firstName, lastName } = contact;
   const Form = { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false };
-  const answer = yield* changeBasket(ticketBasket, {
+  const answer = yield* changeBasket(rideBasket, {
     isNew: true,
     forMembers: true,
     send: () =>
@@ -73,7 +73,10 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
         { ProductId: productId, Quantity: quantity, Form },
         { queryBasketId: '' },
       ),
-    keep: (reply) => updateReduxBasket(reply),
+    *keep(reply) {
+      yield* put(resetRideBasket());
+      return yield* call(keepRideBasket, reply);
+    },
   });
   if (isWithoutBuyer(answer)) onLoggedOut?.();
   // The payment cards belong to a member who may have logged out in the meantime.
