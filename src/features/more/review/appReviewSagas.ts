@@ -8,6 +8,7 @@ import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
 import { askController } from '@/server/requests/serverRequests';
@@ -76,11 +77,13 @@ function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
 
 /** If sending fails, an alert says why and the text stays in the form. */
 function* sendComplaint({ comment, onSuccess }: ReturnType<typeof sendBadReview>) {
+  const isStillOpen = watchScreen();
   const data = { Comment: comment };
   const answer = yield* askController('/AppShop/AppReviews/AddAppReview', data, {
     mayBeEmpty: true,
+    unclearText: 'MessageUnclear',
   });
-  if (answer.ok) yield* call(onSuccess);
+  if (answer.ok && isStillOpen()) yield* call(onSuccess);
 }
 
 export const appReviewSagas: SagaGroup = () => [

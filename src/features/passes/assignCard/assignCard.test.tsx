@@ -68,6 +68,17 @@ test.each([
   });
 });
 
+test('the photo is sent although the user has left its screen before the card has a holder', async () => {
+  const app = await openWithNewCard({ path: 'AssignCardToSelf', late: 8000 });
+  await app.choose('SET_USER');
+  await act(async () => navigationService.navigate('ASSIGN_CARD_ADD_PHOTO_SCENE'));
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(assignCardSelfRequest());
+  await act(async () => navigationService.navigate('SETTINGS_SCENE'));
+  await advanceClock(10_000);
+  expect([app.alert(), app.card().details.hasPhoto]).toEqual([undefined, true]);
+});
+
 test('shows the server’s reason when a card cannot be sent', async () => {
   const app = await openWithNewCard();
   await app.choose('SET_USER');
