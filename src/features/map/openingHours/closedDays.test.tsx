@@ -23,7 +23,7 @@ test.each([
   ['not sent its days', [], '10.00 - 22.30', []],
   ['sent today', ['2027-06-11'], '10.00 - 22.30', []],
   ['not sent today', ['2027-06-12', '2027-06-14'], 'Lukket', ['Fri', 'Sun']],
-])('when the park has %s, a place is open or closed with it', async (_, dates, today, closed) => {
+])('when the park has %s, places show the right hours', async (_, dates, today, closed) => {
   const app = createTestApp({ labels: { RideClosed: 'Lukket', RideOpeningTimes: 'Tider' } });
   const Data = dates.map((Date) => ({ Id: Date, Date, FromHour: 10, UntilHour: 22 }));
   app.store.dispatch(setOpeningHours(assembleOpeningHours({ Data, LastUpdatedUtc: '' })));
