@@ -13,6 +13,7 @@ import { loadRecord, type ServerRecord } from './serverRecord';
 import {
   askController,
   explainFailure,
+  isWithoutLogin,
   RETRY_PAUSE_MS,
   type Answer,
   type RequestFailure,
@@ -43,10 +44,10 @@ type Change<Reply, Loaded> = ChangeOptions<Reply> & {
 
 const everything = (state: AppState) => state;
 
-function* look<Loaded>(record: ServerRecord<Loaded>) {
-  record.lastUpdated?.delete();
-  yield* delay(SERVER_DELAY_MS);
-  return yield* call(loadRecord, record, LOOK);
+/** Makes earlier answers too old, and lets the app load the record at the next occasion. */
+function expectChange<Loaded>({ name, lastUpdated }: ServerRecord<Loaded>) {
+  noteChange(name);
+  lastUpdated?.delete();
 }
 
 function* tryOnce<Reply, Loaded>(
@@ -61,27 +62,25 @@ function* tryOnce<Reply, Loaded>(
     silentErrors: true,
     mayBeEmpty: true,
   });
-  if (answer.ok) {
-    // Another change may have ended in the meantime, and be missing in this answer.
-    const mayKeep = isNewest(record.name, start);
-    const change = noteChange(record.name);
-    const isShown = mayKeep && keep && (yield* call(keep, answer.data));
-    if (isShown) noteShown(record.name, change);
-    else yield* call(look, record);
+  if (!answer.ok && answer.why === 'refused') return answer;
+  // If another change has ended in the meantime, it may be missing in this answer.
+  if (answer.ok && isNewest(record.name, start) && keep && (yield* call(keep, answer.data))) {
+    noteShown(record.name);
     return answer;
   }
-  if (answer.why !== 'unknown') return answer;
-  noteChange(record.name);
-  const seen = yield* call(look, record);
-  if (!seen.ok && (seen.why === 'loggedOut' || seen.why === 'late')) return seen;
+  expectChange(record);
+  if (isWithoutLogin(answer)) return answer;
+  yield* delay(SERVER_DELAY_MS);
+  const seen = yield* call(loadRecord, record, LOOK);
+  if (isWithoutLogin(seen)) return seen;
+  if (answer.ok) return answer;
   // If the record looked like this before the request, nobody can tell.
   if (!seen.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
   if (isDone(after, before)) return { ok: true, data: undefined };
   if (answer.message !== TIMEOUT) return { ...answer, why: 'notMade' };
   // The server may still be working on it, so this look does not count.
-  noteChange(record.name);
-  record.lastUpdated?.delete();
+  expectChange(record);
   return { ...answer, why: 'unclear' };
 }
 

@@ -68,6 +68,12 @@ export type RequestFailure = {
  */
 export type Answer<Data> = { ok: true; data: Data } | RequestFailure;
 
+type WithoutLogin = RequestFailure & { why: 'loggedOut' | 'late' };
+
+/** Whether a request failed because the login has ended. Then the user needs no explanation. */
+export const isWithoutLogin = (result: { ok: true } | RequestFailure): result is WithoutLogin =>
+  !result.ok && (result.why === 'loggedOut' || result.why === 'late');
+
 /** The reply of every controller. */
 type ControllerReply<Data = unknown> = {
   Succeeded?: boolean;
