@@ -13,8 +13,7 @@ const ownTexts = {
   ErrorTextGeneric: 'Something went wrong on our side. Please try again in a moment.',
   ChangeNotMade: 'We didn’t get your change. Please try again.',
   ChangeUnclearTitle: 'No answer yet',
-  ChangeUnclear:
-    'You seem to be offline, and we don’t know whether your change arrived. Check before you try again.',
+  ChangeUnclear: 'We don’t know whether your change arrived. Check before you try again.',
   Ok: 'OK',
   Cancel: 'Cancel',
   ModalClose: 'Close',

@@ -12,7 +12,7 @@ const thisRun = perRun(() => ({ latest: 0, records: new Map<string, Known>() }))
 export type Moment = { number: number; source: string };
 
 type Known = {
-  /** The number of the last change that the app does not show yet. */
+  /** The number of the last change. Answers to earlier requests lack it. */
   changed: number;
   /** When the app asked for what it shows now. */
   shown: Moment;
@@ -56,7 +56,7 @@ export function isNewest(name: string, { number, source }: Moment): boolean {
   return source === dataSource() && number > changed && number > shown.number;
 }
 
-/** Call this when the app shows an answer. Without `start`, the record is as new as can be. */
+/** Call this when the app shows an answer. Without `start`, answers to all earlier requests are old. */
 export function noteShown(name: string, start = now()) {
   known(name).shown = start;
 }
