@@ -11,7 +11,8 @@ const ownTexts = {
   ErrorTextGeneric: 'Der gik noget galt hos os. Prøv igen om lidt.',
   ChangeNotMade: 'Vi har ikke fået din ændring. Prøv igen.',
   ChangeUnclearTitle: 'Vi mangler svar',
-  ChangeUnclear: 'Vi ved ikke, om ændringen nåede frem. Se efter, før du prøver igen.',
+  ChangeUnclear:
+    'Vi ved ikke, om ændringen nåede frem. Tjek din internetforbindelse, og se efter, før du prøver igen.',
   Ok: 'OK',
   Cancel: 'Annuller',
   ModalClose: 'Luk',

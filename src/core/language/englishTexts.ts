@@ -13,7 +13,8 @@ const ownTexts = {
   ErrorTextGeneric: 'Something went wrong on our side. Please try again in a moment.',
   ChangeNotMade: 'We didn’t get your change. Please try again.',
   ChangeUnclearTitle: 'No answer yet',
-  ChangeUnclear: 'We don’t know whether your change arrived. Check before you try again.',
+  ChangeUnclear:
+    'We don’t know whether your change arrived. Check your internet connection, and see if the change is there before you try again.',
   Ok: 'OK',
   Cancel: 'Cancel',
   ModalClose: 'Close',
