@@ -38,7 +38,10 @@ export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout'> & {
 type Change<Reply, Loaded> = ChangeOptions<Reply> & {
   /** What the request changes. */
   record: ServerRecord<Loaded>;
-  /** Whether the store shows the change. `before` is the store before the request. */
+  /**
+   * Whether the store shows the change. Also called with the store `before` the request: if that shows
+   * it too, nobody can tell what a request without an answer has done.
+   */
   isDone: (state: AppState, before: AppState) => boolean;
 };
 
@@ -74,7 +77,6 @@ function* tryOnce<Reply, Loaded>(
   const seen = yield* call(loadRecord, record, LOOK);
   if (isWithoutLogin(seen)) return seen;
   if (answer.ok) return answer;
-  // If the record looked like this before the request, nobody can tell.
   if (!seen.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
   if (isDone(after, before)) return { ok: true, data: undefined };
