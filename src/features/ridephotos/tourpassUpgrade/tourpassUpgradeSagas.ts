@@ -7,8 +7,10 @@ import { appSelect } from '@/core/store/select';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { normaliseProductId } from '@/features/shop/products/productId';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -62,6 +64,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
+  if (answer.ok) passUpgrades().add(normaliseProductId(productId));
   if (!isWithoutBuyer(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
