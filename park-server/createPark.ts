@@ -130,6 +130,7 @@ export function createPark(options: ParkOptions = {}) {
       headers: request.headers ?? {},
       language,
     });
+    if (mood?.late) await pause(mood.late);
     if (changed) return changed;
     if (mood?.careless) return makeCareless(reply);
     return mood?.lose ? { ...reply, dropped: true } : reply;

@@ -9,6 +9,8 @@ export type Mood = {
   times?: number;
   /** Milliseconds before the answer. */
   delay?: number;
+  /** Handles the request at once, but sends the answer only after this many milliseconds. */
+  late?: number;
   /** Closes the connection without an answer. */
   drop?: boolean;
   /** Handles the request, then closes the connection without an answer. */

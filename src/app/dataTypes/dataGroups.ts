@@ -4,11 +4,11 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import type { LoyaltyDataWire } from '@/features/zul/benefits/loyaltyWire';
 import type { AppDataWire } from '@/server/cache/appDataWire';
-import { chooseLists, dataSource, noteServerTimes } from '@/server/cache/bulkData';
+import { chooseLists, noteServerTimes } from '@/server/cache/bulkData';
 import type { DataGroup } from '@/server/cache/dataGroup';
 import type { DataType } from '@/server/cache/dataType';
 import { thisRun } from '@/server/cache/thisRun';
-import { getCardServerUrl } from '@/server/requests/serverApi';
+import { dataSource, getCardServerUrl } from '@/server/requests/serverApi';
 import { askController, handleRequest } from '@/server/requests/serverRequests';
 
 import { dataTypes } from './dataTypes';

@@ -9,6 +9,10 @@ const ownTexts = {
   GeneralTimeoutDescription: 'Det tog for lang tid. Prøv igen om lidt.',
   ErrorTitleGeneric: 'Det gik ikke',
   ErrorTextGeneric: 'Der gik noget galt hos os. Prøv igen om lidt.',
+  ChangeNotMade: 'Vi har ikke fået din ændring. Prøv igen.',
+  ChangeUnclearTitle: 'Vi mangler svar',
+  ChangeUnclear:
+    'Du er vist offline, og vi ved ikke, om ændringen nåede frem. Se efter, før du prøver igen.',
   Ok: 'OK',
   Cancel: 'Annuller',
   ModalClose: 'Luk',

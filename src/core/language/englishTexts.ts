@@ -11,6 +11,10 @@ const ownTexts = {
   GeneralTimeoutDescription: 'That took too long. Please try again in a moment.',
   ErrorTitleGeneric: 'That didn’t work',
   ErrorTextGeneric: 'Something went wrong on our side. Please try again in a moment.',
+  ChangeNotMade: 'We didn’t get your change. Please try again.',
+  ChangeUnclearTitle: 'No answer yet',
+  ChangeUnclear:
+    'You seem to be offline, and we don’t know whether your change arrived. Check before you try again.',
   Ok: 'OK',
   Cancel: 'Cancel',
   ModalClose: 'Close',

@@ -1,14 +1,10 @@
-import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { parseDate } from '@/core/time/dates';
-import { getServerUrl } from '@/server/requests/serverApi';
+import { dataSource } from '@/server/requests/serverApi';
 
 import type { AppDataWire } from './appDataWire';
 import type { DataFlags, DataType } from './dataType';
 import { thisRun } from './thisRun';
-
-/** Identifies the server and language that lists belong to. */
-export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
 
 const timeKey = ({ name }: DataType) => `${dataSource()} ${name}`;
 

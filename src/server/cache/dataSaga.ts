@@ -2,8 +2,15 @@ import { all, call, delay, fork, join, race, type SagaGenerator } from 'typed-re
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { SECOND } from '@/core/time/durations';
+import {
+  endRequest,
+  isNewest,
+  mustAskAgain,
+  noteShown,
+  startRequest,
+} from '@/server/requests/answerOrder';
 
-import { dataGroups, type Answers, type DataGroup, type GroupRequest } from './dataGroup';
+import { dataGroups, type Answers, type DataGroup } from './dataGroup';
 import type { DataGroupName, DataName } from './dataNames';
 import { shouldFetchData, shouldLoadInForeground, type DataType } from './dataType';
 import { setDataTypeLastVersionReceived } from './dataTypeVersionHistory';
@@ -38,21 +45,22 @@ function* tryStep(type: DataType, step: () => unknown) {
   }
 }
 
-function* receiveType(type: DataType, answer: unknown) {
+function* receiveType(type: DataType, answer: unknown, start: number) {
   const receive = type.receive as (answer: unknown) => SagaGenerator<number | undefined>;
   const updated = yield* call(receive, answer);
   if (!updated) return;
+  noteShown(type.name, start);
   yield* show(type);
   setDataTypeLastVersionReceived(type.name);
   type.lastUpdated.set(updated);
 }
 
-function* receiveAll(types: DataType[], answers: Answers) {
+function* receiveAll(types: DataType[], answers: Answers, start: number) {
   let drawn = Date.now();
   for (const type of types) {
     const answer = answers[type.name];
     if (answer !== undefined) {
-      const isRead = yield* tryStep(type, () => receiveType(type, answer));
+      const isRead = yield* tryStep(type, () => receiveType(type, answer, start));
       const { listsUnread } = thisRun();
       if (isRead) listsUnread.delete(type.name);
       else listsUnread.add(type.name);
@@ -67,12 +75,37 @@ function* receiveAll(types: DataType[], answers: Answers) {
 /** After this time without an answer, the app continues with the stored data. */
 export const LATE_AFTER_MS = 5 * SECOND;
 
-function* ask({ request }: DataGroup, about: GroupRequest) {
+/**
+ * Requests the due types of a group. Answers that are older than a change are ignored, and these
+ * types are requested once more if nothing else has asked for them since.
+ */
+function* ask(
+  group: DataGroup,
+  due: DataType[],
+  flags: DataRunFlags,
+  isRepeated = false,
+): SagaGenerator<void> {
+  const names = due.map(({ name }) => name);
+  const start = startRequest(...names);
+  let ignored: DataType[] = [];
+  function* receive(answers: Answers) {
+    ignored = due.filter(({ name }) => answers[name] !== undefined && !isNewest(name, start));
+    yield* receiveAll(
+      due.filter((type) => !ignored.includes(type)),
+      answers,
+      start,
+    );
+  }
+  const inFull = due.some((type) => !thisRun().typesShown.has(type.name));
   try {
-    yield* call(request, about);
+    yield* call(group.request, { due, flags, inFull, receive });
   } catch (error) {
     console.log('Fetch data error', error);
+  } finally {
+    endRequest(start, ...names);
   }
+  const missed = ignored.filter((type) => mustAskAgain(type.name) && shouldFetchData(type, flags));
+  if (missed.length > 0 && !isRepeated) yield* call(ask, group, missed, flags, true);
 }
 
 function* runGroup(name: DataGroupName, flags: DataRunFlags) {
@@ -81,14 +114,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
   try {
     const due = types.filter((type) => shouldFetchData(type, flags));
     const request =
-      due.length > 0 && !flags.resetup
-        ? yield* fork(ask, group, {
-            due,
-            flags,
-            inFull: due.some((type) => !thisRun().typesShown.has(type.name)),
-            receive: (answers: Answers) => receiveAll(due, answers),
-          })
-        : undefined;
+      due.length > 0 && !flags.resetup ? yield* fork(ask, group, due, flags) : undefined;
     if (request) yield* race({ answered: join(request), late: delay(LATE_AFTER_MS) });
     for (const type of types) {
       if (flags.resetup || !thisRun().typesShown.has(type.name))

@@ -46,6 +46,9 @@ export const getServerUrl = () => addressOf(persistentStorage.serverUrl);
 /** The server that manages the season cards and draws their barcodes. */
 export const getCardServerUrl = () => addressOf(persistentStorage.cardServerUrl);
 
+/** Identifies the server and the language that an answer belongs to. */
+export const dataSource = () => `${getServerUrl()} ${getCurrentLanguage()}`;
+
 /** Parameters about the phone that are sent with every request. */
 export const withDeviceParameters = (parameters: Parameters | null = {}): Parameters => ({
   ...parameters,

@@ -35,9 +35,11 @@ export type RequestFailure = {
   /**
    * `refused`: the server said no, and nothing has changed. `loggedOut`: the login has expired, and
    * the user is being logged out. `late`: the user has logged out or changed since the request was
-   * sent. `unknown`: there was no usable answer, so the server may have done what was asked.
+   * sent. `unknown`: there was no usable answer, so the server may have done what was asked. After
+   * that, `changeOnServer` looks: `notMade` means that the server has not done it, `unclear` that the
+   * app could not see it.
    */
-  why: 'refused' | 'loggedOut' | 'late' | 'unknown';
+  why: 'refused' | 'loggedOut' | 'late' | 'unknown' | 'notMade' | 'unclear';
   message: string;
   /** Set only when the server refused. */
   errorCode?: number;
@@ -58,7 +60,7 @@ type ControllerReply<Data = unknown> = {
   FormErrors?: Record<string, string>;
 };
 
-const RETRY_PAUSE_MS = 3000;
+export const RETRY_PAUSE_MS = 3000;
 const LOGIN_ENDED = 'The login has ended';
 
 /** The bulk data is not wrapped in a `ControllerReply`. */
@@ -111,6 +113,8 @@ function* sendOnce<Data>(request: ControllerRequest, isLate: (state: AppState) =
 /** Shows the failure of a request that was sent with `silentErrors`. */
 export function* explainFailure({ why, message, errorCode }: RequestFailure) {
   if (why === 'unknown') yield* call(alertServerError, message);
+  if (why === 'notMade') void showAlert({ text: 'ChangeNotMade' });
+  if (why === 'unclear') void showAlert({ title: 'ChangeUnclearTitle', text: 'ChangeUnclear' });
   if (why !== 'refused') return;
   void showAlert({
     text: { raw: message },

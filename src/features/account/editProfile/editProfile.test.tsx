@@ -31,7 +31,7 @@ const password = editProfilePasswordRequest({ Password: 'forkert1', NewPassword:
 
 test.each([
   ['a refused name', name, { refuse: 'Optaget' }, 'Optaget'],
-  ['a name without connection', name, { drop: true }, danishTexts.GeneralNoInternetDescription],
+  ['a name without connection', name, { drop: true }, danishTexts.ChangeUnclear],
   ['a wrong password', password, {}, 'Den nuværende adgangskode er ikke rigtig.'],
   ['a password without an answer', password, { drop: true }, danishTexts.NewPasswordUnclear],
   ['a refused e-mail', email, { refuse: 'Optaget' }, 'Optaget'],

@@ -1,23 +1,23 @@
-import { call, put } from 'typed-redux-saga';
+import isEqual from 'fast-deep-equal';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
-import { applyChange } from '@/features/account/profile/applyChange';
 import { applyProfile } from '@/features/account/profile/applyProfile';
-import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { askForm, explainFailure } from '@/server/requests/serverRequests';
+import { explainFailure, type RequestFailure } from '@/server/requests/serverRequests';
 
 import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
 
@@ -32,6 +32,14 @@ function* showAccount() {
 
 function* stayInEditor() {}
 
+/** What the forms can change: a contact of the account or, without an id, the member. */
+function getDetails(state: AppState, contactId?: string) {
+  const profile = mitVeloraSelector.profile(state);
+  return contactId
+    ? profile?.contacts.find(({ id }) => id === contactId)
+    : [profile?.primaryContact, profile?.permissions];
+}
+
 /** Sends the edited details and replaces the profile with the one in the answer. */
 const editDetails = (afterSaving: () => Generator) =>
   function* ({ values, isEditContact, contactId }: EditRequest) {
@@ -39,29 +47,37 @@ const editDetails = (afterSaving: () => Generator) =>
     const contactFields = isEditContact ? { ContactId: contactId } : {};
     const form = convertToServerForm(values, inputModel, {}, contactFields);
     const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
-    const answer = yield* askForm<ProfileReplyWire>(`${accountController}/${path}`, form);
+    const contact = isEditContact ? contactId : undefined;
+    const isDone = (state: AppState, before: AppState) =>
+      !isEqual(getDetails(state, contact), getDetails(before, contact));
+    const answer = yield* changeAccount(`${accountController}/${path}`, form, isDone);
     if (!answer.ok) return;
-    yield* call(applyChange, answer.data);
     yield* call(afterSaving);
     if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
   };
 
+/** The account shows only whether there is a password. */
+function* keepPassword(): SagaGenerator<boolean> {
+  const profile = persistentStorage.profile.get();
+  if (profile) yield* call(applyProfile, { ...profile, hasPassword: true });
+  return true;
+}
+
+function* explainPassword(failure: RequestFailure) {
+  if (failure.why === 'unclear')
+    void showAlert({ title: 'ChangeUnclearTitle', text: 'NewPasswordUnclear' });
+  else yield* call(explainFailure, failure);
+}
+
 function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
-  const hadPassword = yield* appSelect(mitVeloraSelector.hasPassword);
-  const answer = yield* askForm(`${accountController}/ChangePassword`, form, {
-    silentErrors: true,
+  const path = `${accountController}/ChangePassword`;
+  const { ok } = yield* changeAccount(path, form, mitVeloraSelector.hasPassword, {
+    keep: keepPassword,
+    explain: explainPassword,
   });
-  const { hasPassword } = mitVeloraSelector;
-  if (!answer.ok && (hadPassword || !(yield* call(isDoneAnyway, answer, hasPassword)))) {
-    // The account shows only whether there is a password, not whether it is the new one.
-    if (hadPassword && answer.why === 'unknown') void showAlert({ text: 'NewPasswordUnclear' });
-    else yield* call(explainFailure, answer);
-    return;
-  }
-  const profile = persistentStorage.profile.get();
-  if (profile) yield* call(applyProfile, { ...profile, hasPassword: true });
+  if (!ok) return;
   yield* call(leaveEditor);
   trackingServices.trackProfileChange('Password');
 }

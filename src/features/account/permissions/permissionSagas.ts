@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
@@ -8,10 +8,8 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { changeAccount } from '@/features/account/profile/changeAccount';
 import { PermissionType } from '@/features/account/profile/profileTypes';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
 import { resetZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController } from '@/server/requests/serverRequests';
 
 import type {
   changeProfilePermissionRequest,
@@ -23,14 +21,7 @@ const heldPermissions = (state: AppState) =>
 
 /** Sends a change of the member's consents. The account shows whether it was made. */
 const change = (name: string, data: Parameters | null, isDone: (held: number[]) => boolean) =>
-  call(
-    changeAccount,
-    askController<ProfileReplyWire>(`${accountController}/${name}`, data, {
-      silentErrors: true,
-      mayBeEmpty: true,
-    }),
-    (state: AppState) => isDone(heldPermissions(state)),
-  );
+  changeAccount(`${accountController}/${name}`, data, (state) => isDone(heldPermissions(state)));
 
 function* changePermission(request: ReturnType<typeof changeProfilePermissionRequest>) {
   const { permissionType, id, value, onEnd } = request;

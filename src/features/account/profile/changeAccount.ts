@@ -1,28 +1,26 @@
-import { call, type SagaGenerator } from 'typed-redux-saga';
+import type { SagaGenerator } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
-import { appSelect } from '@/core/store/select';
-import { explainFailure, type Answer } from '@/server/requests/serverRequests';
+import { changeOnServer, type ChangeOptions } from '@/server/requests/changeOnServer';
+import type { Parameters } from '@/server/requests/serverApi';
+import type { Answer } from '@/server/requests/serverRequests';
 
-import { applyChange } from './applyChange';
-import { isDoneAnyway } from './isDoneAnyway';
+import { accountRecord, keepAccount } from './accountRecord';
 import type { ProfileReplyWire } from './profileWire';
 
 /**
- * Changes the account on the server and shows the result. If the answer is lost, `isDone` tells from
- * the account whether the change was made. After a failure the member has seen the reason.
+ * Changes the account on the server, and shows it. If the answer is lost, `isDone` tells from the
+ * account whether the change was made. After a failure the member has seen the reason.
  */
-export function* changeAccount(
-  request: SagaGenerator<Answer<ProfileReplyWire | null | undefined>>,
-  isDone: (state: AppState) => boolean,
-) {
-  const wasDone = yield* appSelect(isDone);
-  const answer = yield* request;
-  if (answer.ok) {
-    yield* call(applyChange, answer.data);
-    return answer;
-  }
-  if (!wasDone && (yield* call(isDoneAnyway, answer, isDone))) return { ok: true as const };
-  yield* call(explainFailure, answer);
-  return answer;
-}
+export const changeAccount = <Reply extends ProfileReplyWire = ProfileReplyWire>(
+  path: string,
+  data: Parameters | null,
+  isDone: (state: AppState, before: AppState) => boolean,
+  options: ChangeOptions<Reply> = {},
+): SagaGenerator<Answer<Reply | null | undefined>> =>
+  changeOnServer<Reply, ProfileReplyWire | null | undefined>(path, data, {
+    record: accountRecord,
+    keep: keepAccount,
+    isDone,
+    ...options,
+  });

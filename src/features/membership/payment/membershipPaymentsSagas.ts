@@ -1,16 +1,18 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { continueOnError } from '@/core/sagas/continueOnError';
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { keepAccount } from '@/features/account/profile/accountRecord';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
-import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
-import { updateProfile } from '@/features/account/profile/updateProfile';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { changeAccount } from '@/features/account/profile/changeAccount';
+import {
+  RecommendedActionsConfigFunctional,
+  RecommendedActionsConfigSale,
+} from '@/features/passes/recommendedActions/membershipActions';
 import { keepOpenPayment } from '@/features/shop/openPayments/keepOpenPayment';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -22,7 +24,7 @@ import {
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController, explainFailure } from '@/server/requests/serverRequests';
+import { askController } from '@/server/requests/serverRequests';
 
 import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
 import type {
@@ -52,6 +54,13 @@ const cards = '/MitVelora/MitVeloraPassApp';
 
 /** The server updates the account shortly after it has confirmed a change. */
 const ACCOUNT_DELAY_MS = 500;
+
+function* keepSubscription(
+  reply: SubscriptionReplyWire | null | undefined,
+): SagaGenerator<boolean> {
+  if (!reply?.Profile) yield* delay(ACCOUNT_DELAY_MS);
+  return yield* call(keepAccount, reply);
+}
 
 function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCardsRequest>) {
   const answer = yield* askController<SavedCardsWire>(
@@ -84,33 +93,25 @@ function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest
   yield* put(popRequest());
 }
 
+type PassDetails = ProfilePass['details'];
 type PassCheck = (pass: ProfilePass) => boolean;
 
 const accountShows = (visualId: string, isChanged: PassCheck) => (state: AppState) =>
   mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId && isChanged(pass)) ??
   false;
 
-/**
- * Changes how a season card is paid. When the answer is lost, the account shows whether the server
- * has made the change. Returns whether it has. After a failure the member has seen an alert.
- */
+/** Whether the card asks for another payment method, for example because a payment has failed. */
+const needsPayment = ({ recommendedActionSale, recommendedActionFunctional }: PassDetails) =>
+  [
+    RecommendedActionsConfigSale[recommendedActionSale ?? 0],
+    ...recommendedActionFunctional.map((id) => RecommendedActionsConfigFunctional[id]),
+  ].some((config) => config?.action === 'SET_PAYMENT');
+
+/** Changes how a season card is paid. Returns whether that worked. */
 function* changeCard(name: string, visualId: string, data: Parameters, isChanged: PassCheck) {
   const isDone = accountShows(visualId, isChanged);
-  const wasDoneBefore = yield* appSelect(isDone);
-  const answer = yield* askController<SubscriptionReplyWire>(`${cards}/${name}`, data, {
-    mayBeEmpty: true,
-    silentErrors: true,
-  });
-  if (answer.ok) {
-    yield* delay(ACCOUNT_DELAY_MS);
-    if (answer.data?.Profile) yield* call(updateProfile, answer.data.Profile);
-    // The change has been made, also when the profile does not load.
-    else yield* call(continueOnError, updateProfileFromServer, { retry: 1 });
-    return true;
-  }
-  if (!wasDoneBefore && (yield* call(isDoneAnyway, answer, isDone))) return true;
-  yield* call(explainFailure, answer);
-  return false;
+  const keep = keepSubscription;
+  return (yield* changeAccount(`${cards}/${name}`, data, isDone, { keep })).ok;
 }
 
 function* cancelVeloraCard({
@@ -176,7 +177,8 @@ function* useExistingCreditCard({
   const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
   const memberships = yield* appSelect(membershipsOf);
   const data = { ...memberships, PaymentId: paymentId, CreateNewPayment: false };
-  const isPaidByCard: PassCheck = ({ paymentMethodId }) => paymentMethodId === paymentId;
+  const isPaidByCard: PassCheck = ({ paymentMethodId, details }) =>
+    paymentMethodId === paymentId && !details.canResubscribe && !needsPayment(details);
   let isDone = false;
   try {
     isDone = yield* call(changeCard, 'AddPaymentToMembership', visualId, data, isPaidByCard);

@@ -38,7 +38,7 @@ test.each<[string, Mood | undefined, string | undefined, string]>([
     undefined,
     'QOR_CARD_POP_UP_SCENE',
   ],
-  ['cannot be sent', { path: 'AddPass', drop: true }, generic, FORM],
+  ['cannot be sent', { path: 'AddPass', drop: true }, danishTexts.ChangeNotMade, FORM],
   [
     'is accepted although the answer is lost',
     { path: 'AddPass', lose: true },

@@ -9,15 +9,12 @@ import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { changeAccount } from '@/features/account/profile/changeAccount';
-import { isDoneAnyway } from '@/features/account/profile/isDoneAnyway';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
-import { updateProfile } from '@/features/account/profile/updateProfile';
 import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
-import { askController } from '@/server/requests/serverRequests';
+import { explainFailure, type RequestFailure } from '@/server/requests/serverRequests';
 
 import type { removePassRequest, simplifiedAddPassRequest } from './addPassActions';
 import { addPassSelector } from './addPassSlice';
@@ -32,9 +29,11 @@ const errorCodes = {
 };
 
 /** Tells the user why the card was not added. Only reasons with code 0 are written for users. */
-function explainFailure(reason: string, code: number | undefined) {
-  if (code === errorCodes.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
-  else if (code === 0 && reason) void showAlert({ text: { raw: reason } });
+function* explainRefusal(failure: RequestFailure) {
+  const { why, message, errorCode: code } = failure;
+  if (why !== 'refused') yield* call(explainFailure, failure);
+  else if (code === errorCodes.businessClub) navigationService.navigate('QOR_CARD_POP_UP_SCENE');
+  else if (code === 0 && message) void showAlert({ text: { raw: message } });
   else if (code !== errorCodes.silent) void showAlert({ text: 'ErrorTextGeneric' });
 }
 
@@ -50,21 +49,18 @@ function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassReque
     report('failure');
     throw new Error('VisualId missing');
   }
-  const isAdded = (state: AppState) => Boolean(findCard(state, VisualId));
-  const wasAdded = yield* appSelect(isAdded);
-  const answer = yield* askController<ProfileReplyWire>(
+  const answer = yield* changeAccount(
     `${controller}/AddPass`,
     { VisualId, FirstName },
-    { silentErrors: true },
+    (state) => Boolean(findCard(state, VisualId)),
+    { explain: explainRefusal },
   );
-  if (answer.ok) yield* call(updateProfile, answer.data.Profile);
-  if (answer.ok || (!wasAdded && (yield* call(isDoneAnyway, answer, isAdded)))) {
+  if (answer.ok) {
     trackAddPass();
     navigationService.navigate('MIT_VELORA_SCENE');
     report('success');
-  } else if (answer.why === 'refused' || answer.why === 'unknown') {
+  } else if (answer.why !== 'late' && answer.why !== 'loggedOut') {
     report('failure');
-    explainFailure(answer.message, answer.errorCode);
   }
 }
 
@@ -73,14 +69,14 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
     yield* call(noLoginRemovePass, { visualId });
     return;
   }
-  const request = askController<ProfileReplyWire>(
-    `${controller}/RemovePass`,
-    { VisualId: visualId },
-    { silentErrors: true, mayBeEmpty: true },
-  );
   const isRemoved = (state: AppState) =>
     mitVeloraSelector.isLoggedIn(state) && !findCard(state, visualId);
-  if (!(yield* call(changeAccount, request, isRemoved)).ok) return;
+  const answer = yield* changeAccount(
+    `${controller}/RemovePass`,
+    { VisualId: visualId },
+    isRemoved,
+  );
+  if (!answer.ok) return;
   onSuccess?.();
   yield* put(appLinkRequest(scenes.getMitVeloraScene()));
   yield* put(appLinkRequest(scenes.getCardRemovalCompletedScene()));

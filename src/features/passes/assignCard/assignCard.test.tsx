@@ -43,7 +43,7 @@ const TOO_DARK = 'Fotoet er for mørkt';
 
 test.each([
   ['is refused', { refuse: TOO_DARK }, TOO_DARK],
-  ['never arrives', { drop: true }, danishTexts.GeneralNoInternetDescription],
+  ['never arrives', { drop: true }, danishTexts.ChangeNotMade],
 ])('if a photo %s, only the photo is sent again', async (_, mood, reason) => {
   const app = await openWithNewCard({ path: 'UploadPhoto', times: 1, ...mood });
   await app.choose('SET_USER');

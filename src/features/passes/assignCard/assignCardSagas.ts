@@ -12,7 +12,6 @@ import {
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeAccount } from '@/features/account/profile/changeAccount';
-import { updateProfile } from '@/features/account/profile/updateProfile';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -21,7 +20,6 @@ import { files } from '@/platform/files';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm, type IdMapping } from '@/server/forms/serverForms';
-import { askController, askForm } from '@/server/requests/serverRequests';
 
 import type {
   assignCardSelfContinueRequest,
@@ -34,7 +32,7 @@ import type {
   setCardPhotoOnlyRequest,
 } from './assignCardActions';
 import { assignCardSelectors, setAssignCardPassConfig } from './assignCardSlice';
-import type { CardChangeWire, ReceivedCardWire } from './assignCardWire';
+import type { ReceivedCardWire } from './assignCardWire';
 import { showAssignSuccess } from './showAssignSuccess';
 
 const controller = '/MitVelora/MyVeloraCardsApp';
@@ -79,11 +77,7 @@ function* changeCard(change: CardForm) {
   const model = yield* appSelect(inputSelector.inputModel);
   const body = convertToServerForm(values, model, mapping);
   const form = { Form: { ...body.Form, ...fixed } };
-  const request = askForm<CardChangeWire>(`${controller}/${page}`, form, {
-    timeout,
-    silentErrors: true,
-  });
-  const answer = yield* call(changeAccount, request, isDone);
+  const answer = yield* changeAccount(`${controller}/${page}`, form, isDone, { timeout });
   if (refused && !answer.ok && answer.why === 'refused') yield* call(refused, answer.errorCode);
   return answer.ok;
 }
@@ -219,15 +213,21 @@ function* assignCardBirthDayToCard() {
   if (isDone) yield* call(showAssignSuccess, visualId);
 }
 
+const cardNumbers = (state: AppState) =>
+  mitVeloraSelector.passes(state)?.map(({ visualId }) => visualId) ?? [];
+
 function* receiveCardToken({ token }: ReturnType<typeof receiveCardTokenRequest>) {
-  const answer = yield* askController<ReceivedCardWire>(
+  const known = yield* appSelect(cardNumbers);
+  const findNew = (state: AppState) => cardNumbers(state).find((number) => !known.includes(number));
+  const answer = yield* changeAccount<ReceivedCardWire>(
     `${controller}/ReceiveCardToken`,
     { CardToken: token },
+    (state) => Boolean(findNew(state)),
     { retry: 2 },
   );
   if (!answer.ok) return;
-  const visualId = answer.data.VisualId ?? '';
-  if (visualId) yield* call(updateProfile, answer.data.Profile);
+  // After a lost answer, the account shows which card has been added.
+  const visualId = answer.data?.VisualId ?? (yield* appSelect(findNew)) ?? '';
   const passConfig = { visualId, imageUrl: '', recommendedAction: 'SET_USER' } as const;
   yield* put(setAssignCardPassConfig(passConfig));
   yield* put(appLinkRequest(revurozavaScenes.getAssignCardGateScene()));

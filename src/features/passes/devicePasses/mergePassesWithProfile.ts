@@ -1,27 +1,35 @@
-import { call } from 'typed-redux-saga';
+import { call, type SagaGenerator } from 'typed-redux-saga';
 
 import { ask } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
-import { updateProfile } from '@/features/account/profile/updateProfile';
-import { askController } from '@/server/requests/serverRequests';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 
 import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
 
+/** `mergePassesWithProfile` asks whether to try again. */
+function* explainLater(): SagaGenerator<void> {}
+
 /** Moves cards to the account. Returns true if it failed and the user must be told. */
 function* merge(tokens: string[]) {
-  const answer = yield* askController<ProfileReplyWire>(
+  const isSent = ({ token = '' }: { token?: string }) => tokens.includes(token);
+  const sent = readRegisteredPasses().filter(isSent);
+  const answer = yield* changeAccount(
     '/MitVelora/MitVeloraPassApp/MergePasses',
     { RegisteredDeviceCardTokens: tokens },
-    { silentErrors: true },
+    (state) => {
+      const passes = mitVeloraSelector.passes(state) ?? [];
+      return sent.every((card) => passes.some(({ visualId }) => visualId === card.visualId));
+    },
+    { explain: explainLater },
   );
-  if (!answer.ok) return answer.why === 'refused' || answer.why === 'unknown';
+  if (!answer.ok) return answer.why !== 'late' && answer.why !== 'loggedOut';
   // Keep cards without a token: they were not sent and exist only on this phone.
-  const others = readRegisteredPasses().filter(({ token = '' }) => !tokens.includes(token));
-  yield* call(keepRegisteredPasses, others);
-  yield* call(updateProfile, answer.data.Profile);
+  yield* call(
+    keepRegisteredPasses,
+    readRegisteredPasses().filter((card) => !isSent(card)),
+  );
   return false;
 }
 

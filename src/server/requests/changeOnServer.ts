@@ -1,0 +1,88 @@
+import { Keyboard } from 'react-native';
+import { call, delay, type SagaGenerator } from 'typed-redux-saga';
+
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
+
+import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
+import type { Parameters } from './serverApi';
+import { loadRecord, type ServerRecord } from './serverRecord';
+import {
+  askController,
+  explainFailure,
+  RETRY_PAUSE_MS,
+  type Answer,
+  type RequestFailure,
+  type RequestOptions,
+} from './serverRequests';
+
+/** How long the app looks for the change, at most. */
+const LOOK = { timeout: 10 * SECOND };
+
+export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout'> & {
+  /** Stores and shows the record in the answer. Returns false if the answer does not contain it. */
+  keep?: (reply: Reply | null | undefined) => SagaGenerator<boolean>;
+  /** How often to try again when the server has not made the change. */
+  retry?: number;
+  /** Tells the visitor why it failed, if not as usual. */
+  explain?: (failure: RequestFailure) => Generator;
+};
+
+type Change<Reply, Loaded> = ChangeOptions<Reply> & {
+  /** What the request changes. */
+  record: ServerRecord<Loaded>;
+  /** Whether the store shows the change. `before` is the store before the request. */
+  isDone: (state: AppState, before: AppState) => boolean;
+};
+
+const everything = (state: AppState) => state;
+
+function* tryOnce<Reply, Loaded>(
+  path: string,
+  data: Parameters | null,
+  { record, isDone, keep, ...options }: Change<Reply, Loaded>,
+): SagaGenerator<Answer<Reply | null | undefined>> {
+  const before = yield* appSelect(everything);
+  const start = startRequest();
+  const answer = yield* askController<Reply>(path, data, {
+    ...options,
+    silentErrors: true,
+    mayBeEmpty: true,
+  });
+  if (answer.ok) {
+    // Another change may have ended in the meantime, and be missing in this answer.
+    const mayKeep = isNewest(record.name, start);
+    const change = noteChange(record.name);
+    if (mayKeep) noteShown(record.name, change);
+    const isShown = mayKeep && keep && (yield* call(keep, answer.data));
+    if (!isShown) yield* call(loadRecord, record, LOOK);
+    return answer;
+  }
+  if (answer.why !== 'unknown') return answer;
+  noteChange(record.name);
+  const look = yield* call(loadRecord, record, LOOK);
+  // If the record looked like this before the request, nobody can tell.
+  if (!look.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
+  const after = yield* appSelect(everything);
+  return isDone(after, before) ? { ok: true, data: undefined } : { ...answer, why: 'notMade' };
+}
+
+/**
+ * Sends a request that changes a record, and shows the changed record. If the answer is lost, the app
+ * loads the record to see what has happened. After a failure the visitor has seen an alert.
+ */
+export function* changeOnServer<Reply, Loaded>(
+  path: string,
+  data: Parameters | null,
+  { retry = 0, explain = explainFailure, ...change }: Change<Reply, Loaded>,
+): SagaGenerator<Answer<Reply | null | undefined>> {
+  Keyboard.dismiss();
+  let answer = yield* tryOnce(path, data, change);
+  for (let retries = retry; retries > 0 && !answer.ok && answer.why === 'notMade'; retries -= 1) {
+    yield* delay(RETRY_PAUSE_MS);
+    answer = yield* tryOnce(path, data, change);
+  }
+  if (!answer.ok) yield* call(explain, answer);
+  return answer;
+}
