@@ -11,9 +11,7 @@ export function addedCard(state: AppState): TrackedPurchase {
   const card = veloraCardByIdSelector(membershipPaymentSelectors.visualId(state))(state);
   return {
     total: 0,
-    items: [
-      { productId: card?.kind ?? '', title: card?.pageTitle ?? '', quantity: 1, price: 0 },
-    ],
+    items: [{ productId: card?.kind ?? '', title: card?.pageTitle ?? '', quantity: 1, price: 0 }],
     currency: 'DKK',
     category: 'Renewal',
     paymentMethod: purchaseSelectors.paymentMethod(state) ?? PaymentMethod.CreditCard,

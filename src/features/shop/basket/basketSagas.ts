@@ -12,7 +12,7 @@ import {
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
-import { isBasketPaid } from '@/features/shop/openPayments/openPayment';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';

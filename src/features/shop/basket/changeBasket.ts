@@ -6,7 +6,7 @@ import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
-import { isBasketPaid } from '@/features/shop/openPayments/openPayment';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
@@ -108,10 +108,10 @@ function* lookForBasket(basket: ServerBasket) {
 const paid: RequestFailure = { ok: false, why: 'late', message: 'The basket is paid' };
 
 /**
- * All changes of a basket go through this function. A basket that is paid cannot be changed. The answer replaces the basket in the app,
- * unless the app has another basket by then. Without a usable answer it is not known whether the
- * server made the change, so the basket is loaded again. Until that works,
- * `basketCertaintySelectors.isCertain` is false and the user cannot pay.
+ * All changes of a basket go through this function. It refuses to change a basket that is paid. The
+ * answer replaces the basket in the app, unless the app has another basket by then. Without a usable
+ * answer it is not known whether the server made the change, so the basket is loaded again. Until
+ * that works, `basketCertaintySelectors.isCertain` is false and the user cannot pay.
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,

@@ -6,6 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
@@ -55,7 +56,9 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   closeCheckout();
   if (!hasBasket) {
     navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
-    yield* call(() => showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' }));
+    // The server may have dropped the basket because it is paid after all.
+    if (payment) alertPaymentIsOpen();
+    else yield* call(() => showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' }));
     return false;
   }
   const raw = getText('PriceChangedText')
