@@ -1,4 +1,5 @@
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
+import { getScreen } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -15,7 +16,11 @@ import {
   mobilePaySubscriptionFinalizePurchase,
 } from '@/features/shop/mobilePay/mobilePayActions';
 import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payment/paymentActions';
-import { basketFor, purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
+import {
+  basketFor,
+  purchaseBasketId,
+  purchaseTotal,
+} from '@/features/shop/purchase/purchaseBasket';
 import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import {
@@ -335,6 +340,9 @@ test.each<PurchaseName>(['tickets for a ride', 'a better season card', 'a season
     app.park.moods.clear();
     await advanceClock(60_000);
     expect([app.park.orders.charges(), app.park.orders.all().length]).toEqual([paid, 1]);
+    // Nobody can pay for the second basket by mistake.
+    expect(purchaseTotal(app.store.getState())).toBe(0);
+    expect(getScreen().name).not.toBe('APP_SHOP_PAYING_SCENE');
   },
 );
 
