@@ -11,6 +11,9 @@ export const phone = {
   savedPictures: [] as string[],
   secrets: new Map<string, string>(),
   brightness: 0.5,
+  films: [] as { playing: boolean; keepScreenOnWhilePlaying: boolean }[],
+  /** What the app told its native views, such as ['play', 0, 75]. */
+  viewCommands: [] as unknown[][],
   /** Calls of the vendors' native code, such as "AEPCore.trackAction". The newest is last. */
   vendorCalls: [] as { name: string; args: unknown[] }[],
 };

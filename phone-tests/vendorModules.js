@@ -31,7 +31,7 @@ const modules = {
   FBAccessToken: 'getCurrentAccessToken',
   FBSettings: 'initializeSDK setAutoLogAppEventsEnabled',
   NativeRNFBTurboAnalytics:
-    'logEvent setAnalyticsCollectionEnabled setConsent setDefaultEventParameters setUserId setUserProperties',
+    'logEvent setAnalyticsCollectionEnabled setConsent setDefaultEventParameters setUserId setUserProperty',
   NativeRNFBTurboCrashlytics: 'log recordErrorPromise',
   NativeRNFBTurboPerf: 'setPerformanceCollectionEnabled startHttpMetric stopHttpMetric',
 };

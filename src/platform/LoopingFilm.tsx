@@ -1,6 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, type ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 
 import type { LoopingFilmType } from './LoopingFilm.types';
 
@@ -10,10 +10,16 @@ export const LoopingFilm: LoopingFilmType = ({ film, isPaused = false }) => {
     made.muted = true;
     // The visitor's music continues to play.
     made.audioMixingMode = 'mixWithOthers';
+    made.keepScreenOnWhilePlaying = false;
   });
   useEffect(() => {
-    if (isPaused) player.pause();
-    else player.play();
+    if (isPaused) return player.pause();
+    player.play();
+    // The player stops when the app goes to the background, and does not continue by itself.
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'active') player.play();
+    });
+    return () => subscription.remove();
   }, [player, isPaused]);
   return (
     <VideoView

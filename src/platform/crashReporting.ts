@@ -10,7 +10,25 @@ const service = vendorSdk('Crash reporting', 'FIREBASE', () => {
   return { sdk, crashlytics: sdk.getCrashlytics() };
 });
 
+type Rejections = {
+  allRejections: true;
+  onUnhandled: (id: number, error: unknown) => void;
+};
+/** The phones' JavaScript engine. */
+const engine = globalThis as {
+  HermesInternal?: { enablePromiseRejectionTracker?: (options: Rejections) => void };
+};
+
 export const crashReporting: CrashReporting = {
+  start: () => {
+    // The SDK reports other errors by itself, but with this engine not those in promises. While
+    // developing, React Native shows them.
+    if (!service() || __DEV__) return;
+    engine.HermesInternal?.enablePromiseRejectionTracker?.({
+      allRejections: true,
+      onUnhandled: (_id, error) => crashReporting.recordError(error, 'Unhandled promise'),
+    });
+  },
   log: (line) => {
     const loaded = service();
     loaded?.sdk.log(loaded.crashlytics, line);

@@ -3,6 +3,7 @@ import { recordCall } from './recordedCalls';
 import { toError } from './toError';
 
 export const crashReporting: CrashReporting = {
+  start: () => {},
   log: (line) => recordCall('crashReporting.log', line),
   recordError: (error, name) =>
     recordCall('crashReporting.recordError', name, toError(error).message),

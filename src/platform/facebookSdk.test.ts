@@ -17,10 +17,10 @@ function onPhone() {
   return { facebookEvents, calls };
 }
 
-test('Facebook does not start for a visitor who refuses it', () => {
+test('a refusal reaches Facebook’s SDK, and does not start it', () => {
   const { facebookEvents, calls } = onPhone();
   facebookEvents.allow(false);
-  expect(calls).toEqual([]);
+  expect(new Set(calls)).toEqual(new Set(['log false']));
   facebookEvents.allow(true);
   facebookEvents.allow(false);
   expect(calls).toContain('start');

@@ -27,7 +27,12 @@ export const firebase: Firebase = {
     withAnalytics((sdk, analytics) => sdk.setDefaultEventParameters(analytics, parameters)),
   setUserId: (id) => withAnalytics((sdk, analytics) => sdk.setUserId(analytics, id)),
   setUserProperties: (properties) =>
-    withAnalytics((sdk, analytics) => sdk.setUserProperties(analytics, properties)),
+    withAnalytics(async (sdk, analytics) => {
+      // Not all at once: on iPhones that cannot delete a value.
+      for (const [name, value] of Object.entries(properties)) {
+        await sdk.setUserProperty(analytics, name, value);
+      }
+    }),
   allowAnalytics: (isAllowed) =>
     withAnalytics(async (sdk, analytics) => {
       await sdk.setAnalyticsCollectionEnabled(analytics, isAllowed);

@@ -8,15 +8,22 @@ import loading from './animations/loading.json';
 
 const LAST_FRAME = 75;
 
+/** An animation that ends sooner was not played: the phone is set to show none. */
+const SHORTEST_MS = 500;
+
 /** Plays the animation forwards and backwards until it is removed. */
 export function LoadingSceneAnimation() {
   const player = useRef<AnimationPlayerHandle>(null);
   const forward = useRef(true);
+  const startedAt = useRef(0);
 
-  const play = () =>
-    forward.current ? player.current?.play(0, LAST_FRAME) : player.current?.play(LAST_FRAME, 0);
+  const play = () => {
+    startedAt.current = Date.now();
+    if (forward.current) player.current?.play(0, LAST_FRAME);
+    else player.current?.play(LAST_FRAME, 0);
+  };
 
-  useEffect(() => void play(), []);
+  useEffect(play, []);
 
   return (
     <AnimationPlayer
@@ -25,6 +32,7 @@ export function LoadingSceneAnimation() {
       cover
       style={StyleSheet.absoluteFill}
       onEnd={() => {
+        if (Date.now() - startedAt.current < SHORTEST_MS) return;
         forward.current = !forward.current;
         play();
       }}

@@ -18,9 +18,12 @@ const rows: Record<ConsentService, Row> = {
   },
   performance: { apply: httpMetrics.allow, failure: 'Error setting performance monitoring' },
   facebook: {
-    apply: (isAllowed) => {
-      persistentStorage.isFacebookSDKConsentEnabled.set(isAllowed);
-      facebookEvents.allow(isAllowed);
+    apply: async (isAllowed) => {
+      const { isFacebookSDKConsentEnabled: stored } = persistentStorage;
+      const wasAllowed = await stored.getPromise();
+      stored.set(isAllowed);
+      // On Android the SDK remembers an earlier consent, and logs events whenever the app starts.
+      if (isAllowed || wasAllowed) facebookEvents.allow(isAllowed);
     },
     failure: 'Error setting Facebook SDK',
   },

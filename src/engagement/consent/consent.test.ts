@@ -1,4 +1,5 @@
 import { createTestApp } from '@/app/testApp';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import { trackEvent } from '@/engagement/tracking/facebookServices';
 import { consentPlatform } from '@/platform/consentPlatform';
 import { consentServices } from '@/platform/consentServices';
@@ -21,8 +22,8 @@ test('the first start asks, and an unknown service does not stop the others', as
   await trackingConsentService.shouldShowConsent();
   expect(sent()).toEqual([
     'crashReporting.log Usercentrics service was not caught: new',
-    'facebook.allow true',
     'adobe.allow false',
+    'facebook.allow true',
   ]);
 });
 
@@ -39,6 +40,17 @@ test('Facebook gets no events after its consent is withdrawn', async () => {
   await trackingConsentService.showConsentOverlay();
   trackEvent('Home');
   expect(sent()).toEqual(['facebook.allow false']);
+});
+
+test.each([
+  ['had allowed it before', true, ['facebook.allow false']],
+  ['never allowed it', false, []],
+])('asked again, a visitor who %s refuses Facebook', async (_, wasAllowed, told) => {
+  persistentStorage.isFacebookSDKConsentEnabled.set(wasAllowed);
+  jest.spyOn(consentPlatform, 'getStatus').mockResolvedValue({ shouldCollectConsent: true });
+  jest.spyOn(consentPlatform, 'showFirstLayer').mockResolvedValue([given(facebook, false)]);
+  await trackingConsentService.shouldShowConsent();
+  expect(sent()).toEqual(told);
 });
 
 test('when the consent service does not answer, nothing opens and nothing is allowed', async () => {

@@ -76,19 +76,22 @@ function* receiveAll(types: DataType[], answers: Answers, start: number) {
 export const LATE_AFTER_MS = 5 * SECOND;
 
 /**
- * Requests the due types of a group. Answers that are older than a change are ignored, and these
- * types are requested once more if nothing else has asked for them since.
+ * Requests the due types of a group, and returns whether the server has answered. Answers that are
+ * older than a change are ignored, and these types are requested once more if nothing else has asked
+ * for them since.
  */
 function* ask(
   group: DataGroup,
   due: DataType[],
   flags: DataRunFlags,
   isRepeated = false,
-): SagaGenerator<void> {
+): SagaGenerator<boolean> {
   const names = due.map(({ name }) => name);
   const start = startRequest(...names);
+  let isAnswered = false;
   let ignored: DataType[] = [];
   function* receive(answers: Answers) {
+    isAnswered = true;
     ignored = due.filter(({ name }) => answers[name] !== undefined && !isNewest(name, start));
     yield* receiveAll(
       due.filter((type) => !ignored.includes(type)),
@@ -105,10 +108,11 @@ function* ask(
     endRequest(start, ...names);
   }
   const missed = ignored.filter((type) => mustAskAgain(type.name) && shouldFetchData(type, flags));
-  if (missed.length > 0 && !isRepeated) yield* call(ask, group, missed, flags, true);
+  if (missed.length === 0 || isRepeated) return isAnswered;
+  return yield* call(ask, group, missed, flags, true);
 }
 
-function* runGroup(name: DataGroupName, flags: DataRunFlags) {
+function* runGroup(name: DataGroupName, flags: DataRunFlags): SagaGenerator<boolean> {
   const group = dataGroups.get()[name];
   const { types } = group;
   try {
@@ -120,7 +124,7 @@ function* runGroup(name: DataGroupName, flags: DataRunFlags) {
       if (flags.resetup || !thisRun().typesShown.has(type.name))
         yield* tryStep(type, () => show(type));
     }
-    if (request) yield* join(request);
+    return request ? yield* join(request) : true;
   } finally {
     // Saves the counter of the records' keys, also after a cancelled run, which has used some.
     persistentStorage.idCounter.set(persistentStorage.idCounter.get());
@@ -135,9 +139,14 @@ export function* dataSaga(flags: DataRunFlags = {}) {
   yield* all(names.map((name) => call(runGroup, name, flags)));
 }
 
-/** Runs only some groups, one after the other. */
-export function* resetDataSagas(names: DataGroupName[], flags: DataRunFlags = {}) {
-  for (const name of names) yield* call(runGroup, name, flags);
+/** Runs only some groups, one after the other. Returns whether the server has answered all of them. */
+export function* resetDataSagas(
+  names: DataGroupName[],
+  flags: DataRunFlags = {},
+): SagaGenerator<boolean> {
+  let isAnswered = true;
+  for (const name of names) isAnswered = (yield* call(runGroup, name, flags)) && isAnswered;
+  return isAnswered;
 }
 
 /** Returns what is still missing before the app can open: one name for each incomplete group. */

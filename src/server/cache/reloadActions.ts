@@ -28,4 +28,14 @@ export const reloadActions = {
   reloadProfileQuietly: { type: ReloadActionTypes.RELOAD_PROFILE_DATA, withSpinner: false },
 };
 
+/** The lists of the park that have a page for each record. */
+export type PageList = 'events' | 'food' | 'frontpageCampaign' | 'locations' | 'rides';
+
+/** Loads one list. `onEnd` gets false if the server has not answered. */
+export const loadListRequest = (list: PageList, onEnd: (isAnswered: boolean) => void) => ({
+  type: 'LOAD_LIST_REQUEST' as const,
+  list,
+  onEnd,
+});
+
 export type ReloadAction = { type: keyof typeof ReloadActionTypes; withSpinner?: boolean };

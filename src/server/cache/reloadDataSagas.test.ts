@@ -44,3 +44,17 @@ test('a closed version reloads without vibration', async () => {
   expect(park.log.length).toBeGreaterThan(1);
   expect(ticks()).toBe(0);
 });
+
+test('on a silent line, the busy overlay covers the cards for 2 seconds, and the account still loads', async () => {
+  const app = createTestApp();
+  await app.logIn('signe');
+  app.park.moods.add({ path: 'GetProfile', delay: 20_000, times: 1 });
+  persistentStorage.profile.set(null);
+  app.store.dispatch(reloadActions.reloadProfile);
+  await advanceClock(1500);
+  expect(app.store.getState().spinners).toHaveLength(1);
+  await advanceClock(1000);
+  expect(app.store.getState().spinners).toEqual([]);
+  await advanceClock(20_000);
+  expect(persistentStorage.profile.get()?.tickets).not.toHaveLength(0);
+});

@@ -1,13 +1,13 @@
 import { all, call, delay } from 'typed-redux-saga';
 
-import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { showSpinner } from '@/core/sagas/workerWrappers';
+import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { crashReporting } from '@/platform/crashReporting';
 
 import { dataSaga, resetDataSagas, type DataRunFlags } from './dataSaga';
-import type { ReloadAction, ReloadActionTypes } from './reloadActions';
+import type { loadListRequest, ReloadAction, ReloadActionTypes } from './reloadActions';
 
 const { lastUpdatedProfile, reloadOnStartup } = persistentStorage;
 
@@ -54,11 +54,20 @@ const withVibration = (name: string, reload: () => Generator) =>
 /** A new request of the same kind cancels the one before. */
 const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () => Generator) => {
   const quietly = withVibration(name, reload);
-  const visibly = showSpinner(quietly);
   return takeLatest<ReloadAction>(type, function* ({ withSpinner }) {
-    yield* call(withSpinner === false ? quietly : visibly);
+    if (withSpinner === false) yield* call(quietly);
+    else yield* call(showSpinnerBriefly, type, quietly);
   });
 };
+
+/** Says whether the server has answered, so that "not there" differs from "not known". */
+function* loadList({ list, onEnd }: ReturnType<typeof loadListRequest>) {
+  let isAnswered = false;
+  yield* call(showSpinnerBriefly, `LOAD_LIST-${list}`, function* () {
+    isAnswered = yield* resetDataSagas([list === 'events' ? 'events' : 'main'], { [list]: true });
+  });
+  onEnd(isAnswered);
+}
 
 const area = (flags: DataRunFlags) => () => reloadArea(flags);
 
@@ -90,4 +99,5 @@ export const reloadDataSagas: SagaGroup = () => [
   ),
   watch('RELOAD_EVENTS_DATA', 'events data', area({ events: true })),
   watch('RELOAD_FORM_DATA', 'forms', area({ inputs: true, refresh: true })),
+  takeEvery('LOAD_LIST_REQUEST', loadList),
 ];

@@ -63,6 +63,9 @@ export function endRequest(start: number, ...names: string[]) {
   }
 }
 
+/** Whether the app has asked for the record and has no answer yet. */
+export const isOnItsWay = (name: string) => known(name).asked > 0;
+
 /** Whether an answer may replace the record: nothing newer is shown, and nothing was changed since. */
 export function isNewest(name: string, start: number): boolean {
   next();

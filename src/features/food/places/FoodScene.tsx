@@ -8,11 +8,10 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
-import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 import type { FoodRecord } from './assembleFoods';
 import { foodSelector } from './foodSlice';
@@ -22,10 +21,8 @@ import { RestaurantContactButtons } from './RestaurantContactButtons';
 /** The page of one restaurant. */
 export function FoodScene({ route }: SceneProps<'FOOD_SCENE'>) {
   const { id, trackingInterestType } = route.params;
-  const foods = useAppSelector(foodSelector.foods);
-  const restaurant = foods.find((food) => food.id === id);
-  // A link may open this page before the restaurants have loaded.
-  if (!restaurant) return foods.length > 0 ? <PageGone /> : <SceneBackground />;
+  const restaurant = useAppSelector(foodSelector.foods).find((food) => food.id === id);
+  if (!restaurant) return <UnknownPage list="food" id={id} />;
   return (
     <AppScrollView
       shop

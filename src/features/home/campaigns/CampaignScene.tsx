@@ -10,7 +10,7 @@ import { appLinkRequest, rawLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
-import { PageGone } from '@/ui/content/PageGone';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { PageTitle } from '@/ui/text/PageTitle';
@@ -28,7 +28,8 @@ export function CampaignScene({ route }: SceneProps<'CAMPAIGN_SCENE'>) {
   const { campaign: given, campaignId = '' } = route.params;
   const stored = useEqualSelector((state) => homeSelector.campaignById(state, campaignId));
   const campaign = given ?? stored;
-  return campaign ? <CampaignPage campaign={campaign} /> : <PageGone />;
+  if (!campaign) return <UnknownPage list="frontpageCampaign" id={campaignId} />;
+  return <CampaignPage campaign={campaign} />;
 }
 
 function CampaignPage({ campaign }: { campaign: FrontPageCampaign }) {

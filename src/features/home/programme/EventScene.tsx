@@ -6,9 +6,9 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { Button } from '@/ui/buttons/Button';
 import { MediaGallery } from '@/ui/content/MediaGallery';
-import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 
 import type { EventRecord } from './assembleEvents';
@@ -21,19 +21,19 @@ const toMap = { CTAname: 'Show event on map', CTAdestination: 'SHOW_MAP' };
 
 /** The page of one event. */
 export function EventScene({ route }: SceneProps<'EVENT_SCENE_NEW'>) {
-  const events = useAppSelector(eventSelector.events);
-  const event = getEventDataFromId(events, route.params.id)?.event;
-  if (!event && events.length > 0) return <PageGone />;
+  const { id } = route.params;
+  const event = getEventDataFromId(useAppSelector(eventSelector.events), id)?.event;
+  if (!event) return <UnknownPage list="events" id={id} />;
   return (
     <AppScrollView
       shop
       backContent={<MediaGallery single page={event} />}
       backContentHeight={300}
-      topContentHeight={event && event.media.length > 1 ? 30 : 190}
+      topContentHeight={event.media.length > 1 ? 30 : 190}
     >
       <View style={styles.space} />
-      <PageSceneTop noMedia page={event ?? {}} />
-      {event && <EventFacts event={event} />}
+      <PageSceneTop noMedia page={event} />
+      <EventFacts event={event} />
     </AppScrollView>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import type { ParkLocation } from '@/features/map/places/assembleLocations';
 import { hasPosition } from '@/features/map/places/interestPoint';
 import { locationSelector } from '@/features/map/places/locationSlice';
@@ -11,6 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { Page } from '@/ui/layout/Page';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
 
@@ -24,12 +25,12 @@ export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   const location = useEqualSelector((state) =>
     isPlace ? locationSelector.location(state, pageId) : undefined,
   );
-  const hasPlaces = useAppSelector((state) => Boolean(state.location.locations?.length));
   useStatusBar();
-  if (!isPlace || (hasPlaces && !location)) return <PageGone />;
+  if (!isPlace) return <PageGone />;
+  if (!location) return <UnknownPage list="locations" id={pageId} />;
   return (
     <Page header="floating" style={styles.content}>
-      {location && <LocationPage location={location} />}
+      <LocationPage location={location} />
     </Page>
   );
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { Categories } from '@/features/map/places/categories';
 import { hasPosition } from '@/features/map/places/interestPoint';
@@ -9,10 +9,9 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { MediaGallery } from '@/ui/content/MediaGallery';
-import { PageGone } from '@/ui/content/PageGone';
 import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
-import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TAB_OVAL_HEIGHT } from '@/ui/theme/tabMetrics';
 
 import { RideBuy } from './RideBuy';
@@ -23,12 +22,10 @@ import { useUpsaleImpression } from './useUpsaleImpression';
 
 /** The page of one ride. */
 export function RideDetailsScene({ route }: SceneProps<'RIDE_DETAILS_SCENE'>) {
-  const ride = useEqualSelector((state) => rideSelector.getRide(state, route.params.id));
-  const hasRides = useAppSelector((state) => rideSelector.rides(state).length > 0);
+  const { id } = route.params;
+  const ride = useEqualSelector((state) => rideSelector.getRide(state, id));
   useUpsaleImpression(ride?.title, false);
-  if (ride) return <RidePage ride={ride} />;
-  // A link may open this page before the rides have loaded.
-  return hasRides ? <PageGone /> : <SceneBackground />;
+  return ride ? <RidePage ride={ride} /> : <UnknownPage list="rides" id={id} />;
 }
 
 function RidePage({ ride }: { ride: Ride }) {

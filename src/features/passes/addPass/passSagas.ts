@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
-import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -9,6 +9,7 @@ import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { changeAccount } from '@/features/account/profile/changeAccount';
+import { loadMissingCode, type MissingCodeRequest } from '@/features/passes/barcode/missingCode';
 import { preloadBarcodes } from '@/features/passes/barcode/preloadBarcodes';
 import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -84,6 +85,7 @@ function* removePass({ visualId, onSuccess }: ReturnType<typeof removePassReques
 
 export const passSagas: SagaGroup = () => [
   takeLatest(setProfile.type, preloadBarcodes),
+  takeLeading<MissingCodeRequest>('MISSING_CODE_REQUEST', loadMissingCode),
   takeLatest(
     'REMOVE_PASS_REQUEST',
     catchErrorAndAlert(showSpinner(removePass), 'Failed to remove pass'),

@@ -1,11 +1,11 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { LOAD_FINISHED, type LoadFinished } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 

@@ -1,9 +1,9 @@
 import { call, delay } from 'typed-redux-saga';
 
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { showSpinnerBriefly } from '@/features/passes/tickets/showSpinnerBriefly';
 
 import { fetchRideTicket } from './fetchRideTicket';
 import type { getRideTicketRequest } from './rideTicketActions';

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, {
   Easing,
   interpolate,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
@@ -25,7 +26,9 @@ export function PulsatingView({ style, customSharedValue, children }: Props) {
   const size = customSharedValue ?? ownScale;
   useEffect(() => {
     if (customSharedValue) return;
-    ownScale.value = withRepeat(withTiming(1, { duration: 1500, easing: Easing.linear }), -1, true);
+    const grow = withTiming(1, { duration: 1500, easing: Easing.linear });
+    // Also on phones that are set to show fewer animations.
+    ownScale.value = withRepeat(grow, -1, true, undefined, ReduceMotion.Never);
   }, [customSharedValue, ownScale]);
   const pulse = useAnimatedStyle(() => ({
     transform: [{ scale: size.value }],

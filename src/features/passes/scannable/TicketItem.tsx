@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
+import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
@@ -53,6 +54,8 @@ export const TicketItem = memo(function TicketItem({
   useEffect(() => {
     if (isInFront && mayChange) dispatch(getRideTicketRequest(visualId));
   }, [dispatch, isInFront, mayChange, visualId]);
+
+  useMissingCode(isInFront && !isSwiped && !isUsed && !ticket.imageUrl);
 
   const isSpent = isUsed && isForRide;
   const below = isSwiped ? barHeight(hasExpired) : 0;
@@ -106,7 +109,7 @@ export const TicketItem = memo(function TicketItem({
             />
           )}
           {!sharing && <UpgradeTicketButton ticket={ticket} />}
-          {!sharing && !isUsed && !isSwiped && ticket.imageUrl && (
+          {!sharing && !isUsed && !isSwiped && Boolean(ticket.imageUrl) && (
             <Button
               caps
               size="button"

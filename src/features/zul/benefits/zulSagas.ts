@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { haptic } from '@/core/start/haptic';
@@ -82,7 +83,7 @@ function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsed
 }
 
 function* refreshZulData() {
-  yield* call(reloadLoyaltyData);
+  yield* call(showSpinnerBriefly, 'REFRESH_ZUL_DATA', reloadLoyaltyData);
   haptic();
 }
 
@@ -104,8 +105,5 @@ export const zulSagas: SagaGroup = () => [
     'MARK_BENEFIT_USED_REQUEST',
     showSpinnerAndErrors(markBenefitUsed, 'Benefit could not be marked as used'),
   ),
-  takeLatest<ReturnType<typeof refreshZulDataRequest>>(
-    'REFRESH_ZUL_DATA_REQUEST',
-    showSpinnerAndErrors(refreshZulData, 'Could not get new data'),
-  ),
+  takeLatest<ReturnType<typeof refreshZulDataRequest>>('REFRESH_ZUL_DATA_REQUEST', refreshZulData),
 ];

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 
 import { hideLogs } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
 import { DAY } from '@/core/time/durations';
 import type { ProfileWire } from '@/features/account/profile/profileWire';
 import { ZulActivateBenefitScene } from '@/features/zul/activation/ZulActivateBenefitScene';
@@ -108,7 +109,8 @@ test.each<[string, Partial<ProfileWire>, string, string | undefined]>([
 test('a member without loaded data sees the description, not an empty list', async () => {
   const app = await openAsMember('viggo');
   app.store.dispatch(resetZulData());
+  app.park.moods.add({ path: 'GetLoyaltyData', drop: true });
   await show(app, <ZulHomeScene />);
-  expect(screen.getByText('[[NoZulGainPerksAccessLabel]]')).toBeTruthy();
+  expect(screen.getByText(danishTexts.ZulNotLoaded)).toBeTruthy();
   expect(screen.queryByText('[[ZULALLBENEFITSHEADLINE]]')).toBeNull();
 });

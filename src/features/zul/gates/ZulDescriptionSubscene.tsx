@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/h
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { LogInComponent } from '@/features/account/login/LogInComponent';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulGeneralSelector } from '@/features/zul/benefits/zulGeneralSlice';
 import { ZulFilm } from '@/features/zul/home/ZulFilm';
 import { useTopHeight, ZulTop } from '@/features/zul/home/ZulTop';
@@ -28,23 +29,27 @@ import { ZulMissingZulCriteria } from './ZulMissingZulCriteria';
 
 const { white } = colors.identity;
 
-/** Describes the programme to non-members and shows how to join. */
+/**
+ * Describes the programme to non-members and shows how to join. Members see it while their benefits
+ * are not loaded.
+ */
 export function ZulDescriptionSubscene() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const benefits = useEqualSelector(zulGeneralSelector.zulMasterBenefits);
   const { height, onLayout } = useTopHeight();
   const refresh = useStaleReload('reloadZulGeneral');
   useEffect(() => {
     if (isLoggedIn) refresh();
   }, [isLoggedIn, refresh]);
-  const Header = isLoggedIn ? NextStep : Welcome;
+  const Header = isMember ? NotLoaded : isLoggedIn ? NextStep : Welcome;
+  const reload = () => {
+    if (isMember) dispatch(refreshZulDataRequest());
+    dispatch(reloadActions.reloadZulGeneral());
+  };
   const refreshControl = (
-    <RefreshControl
-      refreshing={false}
-      tintColor="transparent"
-      onRefresh={() => dispatch(reloadActions.reloadZulGeneral())}
-    />
+    <RefreshControl refreshing={false} tintColor="transparent" onRefresh={reload} />
   );
   // Without benefits, show no sheet, so that the video stays visible.
   if (!benefits.length) {
@@ -91,6 +96,23 @@ function Welcome({ onLayout }: HeaderProps) {
     <ZulTop title={optional('ZulDescriptionModuleTitle')} onLayout={onLayout}>
       {Boolean(body) && <ParsedTextHtml center color={white} fontSize={16} text={body} />}
       <LogInComponent shyButton context={MitVeloraFlowContexts.NORMAL} />
+    </ZulTop>
+  );
+}
+
+function NotLoaded({ onLayout }: HeaderProps) {
+  const dispatch = useAppDispatch();
+  const getText = useGetText();
+  return (
+    <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
+      <ParsedTextHtml center color={white} fontSize={16} textId="ZulNotLoaded" />
+      <Button
+        round
+        caps
+        size="button"
+        titleId="FAILED_TO_LOAD_BUTTON"
+        onPress={() => dispatch(refreshZulDataRequest())}
+      />
     </ZulTop>
   );
 }

@@ -8,10 +8,12 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { FinalizeProfileGate } from '@/features/account/profile/FinalizeProfileGate';
 import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { ZulChangeLanguageSubscene } from '@/features/zul/gates/ZulChangeLanguageSubscene';
 import { ZulDescriptionSubscene } from '@/features/zul/gates/ZulDescriptionSubscene';
 import { zulShowIntroScenes } from '@/features/zul/intro/introActions';
+import { isOnItsWay } from '@/server/requests/answerOrder';
 
 import { ZulMemberView } from './ZulMemberView';
 
@@ -26,11 +28,22 @@ export function ZulHomeScene() {
   const isPaused = !useIsShown();
   useLightStatusBar();
   useIntro(isMember);
+  useMissingData(isMember && !hasData);
 
   if (!isInLanguage) return <ZulChangeLanguageSubscene />;
   if (isLoggedIn && !isComplete) return <FinalizeProfileGate />;
   if (isMember && hasData) return <ZulMemberView isPaused={isPaused} />;
   return <ZulDescriptionSubscene />;
+}
+
+/** Loads the benefits when the member opens this tab, if an earlier request has failed. */
+function useMissingData(isMissing: boolean) {
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      if (isMissing && !isOnItsWay('zulBenefits')) dispatch(refreshZulDataRequest());
+    }, [dispatch, isMissing]),
+  );
 }
 
 function useIsShown() {

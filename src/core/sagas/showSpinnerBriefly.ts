@@ -1,8 +1,8 @@
 import { call, cancel, delay, fork, put } from 'typed-redux-saga';
 
-import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
+import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 
-/** Hide the spinner after this time, because the user may need the ticket at the gate. */
+/** Hide the spinner after this time, because the user may need a card or ticket at the gate. */
 const MAX_SPINNER_MS = 2000;
 
 function* showSpinner(id: string) {
@@ -15,8 +15,8 @@ function* showSpinner(id: string) {
 }
 
 /**
- * Shows a spinner while `load` runs, for 2 s at most. The spinner covers a ticket that can already
- * be scanned, and on a bad connection the request may take 30 s.
+ * Shows a spinner while `load` runs, for 2 s at most. The spinner covers what can already be used,
+ * such as the code of a ticket, and on a bad connection the request may take 30 s.
  */
 export function* showSpinnerBriefly(id: string, load: () => Generator) {
   const spinner = yield* fork(showSpinner, id);

@@ -1,0 +1,62 @@
+import { DeviceEventEmitter } from 'react-native';
+import { act, create } from 'react-test-renderer';
+
+import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
+import { crashReporting } from '@/platform/crashReporting';
+import { firebase } from '@/platform/firebase';
+import { LoopingFilm } from '@/platform/LoopingFilm';
+
+import { phone } from './phone';
+
+const draw = async (element: React.ReactElement) => {
+  let tree!: ReturnType<typeof create>;
+  await act(async () => void (tree = create(element)));
+  return tree.root;
+};
+
+const turnApp = (state: 'background' | 'active') =>
+  act(async () => DeviceEventEmitter.emit('appStateDidChange', { app_state: state }));
+
+test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {
+  await draw(<LoopingFilm film={1} />);
+  const [film] = phone.films;
+  expect(film).toMatchObject({ playing: true, keepScreenOnWhilePlaying: false });
+  await turnApp('background');
+  expect(film?.playing).toBe(false);
+  await turnApp('active');
+  expect(film?.playing).toBe(true);
+});
+
+test('the loading animation does not flicker on a phone that shows no animations', async () => {
+  const root = await draw(<LoadingSceneAnimation />);
+  const end = () => {
+    const [view] = root.findAll(({ type }) => (type as string) === 'LottieAnimationView');
+    return act(async () => view?.props.onAnimationFinish({ nativeEvent: { isCancelled: false } }));
+  };
+  const wasPlayed = () => phone.viewCommands.splice(0);
+
+  expect(wasPlayed()).toEqual([['play', 0, 75]]);
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  await end();
+  expect(wasPlayed()).toEqual([['play', 75, 0]]);
+  await end();
+  expect(wasPlayed()).toEqual([]);
+});
+
+test('after a logout the usage statistics forget the member’s id', async () => {
+  await firebase.setUserProperties({ custom_user_id: null });
+  const { args } = phone.vendorCalls.findLast(({ name }) => name.includes('setUserPropert'))!;
+  expect(args).toEqual(['custom_user_id', null]);
+});
+
+test('an error in a promise that nobody awaits is reported', async () => {
+  const track = jest.fn();
+  Object.assign(globalThis, {
+    __DEV__: false,
+    HermesInternal: { enablePromiseRejectionTracker: track },
+  });
+  crashReporting.start();
+  track.mock.calls[0][0].onUnhandled(1, new Error('Lost'));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(JSON.stringify(phone.vendorCalls.at(-1))).toContain('Lost');
+});

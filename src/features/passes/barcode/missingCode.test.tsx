@@ -1,0 +1,33 @@
+import { act } from '@testing-library/react';
+
+import { advanceClock, holdClock } from '@/app/testClock';
+import { openAs } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
+import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { navigationService } from '@/navigation/navigationService';
+
+holdClock();
+
+test('a ticket that is opened before its code is ready gets the code without a tap', async () => {
+  const app = await openAs('signe');
+  const profile = mitVeloraSelector.profile(app.store.getState());
+  if (!profile) throw new Error('Not logged in');
+  const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
+  const items = tickets.filter(({ displayGroup }) => displayGroup === 'EntranceTicket');
+  await app.send(setProfile({ ...profile, tickets }));
+
+  app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
+  const before = app.requests('GetProfile');
+  const see = () => [
+    document.body.textContent?.includes(danishTexts.BarcodeNotReady),
+    app.requests('GetProfile') - before,
+  ];
+  const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
+  await act(async () => navigationService.navigate('SCANNABLE_FULL_SCREEN_SCENE', params));
+  await advanceClock(10_000);
+  expect(see()).toEqual([true, 1]);
+  await advanceClock(6000);
+  expect(see()).toEqual([false, 2]);
+  await advanceClock(60_000);
+  expect(see()).toEqual([false, 2]);
+});

@@ -1,0 +1,53 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { useAppDispatch } from '@/core/store/hooks';
+import { loadListRequest, type PageList } from '@/server/cache/reloadActions';
+import { Button } from '@/ui/buttons/Button';
+import { Page } from '@/ui/layout/Page';
+import { HeadingDecor } from '@/ui/text/HeadingDecor';
+
+import { PageGone } from './PageGone';
+
+type Props = {
+  list: PageList;
+  /** The id of the missing record, as in the link. */
+  id: string | undefined;
+};
+
+/**
+ * Shown for a record that the app does not know. It may be new, so the app first loads its list. The
+ * screen then shows the record, or this component says that it is gone.
+ */
+export function UnknownPage({ list, id }: Props) {
+  const dispatch = useAppDispatch();
+  const [state, setState] = useState<'loading' | 'gone' | 'failed'>(id ? 'loading' : 'gone');
+  const load = useCallback(
+    () => dispatch(loadListRequest(list, (isAnswered) => setState(isAnswered ? 'gone' : 'failed'))),
+    [dispatch, list],
+  );
+  useEffect(() => {
+    if (id) load();
+  }, [id, load]);
+
+  if (state === 'gone') return <PageGone />;
+  return (
+    <Page header="floating">
+      {state === 'failed' && (
+        <>
+          <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
+          <Button
+            round
+            caps
+            size="button"
+            titleId="FAILED_TO_LOAD_BUTTON"
+            outerStyle={styles.retry}
+            onPress={load}
+          />
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ retry: { marginTop: 30 } });
