@@ -110,7 +110,10 @@ export const cancelled: PaymentOutcome = {
 export const isSettledBefore = (payment: OpenPayment, next: Purchase, isOfBuyer: boolean) =>
   payment.basketId === next.basketId || (isOfBuyer && payment.purchaseContext !== 'ADD_CARD');
 
-/** The buyer has said "No, pay now" about this payment, for the same basket or the same kind of purchase. */
+/**
+ * The buyer has said "No, pay now" about this payment: for the same basket, or for the same kind of
+ * purchase in another one.
+ */
 const hasBuyerAnswered = ({ basketId, paysAgainFor: past }: OpenPayment, next: Purchase) =>
   past?.basketId === next.basketId ||
   (basketId !== next.basketId && past?.purchaseContext === next.purchaseContext);
