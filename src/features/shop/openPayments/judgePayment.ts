@@ -48,13 +48,14 @@ function isTimeOver({ startedAt, way, paidAt, overdueAt = Infinity }: OpenPaymen
 
 /** The times that the phone must remember after an answer of the server without an order. */
 export function timesAfter(
-  { paidAt, overdueAt }: OpenPayment,
+  { way, paidAt, overdueAt }: OpenPayment,
   { status, failure }: PlaceOrderStatusResult,
   answer?: Answer<unknown>,
 ): Pick<OpenPayment, 'paidAt' | 'overdueAt'> | undefined {
   const now = Date.now();
-  // The server accepts only an order that is paid.
-  const saysPaid = status === 'InProgress' || answer?.ok;
+  // The server accepts only an order that is paid. After a swipe, it places the order by itself.
+  const isTried = status === 'InProgress' || (way === 'swipe' && status === 'Failed');
+  const saysPaid = isTried || answer?.ok;
   if (paidAt === undefined) return saysPaid ? { paidAt: now } : undefined;
   const isOverdue = !failure && now - paidAt >= ORDER_TIMEOUT_MS;
   return isOverdue && overdueAt === undefined ? { overdueAt: now } : undefined;
