@@ -42,7 +42,7 @@ appTest('services that the visitor does not allow stay off', async ({ open }) =>
   await page.reload();
   await openMore(page);
   assert.deepEqual(await firstArguments(app, 'firebase.allowAnalytics'), [true]);
-  assert.deepEqual(await firstArguments(app, 'facebook.allow'), [false]);
+  assert.deepEqual(await firstArguments(app, 'facebook.allow'), []);
   await button(page, 'Cookies og samtykke').click();
   assert.ok(await page.getByRole('switch', { name: 'Statistik' }).isChecked());
 });

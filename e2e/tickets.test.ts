@@ -44,6 +44,10 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   await openTicket();
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
+  // "Back" only closes the panel.
+  await page.goBack();
+  await button(page, 'Ikke endnu').waitFor({ state: 'detached' });
+  await button(page, 'Brug billet').click();
   // Waits for the animation that shows how to swipe.
   await page.waitForTimeout(2000);
   await swipe(150);

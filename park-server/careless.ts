@@ -15,7 +15,8 @@ function spoil(value: unknown, name: string, row: number): unknown {
   if (value === false || value === '') return null;
   if (typeof value === 'number') return price.test(name) ? toKroner(value) : String(value);
   if (Array.isArray(value)) {
-    return value.length > 0 ? [...value.map((item, at) => spoil(item, name, at)), null] : null;
+    if (value.length === 0) return row % 2 ? '' : null;
+    return [...value.map((item, at) => spoil(item, name, at)), null];
   }
   // The texts of the app are kept, because the app is unusable without them.
   if (!value || typeof value !== 'object' || name === 'Labels') return value;
@@ -28,8 +29,8 @@ function spoil(value: unknown, name: string, row: number): unknown {
 }
 
 /**
- * Simulates careless editors and other systems: null for optional fields, false and empty lists, texts
- * for numbers, prices with "kr.", and null at the end of each list.
+ * Simulates careless editors and other systems: null for optional fields and false, null or an empty
+ * text for empty lists, texts for numbers, prices with "kr.", and null at the end of each list.
  */
 export function makeCareless(answer: ParkAnswer): ParkAnswer {
   if (!answer.headers['content-type']?.includes('json') || typeof answer.body !== 'string') {

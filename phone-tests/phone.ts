@@ -1,9 +1,13 @@
+import type { Position } from '@/platform/position.types';
+
 /** What the pretended phone remembers, and how it answers. Tests read and change it. */
 export const phone = {
   size: { width: 390, height: 844 },
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
   /** What the app may do: the visitor allows everything that the phone asks, such as "camera". */
   allowed: [] as string[],
+  /** Windows of the system that the app has opened, such as the question for the "camera". */
+  systemWindows: [] as string[],
   /** The schemes of the addresses that other apps open. */
   installedApps: ['mobilepay'],
   /** Addresses that the app opened outside of itself. */
@@ -11,6 +15,13 @@ export const phone = {
   savedPictures: [] as string[],
   secrets: new Map<string, string>(),
   brightness: 0.5,
+  statusBar: '',
+  /** Where the phone is. Null if its location is switched off for all apps. */
+  position: { latitude: 55.6736, longitude: 12.5681 } as Position | null,
+  /** Whether the visitor shares the exact position, and not only an approximate one. */
+  isPositionExact: true,
+  /** Returns the file of the photo. */
+  takePhoto: async () => 'file:///photo.jpg',
   films: [] as { playing: boolean; keepScreenOnWhilePlaying: boolean }[],
   /** What the app told its native views, such as ['play', 0, 75]. */
   viewCommands: [] as unknown[][],

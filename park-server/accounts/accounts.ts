@@ -59,7 +59,9 @@ export function createAccounts(mails: Mails) {
     byToken(token: string | undefined): Member | undefined {
       if (!token || ended.has(token)) return undefined;
       const id = token.split('.')[0];
-      return members.find((member) => member.profile.Id === id && !member.isRefused);
+      return members.find(
+        (member) => member.profile.Id === id && !member.isRefused && !member.isDeleted,
+      );
     },
     endToken: (token: string) => void ended.add(token),
     /** The member who signed up with that token, confirmed or not. */

@@ -6,8 +6,9 @@ import type { Route } from '../routes';
 
 import { basketReply, type Basket } from './baskets';
 
-const answer = ({ language, origin }: ParkCall, basket: Basket) =>
-  withPictures(succeed(basketReply(basket, language)), origin);
+/** Each reply names the basket by a new id. */
+const answer = ({ park, language, origin }: ParkCall, basket: Basket) =>
+  withPictures(succeed(basketReply(basket, language, park.baskets.renew(basket))), origin);
 
 const controller = 'POST /AppShop/AppShopBasket';
 

@@ -147,7 +147,7 @@ const toLine = ({ id, product, quantity, date }: Line, index: number): OrderLine
 });
 
 /** The reply with the basket. */
-export function basketReply(basket: Basket, language: Language): BasketReplyWire {
+export function basketReply(basket: Basket, language: Language, id = basket.id): BasketReplyWire {
   const total = priceOf(basket);
   const discount = discountOf(basket);
   const discountLines: DiscountOrderLineWire[] = [
@@ -161,7 +161,7 @@ export function basketReply(basket: Basket, language: Language): BasketReplyWire
   ];
   return {
     Basket: {
-      EncryptedId: basket.id,
+      EncryptedId: id,
       OrderLines: basket.lines.map(toLine),
       DiscountOrderLines: discount > 0 ? discountLines : [],
       TotalPrice: total,

@@ -1,11 +1,9 @@
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
+import { idToSend, purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
 import type { RequestContext } from '@/server/requests/requestContext';
 
 const { isLoggedIn, loginToken, tempLoginToken } = mitVeloraSelector;
-const { idToSend } = membershipBasketSelectors;
 
 export const appRequestContext: RequestContext = {
   headers: (state, { queryBasketId, tempLogin = false, withoutLogin = false }) => {

@@ -6,6 +6,7 @@ import {
   type ParamListBase,
   type Route,
 } from '@react-navigation/native';
+import { Keyboard } from 'react-native';
 
 import { closeScreens, removeScenes } from './removeScenes';
 import type { SceneKey, SceneParams } from './scenes/sceneParams';
@@ -97,6 +98,8 @@ function navigateInTab<Key extends SceneKey>(tab: TabKey, key: Key, params?: Sce
 }
 
 function navigate<Key extends SceneKey>(key: Key, params?: SceneParams[Key]) {
+  // It would stay open above a sheet, because the text field below is still there.
+  Keyboard.dismiss();
   const tab = tabOfScene[key];
   if (tab && !isWithinReach(key)) navigateInTab(tab, key, params);
   else navigationRef.dispatch(CommonActions.navigate(key, params, pop));

@@ -1,10 +1,9 @@
 import { useRef } from 'react';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
 
-import { AboveKeyboard } from './AboveKeyboard';
 import type { PaymentPageProps } from './PaymentPage.types';
+import { WebFrame } from './WebFrame';
 
-const everything = ['*'];
 const clear = { backgroundColor: 'transparent' };
 
 /** A bank's payment page. The app cannot read what the buyer types there. */
@@ -18,26 +17,22 @@ export function PaymentPage({
 }: PaymentPageProps) {
   const view = useRef<WebView>(null);
   return (
-    <AboveKeyboard>
-      <WebView
-        ref={view}
-        source={{ uri: url }}
-        // All origins are allowed here, because `accepts` checks them below.
-        originWhitelist={everything}
-        onShouldStartLoadWithRequest={(request) => {
-          // iPhones also ask about frames. These may show any web page, but their links to the
-          // bank's app must leave the page as well.
-          const isFramedPage = !request.isTopFrame && /^https?:/i.test(request.url);
-          if (isFramedPage || accepts(request.url)) return true;
-          onOutside(request.url);
-          return false;
-        }}
-        onNavigationStateChange={(state) => onNavigate(state.url)}
-        onLoadEnd={onLoad}
-        renderError={() => renderError(() => view.current?.reload())}
-        bounces={false}
-        style={clear}
-      />
-    </AboveKeyboard>
+    <WebFrame
+      ref={view}
+      url={url}
+      onShouldStartLoadWithRequest={(request) => {
+        // Only iPhones also ask about frames, and only they set `isTopFrame`. Frames may show any web
+        // page, but their links to the bank's app must leave the page as well.
+        const isFramedPage = request.isTopFrame === false && /^https?:/i.test(request.url);
+        if (isFramedPage || accepts(request.url)) return true;
+        onOutside(request.url);
+        return false;
+      }}
+      onNavigationStateChange={(state) => onNavigate(state.url)}
+      onLoad={onLoad}
+      renderError={renderError}
+      bounces={false}
+      style={clear}
+    />
   );
 }

@@ -41,8 +41,9 @@ function handleAppStateChange(next: AppStateStatus) {
 /** Calls listeners when the app goes to the background or returns. */
 export const appStateService = {
   setup: () => {
-    // A push message may have started the app while nobody looks at it.
-    if (AppState.currentState === 'background') thisRun().state = 'background';
+    // A push message may have started the app while nobody looks at it. Or the visitor returns, and
+    // Android has created the app's window again.
+    handleAppStateChange(AppState.currentState);
     subscription = AppState.addEventListener('change', handleAppStateChange);
   },
   close: () => {

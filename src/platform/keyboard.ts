@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { createElement, useMemo } from 'react';
 import { Animated } from 'react-native';
 import {
   KeyboardAwareScrollView,
@@ -15,6 +15,10 @@ const states = {
   keyboardDidHide: 'closed',
 } as const;
 
+const FormScrollView: Keyboard['ScrollView'] = (props) =>
+  // Otherwise the first tap on a button only closes the keyboard.
+  createElement(KeyboardAwareScrollView, { keyboardShouldPersistTaps: 'handled', ...props });
+
 export const keyboard: Keyboard = {
   useHeight: () => {
     // The package gives negative heights.
@@ -28,5 +32,5 @@ export const keyboard: Keyboard = {
     );
     return () => listeners.forEach((listener) => listener.remove());
   },
-  ScrollView: KeyboardAwareScrollView,
+  ScrollView: FormScrollView,
 };

@@ -4,10 +4,19 @@ import { StyleSheet } from 'react-native';
 
 import type { PhotoCamera as Type } from './photoCamera.types';
 
-export const PhotoCamera: Type = ({ ref }) => {
+export const PhotoCamera: Type = ({ ref, onReady }) => {
   const camera = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({
     takePhoto: async () => (await camera.current?.takePictureAsync({ quality: 0.8 }))?.uri,
   }));
-  return <CameraView ref={camera} mute facing="front" flash="on" style={StyleSheet.absoluteFill} />;
+  return (
+    <CameraView
+      ref={camera}
+      mute
+      facing="front"
+      flash="on"
+      style={StyleSheet.absoluteFill}
+      onCameraReady={onReady}
+    />
+  );
 };

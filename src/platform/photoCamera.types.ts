@@ -5,5 +5,11 @@ export type PhotoCameraHandle = {
   takePhoto: () => Promise<string | undefined>;
 };
 
+type Props = {
+  ref?: Ref<PhotoCameraHandle>;
+  /** Called as soon as `takePhoto` works. Never called without a front camera. */
+  onReady: () => void;
+};
+
 /** Shows the picture of the front camera. */
-export type PhotoCamera = ComponentType<{ ref?: Ref<PhotoCameraHandle> }>;
+export type PhotoCamera = ComponentType<Props>;

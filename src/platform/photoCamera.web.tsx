@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, type CSSProperties } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type CSSProperties } from 'react';
 
 import type { PhotoCamera as Type } from './photoCamera.types';
 
@@ -23,12 +23,14 @@ function copyFrame(video: HTMLVideoElement) {
   return canvas.toDataURL('image/jpeg', 0.8);
 }
 
-export const PhotoCamera: Type = ({ ref }) => {
+export const PhotoCamera: Type = ({ ref, onReady }) => {
   const video = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     takePhoto: async () => (video.current?.videoWidth ? copyFrame(video.current) : choosePicture()),
   }));
+  const setReady = useEffectEvent(onReady);
   useEffect(() => {
+    setReady();
     let isOpen = true;
     let close = () => {};
     const open = async (picture: HTMLVideoElement) => {

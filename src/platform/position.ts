@@ -1,6 +1,7 @@
 import {
   Accuracy,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   requestForegroundPermissionsAsync,
   watchPositionAsync,
   type LocationObject,
@@ -25,15 +26,32 @@ const timeout = () =>
     );
   });
 
+/** Android would ask the visitor to switch on the location, also when it is only for statistics. */
+const quietly = { mayShowUserSettingsDialog: false };
+
+/**
+ * Asks only those who have not answered yet: on Android each request sends the app to the background
+ * for a moment. An approximate position can be kilometres away, so it is of no use in the park.
+ */
+async function mayReadPosition() {
+  const known = await getForegroundPermissionsAsync();
+  const isAnswered = known.granted || !known.canAskAgain;
+  const { granted, android, ios } = isAnswered ? known : await requestForegroundPermissionsAsync();
+  return granted && (android?.accuracy === 'fine' || ios?.accuracy === 'full');
+}
+
 export const position: PhonePosition = {
   read: async () => {
-    const { granted } = await requestForegroundPermissionsAsync();
-    if (!granted) return null;
-    const reading = getCurrentPositionAsync({ accuracy: Accuracy.Highest });
+    if (!(await mayReadPosition())) return null;
+    const reading = getCurrentPositionAsync({ ...quietly, accuracy: Accuracy.Highest });
     return toPosition(await Promise.race([reading, timeout()]));
   },
   watch: (onMove) => {
-    const options = { accuracy: Accuracy.High, distanceInterval: MIN_MOVE_METRES };
+    const options = {
+      ...quietly,
+      accuracy: Accuracy.High,
+      distanceInterval: MIN_MOVE_METRES,
+    };
     const watching = watchPositionAsync(
       options,
       (moved) => onMove(toPosition(moved)),

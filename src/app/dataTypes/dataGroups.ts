@@ -77,11 +77,17 @@ export const dataGroups = {
   registeredPasses: single(registeredpass, () =>
     handleRequest(`${getCardServerUrl()}/layouts/app/Pass.ashx`, 'post', askForRegisteredPasses()),
   ),
-  device: single(notification, () =>
-    handleRequest('/layouts/app/Device.ashx', 'get', {
-      query: { func: 'setdeviceinfo', pushtoken: pushNotificationToken.get() },
-    }),
-  ),
+  device: single(notification, function* () {
+    const token = pushNotificationToken.get();
+    const answer = yield* handleRequest<{ Succeeded?: boolean }>(
+      '/layouts/app/Device.ashx',
+      'get',
+      {
+        query: { func: 'setdeviceinfo', pushtoken: token },
+      },
+    );
+    return answer && { answer, token };
+  }),
   profile: single(profile, () =>
     askAboutMember<{ Profile?: ProfileWire }>('/MitVelora/AccountApp/GetProfile'),
   ),

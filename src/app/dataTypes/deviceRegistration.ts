@@ -18,6 +18,9 @@ function isUnknownToServer(): boolean {
   );
 }
 
+/** The phone may have got a new token since it has sent this one. */
+type RegistrationReply = { answer: { Succeeded?: boolean } | null; token: string | null };
+
 /** Sends the phone's push token to the server, once for each new token. */
 export const deviceRegistration = {
   ...plainRules,
@@ -25,9 +28,9 @@ export const deviceRegistration = {
   lastUpdated: { get: () => Date.now() - MINUTE, set: async () => {} },
   timeToLoadInBackground: (): TimePeriod =>
     isUnknownToServer() ? { type: 'minute', quantity: 0 } : { type: 'year', quantity: 1000 },
-  receive(answer: { Succeeded?: boolean } | null) {
+  receive({ answer, token }: RegistrationReply) {
     if (answer?.Succeeded !== true) return undefined;
-    lastPushNotificationTokenReceivedByServer.set(pushNotificationToken.get());
+    lastPushNotificationTokenReceivedByServer.set(token);
     return Date.now();
   },
   *setup() {},

@@ -32,6 +32,17 @@ test('each push token is sent to the server once, and again if the server refuse
   }
 });
 
+test('a push token that is new since the last request is still sent', async () => {
+  const app = createTestApp();
+  storage.pushNotificationPermissionGiven.set(true);
+  storage.pushNotificationToken.set('old');
+  const sent = app.run(resetDataSagas, ['device']);
+  storage.pushNotificationToken.set('new');
+  await sent;
+  await app.run(resetDataSagas, ['device']);
+  expect(app.park.phones.pushTokens).toEqual(['old', 'new']);
+});
+
 test('the card server is asked for tokens until it has answered once', async () => {
   const app = createTestApp({ park: { moods: [{ path: 'Pass.ashx', drop: true, times: 1 }] } });
   const fetched = jest.spyOn(globalThis, 'fetch');

@@ -14,7 +14,7 @@ import {
 } from '@/navigation/links/linkActions';
 import { inAppBrowserHosts } from '@/navigation/links/linkConfig';
 import { openDirectly, openOutside } from '@/navigation/links/openOutside';
-import { isDocument, isUnderHosts } from '@/navigation/links/webUrl';
+import { completeWebUrl, isDocument, isUnderHosts } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { findPageType } from '@/navigation/scenes/pageTypes';
 import { getServerUrl } from '@/server/requests/serverApi';
@@ -35,7 +35,7 @@ function* appLinkSaga({ config, trackingPageType }: ReturnType<typeof appLinkReq
 }
 
 function* rawLinkSaga({ url, trackingPageType }: ReturnType<typeof rawLinkRequest>) {
-  const link = parseRawLink(toAbsolute(url));
+  const link = parseRawLink(toAbsolute(completeWebUrl(url)));
   if (!link) return;
   if (link.type === 'app') {
     yield* put(linkRequest(link.pageType, link.arg, 'app', trackingPageType));

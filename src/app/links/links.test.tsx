@@ -49,6 +49,8 @@ test.each([
 
   ['https://velora.example/a?b', inApp('https://velora.example/a?b')],
   ['https://blog.velora.example/a', inApp('https://blog.velora.example/a')],
+  [' velora.example/a?b ', inApp('https://velora.example/a?b')],
+  ['www.elsewhere.example', outside('https://www.elsewhere.example')],
   ['/pages/terms', inApp('http://localhost/pages/terms')],
   ['/media/map.pdf', outside('http://localhost/media/map.pdf')],
   ['javascript:alert(1)', home],

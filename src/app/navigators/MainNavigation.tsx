@@ -14,6 +14,7 @@ import { ConsoleOverlay } from '@/features/dormant/console/ConsoleOverlay';
 import { navigationRef } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
 import { SpinnerOverlay } from '@/ui/spinner/SpinnerOverlay';
+import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 import { MainStack } from './MainStack';
 import { Stack } from './sceneStack';
@@ -22,6 +23,9 @@ import { useAppListeners } from './useAppListeners';
 
 // Some screens get functions as parameters. That is safe, because the state is never saved.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+// Until a screen sets its own style. A `StatusBar` here would overwrite that of the first screen.
+StatusBar.setBarStyle(statusBarThemeDark);
 
 /** The navigation state is restored after a closed version has been opened again. */
 const thisRun = perRun<{ lastState?: NavigationState }>(() => ({}));
@@ -42,7 +46,6 @@ export function MainNavigation() {
   useAppListeners();
   return (
     <>
-      <StatusBar barStyle="dark-content" />
       <NavigationContainer
         ref={navigationRef}
         theme={theme}

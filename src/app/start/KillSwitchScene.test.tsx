@@ -4,6 +4,7 @@ import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { urlOpener } from '@/platform/urlOpener';
 
 import { AndroidKillSwitchScene } from './AndroidKillSwitchScene';
 import { KillSwitchScene } from './KillSwitchScene';
@@ -37,10 +38,13 @@ test('a closed version keeps asking the server, and restarts when the park opens
 });
 
 test.each([
-  ['a web address', 'https://help.example/', 1],
-  ['an empty text', '', 0],
-])('a phone with an old Android gets a button for help if its link is %s', (_, link, count) => {
+  ['a web address', 'help.example/android', 'https://help.example/android'],
+  ['an address in the store', 'market://details?id=help', 'market://details?id=help'],
+  ['an empty text', '', undefined],
+])('a phone with an old Android gets a button for help if its link is %s', (_, link, opened) => {
+  const open = jest.spyOn(urlOpener, 'open').mockResolvedValue();
   const app = createTestApp({ labels: { UpgradeAndroidVersionSceneLink: link } });
   const screen = app.render(<AndroidKillSwitchScene />);
-  expect(screen.queryAllByRole('button')).toHaveLength(count);
+  screen.queryAllByRole('button').forEach((button) => fireEvent.click(button));
+  expect(open.mock.calls[0]?.[0]).toBe(opened);
 });

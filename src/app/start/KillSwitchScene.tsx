@@ -1,5 +1,5 @@
 import { memo, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { buildValues, getAppVersionNoBuildNumber, isIos } from '@/core/config/buildConfig';
 import { startupRequest } from '@/core/start/loadingActions';
@@ -12,7 +12,6 @@ import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { Frame } from '@/ui/layout/Frame';
-import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { TextPlain } from '@/ui/text/TextPlain';
 
@@ -40,7 +39,8 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
   }, [closed, dispatch]);
 
   return (
-    <Layout>
+    <View style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
       <SceneBackground />
       <Frame narrow style={styles.column}>
         <Img imageConfig={images.loadingLogo} />
@@ -53,11 +53,12 @@ export const KillSwitchScene = memo(function KillSwitchScene() {
           />
         </View>
       </Frame>
-    </Layout>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 30 },
   button: { alignSelf: 'stretch' },
 });

@@ -1,4 +1,4 @@
-import { call, put, take } from 'typed-redux-saga';
+import { call, delay, put, take } from 'typed-redux-saga';
 
 import { mainSelector, setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -27,6 +27,12 @@ function isOfferDue(): boolean {
 }
 
 /**
+ * A link or push message that started the app closes the offer within this time, before the visitor
+ * can read or tap it. The offer then returns at the next start.
+ */
+const LINK_FOLLOWS_MS = 200;
+
+/**
  * From time to time offers the login to visitors who are not logged in. Returns true if it did.
  */
 function* offerLogin() {
@@ -34,9 +40,15 @@ function* offerLogin() {
   const isMember =
     (yield* appSelect(mitVeloraSelector.isLoggedIn)) || persistentStorage.loginToken.isUnread();
   if (isMember || !isOfferDue()) return false;
+  const [time, count] = [lastOfferTime.get(), lastOfferCount.get()];
   lastOfferTime.set(Date.now());
   lastOfferCount.set(appStartedNumberOfTimes.get());
   yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));
+  yield* delay(LINK_FOLLOWS_MS);
+  if (!navigationService.isOpenAboveTabs(['INTRO_ASK_MIT_VELORA_SCENE'])) {
+    lastOfferTime.set(time);
+    lastOfferCount.set(count);
+  }
   return true;
 }
 

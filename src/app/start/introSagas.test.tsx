@@ -1,10 +1,12 @@
-import { fireEvent } from '@testing-library/react';
+import { act, fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
+import { openNavigation } from '@/app/testNavigation';
 import { setNavigationReady } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { rawLinkRequest } from '@/navigation/links/linkActions';
 
 import { AppTermsScene } from './AppTermsScene';
 import { introNavigateNext } from './introNavigateNext';
@@ -26,6 +28,18 @@ test.each([
   persistentStorage.lastTimeAskedForMitVeloraIntro.set(daysAgo && Date.now() - daysAgo * DAY);
   expect(await run(introNavigateNext, { clearIntroOnDone: false })).toBe(offered);
   expect(opened.map(({ name }) => name)).toEqual(offered ? ['INTRO_ASK_MIT_VELORA_SCENE'] : []);
+});
+
+test.each([
+  ['that a link closes at once returns at the next start', 'app:207', 0],
+  ['that stays open counts', '', 1],
+])('an offer of the login %s', async (_, link, count) => {
+  const app = await openNavigation();
+  persistentStorage.appStartedNumberOfTimes.set(1);
+  const offer = app.run(introNavigateNext, { clearIntroOnDone: false });
+  if (link) await app.send(rawLinkRequest(link));
+  await act(() => offer);
+  expect(persistentStorage.lastAskedForMitVeloraWhenAppStartedNumberOfTimes.get()).toBe(count);
 });
 
 test.each([

@@ -76,8 +76,9 @@ export const settingsSelector = {
   getRefreshMinutes: (state: AppState) => settings(state).appSettingsRefreshMinutes || 15,
   getAppLanguage: (state: AppState) => settings(state).currentLanguage,
   getBigBasket: (state: AppState) => settings(state).bigBasket,
+  /** 0 means that the park has set no limit. */
   getProductMaxBuyCountFallback: (state: AppState) =>
-    settings(state).productMaxBuyCountFallback ?? 30,
+    settings(state).productMaxBuyCountFallback || 30,
   getZBNOfferEnabled: (state: AppState) => settings(state).monthlySubscriptionFarewellOfferEnabled,
   getZBNOfferKinds: (state: AppState) => settings(state).monthlySubscriptionFarewellOfferKinds,
   getEasyTableBookingApiToken: (state: AppState) => settings(state).easyTableBookingApiToken,

@@ -372,11 +372,24 @@ const ownTexts = {
   MailLinkConfirmedLogIn: 'Log ind med adressen og din adgangskode.',
   MailLinkConfirmedOther: 'Du er stadig logget ind på din anden konto. Log ud, hvis du vil skifte.',
   MailLinkStillLoggedIn: 'Du er stadig logget ind med {placeholder.email}.',
+  MailLinkOverTitle: 'Linket virker ikke længere',
+  MailLinkOverText: 'Måske virkede det første gang. Det ser du, næste gang du logger ind.',
+  MailLinkUnclear: 'Tjek din internetforbindelse, og tryk på linket igen.',
+  MailUnclear: 'Tjek din internetforbindelse. Hvis du ikke snart får en mail fra os, så prøv igen.',
+  SignUpUnclear:
+    'Vi ved ikke, om din konto blev oprettet. Tjek din internetforbindelse, og prøv at logge ind.',
+  DeletionUnclear:
+    'Vi ved ikke, om din konto er slettet. Hvis du ikke kan logge ind mere, er den væk.',
+  MessageUnclear: 'Vi ved ikke, om din besked nåede frem. Du kan roligt sende den igen.',
   NewEmailConfirmedTitle: 'Den nye e-mail er bekræftet',
   NewPasswordUnclear:
     'Vi fik ikke svar. Hvis din gamle adgangskode ikke virker mere, er den nye gemt.',
   NewPasswordKeptTitle: 'Din nye adgangskode er gemt',
-  NewPasswordKeptText: 'Svaret nåede ikke frem første gang. Log ind med den nye adgangskode.',
+  ResetPasswordOver: 'Log ind med den nye adgangskode. Så ser du, om den er gemt.',
+  ResetPasswordUnclear:
+    'Vi ved ikke, om din nye adgangskode er gemt. Tjek din internetforbindelse, og prøv igen.',
+  MovePassesUnclear:
+    'Vi ved ikke, om kortene på telefonen kom over på din konto. Vil du prøve igen?',
   MovePassesTitle: 'Vil du flytte dine kort?',
   MovePassesText: 'Årskortene på denne telefon kan flyttes til kontoen {placeholder.email}.',
   MovePassesButtonMove: 'Flyt kortene',

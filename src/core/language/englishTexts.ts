@@ -374,11 +374,25 @@ const ownTexts = {
   MailLinkConfirmedLogIn: 'Log in with the address and your password.',
   MailLinkConfirmedOther: 'You’re still logged in to your other account. Log out to switch.',
   MailLinkStillLoggedIn: 'You’re still logged in with {placeholder.email}.',
+  MailLinkOverTitle: 'That link no longer works',
+  MailLinkOverText: 'It may have worked the first time. You’ll see the next time you log in.',
+  MailLinkUnclear: 'Check your internet connection, and tap the link again.',
+  MailUnclear:
+    'Check your internet connection. If you don’t get an email from us soon, please try again.',
+  SignUpUnclear:
+    'We don’t know whether your account was created. Check your internet connection, and try to log in.',
+  DeletionUnclear:
+    'We don’t know whether your account is deleted. If you can no longer log in, it’s gone.',
+  MessageUnclear: 'We don’t know whether your message arrived. You can safely send it again.',
   NewEmailConfirmedTitle: 'The new email address is confirmed',
   NewPasswordUnclear:
     'We got no answer. If your old password no longer works, the new one is saved.',
   NewPasswordKeptTitle: 'Your new password is saved',
-  NewPasswordKeptText: 'The answer got lost the first time. Log in with the new password.',
+  ResetPasswordOver: 'Log in with the new password. Then you’ll see whether it is saved.',
+  ResetPasswordUnclear:
+    'We don’t know whether your new password is saved. Check your internet connection, and try again.',
+  MovePassesUnclear:
+    'We don’t know whether the cards on this phone moved to your account. Try again?',
   MovePassesTitle: 'Move your cards?',
   MovePassesText: 'The season cards on this phone can move to the account {placeholder.email}.',
   MovePassesButtonMove: 'Move the cards',

@@ -7,7 +7,8 @@ export type DateObjectWithoutTime = { year: number; month: number; date: number 
 /** A day as the server sends it. */
 type ServerDay = { Year?: number; Month?: number; Day?: number };
 
-type DayLike = DateObjectWithoutTime | ServerDay | Date | string | null | undefined;
+/** A number is a time in epoch milliseconds. */
+type DayLike = DateObjectWithoutTime | ServerDay | Date | string | number | null | undefined;
 
 const HOURS_11 = 11 * 3_600_000;
 
@@ -30,7 +31,7 @@ export function ensureIsDateObjectWithoutTime(
   useLocal = false,
 ): DateObjectWithoutTime | null {
   if (!value) return null;
-  const moment = typeof value === 'string' ? parseDate(value) : value;
+  const moment = typeof value === 'object' ? value : parseDate(String(value));
   if (moment instanceof Date) {
     if (!isValidDate(moment)) return null;
     const safe = safeguardDate(moment);

@@ -101,6 +101,7 @@ test('a time of day in the park is converted to UTC, in summer and in winter', (
 test.each([
   ['midnight UTC', '/Date(631152000000)/', { year: 1990, month: 1, date: 1 }],
   ['midnight in the park', '/Date(631148400000)/', { year: 1990, month: 1, date: 1 }],
+  ['a number', 631152000000, { year: 1990, month: 1, date: 1 }],
   ['the server’s record', { Year: 1990, Month: 1, Day: 1 }, { year: 1990, month: 1, date: 1 }],
   ['a day', { year: 1990, month: 1, date: 1 }, { year: 1990, month: 1, date: 1 }],
   ['an empty record', {}, null],

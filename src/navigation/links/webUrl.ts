@@ -12,9 +12,17 @@ export function parseWebUrl(text: string): URL | undefined {
   }
 }
 
-/** Adds "https://" to an address such as "www.velora.dk/menu": editors often leave it out. */
-export const completeWebUrl = (address: string) =>
-  /^[^\s:/?#@]+\.[^\s:/?#@]+([/?#]|$)/.test(address.trim()) ? `https://${address.trim()}` : address;
+/**
+ * Adds "https://" to an address such as " www.velora.dk/menu", because the park's editors often leave
+ * it out. Any other address is only trimmed.
+ */
+export function completeWebUrl(address: string) {
+  const trimmed = address.trim();
+  return /^[^\s:/?#@]+\.[^\s:/?#@]+([/?#]|$)/.test(trimmed) ? `https://${trimmed}` : trimmed;
+}
+
+/** The web page that an editor has entered, or undefined if the text is no web address. */
+export const findWebPage = (address = '') => parseWebUrl(completeWebUrl(address))?.href;
 
 export function isUnderHosts(text: string, hosts: readonly string[]): boolean {
   const host = parseWebUrl(text)?.hostname;

@@ -5,9 +5,11 @@ import {
   inside,
   made,
   number,
+  readList,
   recordOf,
   text,
   texts,
+  toText,
   type RecordOf,
 } from '@/server/records/readers';
 
@@ -91,7 +93,7 @@ export const assemblePages =
 type Keyed = { key: number };
 
 const media = (urls: PageWire['MediaListImages'], type: 0 | 1 | 2) =>
-  (urls ?? []).filter((url): url is string => Boolean(url)).map((url) => ({ url, type }));
+  readList(urls, toText).map((url) => ({ url, type }));
 
 /** The fields that every content page has. */
 export const pageFields = {

@@ -8,7 +8,7 @@ import type { DataFlags, DataType } from './dataType';
 /** The server's answers, by data name. */
 export type Answers = Partial<Record<string, unknown>>;
 
-export type GroupRequest = {
+type GroupRequest = {
   due: DataType[];
   flags: DataFlags;
   /**

@@ -52,12 +52,12 @@ export function toNumber(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-/** Kroner, also from "39 kr.", "1.495,00", "1.495" and "65.00". */
+/** Kroner, also from "39 kr.", "1.495,00", "1.495", "65.00" and "65.0000". */
 export function toPrice(value: unknown): number | undefined {
   if (typeof value !== 'string') return toNumber(value);
   const [digits] = /-?\d[\d.,]*/.exec(value.replace(/\s/g, '')) ?? [];
-  // The last separator is the decimal point, unless three digits follow it.
-  const [, whole, cents = ''] = /^(.*?)(?:[.,](\d{1,2}))?[.,]*$/.exec(digits ?? '') ?? [];
+  // The last separator is the decimal point, unless exactly three digits follow it.
+  const [, whole, cents = ''] = /^(.*?)(?:[.,](\d{1,2}|\d{4,}))?[.,]*$/.exec(digits ?? '') ?? [];
   return whole ? toNumber(`${whole.replace(/[.,]/g, '')}.${cents}`) : undefined;
 }
 

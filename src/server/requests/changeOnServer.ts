@@ -6,6 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 
 import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
+import { hasLoginEnded, requestContext } from './requestContext';
 import type { Parameters } from './serverApi';
 import { loadRecord, type ServerRecord } from './serverRecord';
 import {
@@ -78,9 +79,12 @@ export function* changeOnServer<Reply, Loaded>(
   { retry = 0, explain = explainFailure, ...change }: Change<Reply, Loaded>,
 ): SagaGenerator<Answer<Reply | null | undefined>> {
   Keyboard.dismiss();
+  const hasEnded = hasLoginEnded(yield* appSelect(requestContext.get().loginToken));
   let answer = yield* tryOnce(path, data, change);
   for (let retries = retry; retries > 0 && !answer.ok && answer.why === 'notMade'; retries -= 1) {
     yield* delay(RETRY_PAUSE_MS);
+    // The next member must not get this change.
+    if (yield* appSelect(hasEnded)) return { ...answer, why: 'late' };
     answer = yield* tryOnce(path, data, change);
   }
   if (!answer.ok) yield* call(explain, answer);

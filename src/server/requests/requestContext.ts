@@ -31,3 +31,9 @@ export const loginOf = (options: ContextOptions) => (state: AppState) =>
 /** Whether the user has logged out, or logged in again, since the request was sent. */
 export const hasLoginEnded = (sentWith: string | null) => (state: AppState) =>
   sentWith !== null && sentWith !== requestContext.get().loginToken(state);
+
+/** Whether somebody has logged in since this was the login token of the app. */
+export const isLoggedInAnew = (before: string | null) => (state: AppState) => {
+  const now = requestContext.get().loginToken(state);
+  return now !== null && now !== before;
+};

@@ -3,13 +3,20 @@ import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { getErrorModalToShowFromErrorCode } from '@/core/alerts/errorModals';
+import type { TextId } from '@/core/language/textIds';
 import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import type { ServerForm } from '@/server/forms/serverForms';
 
 import { TIMEOUT } from './deadline';
-import { hasLoginEnded, loginOf, requestContext, type ContextOptions } from './requestContext';
+import {
+  hasLoginEnded,
+  isLoggedInAnew,
+  loginOf,
+  requestContext,
+  type ContextOptions,
+} from './requestContext';
 import { alertServerError } from './requestFailures';
 import { callServer, ServerCallError, withDeviceParameters, type Parameters } from './serverApi';
 
@@ -28,6 +35,16 @@ export type RequestOptions = ContextOptions & {
    * request that names a basket.
    */
   outlivesLogin?: boolean;
+  /**
+   * For a request that logs in: ignores the answer if somebody else has logged in since, for example
+   * by a link from a mail.
+   */
+  isLogin?: boolean;
+  /**
+   * For a change that the app cannot look up afterwards: tells the user, if there is no answer, that
+   * the server may have made it.
+   */
+  unclearText?: TextId;
 };
 
 export type RequestFailure = {
@@ -37,7 +54,7 @@ export type RequestFailure = {
    * the user is being logged out. `late`: the user has logged out or changed since the request was
    * sent. `unknown`: there was no usable answer, so the server may have done what was asked. After
    * that, `changeOnServer` looks: `notMade` means that the server has not done it, `unclear` that the
-   * app could not see it.
+   * app could not see it. Requests with `unclearText` are `unclear` at once.
    */
   why: 'refused' | 'loggedOut' | 'late' | 'unknown' | 'notMade' | 'unclear';
   message: string;
@@ -111,10 +128,13 @@ function* sendOnce<Data>(request: ControllerRequest, isLate: (state: AppState) =
 }
 
 /** Shows the failure of a request that was sent with `silentErrors`. */
-export function* explainFailure({ why, message, errorCode }: RequestFailure) {
+export function* explainFailure(
+  { why, message, errorCode }: RequestFailure,
+  unclearText: TextId = 'ChangeUnclear',
+) {
   if (why === 'unknown') yield* call(alertServerError, message);
   if (why === 'notMade') void showAlert({ text: 'ChangeNotMade' });
-  if (why === 'unclear') void showAlert({ title: 'ChangeUnclearTitle', text: 'ChangeUnclear' });
+  if (why === 'unclear') void showAlert({ title: 'ChangeUnclearTitle', text: unclearText });
   if (why !== 'refused') return;
   void showAlert({
     text: { raw: message },
@@ -125,8 +145,9 @@ export function* explainFailure({ why, message, errorCode }: RequestFailure) {
 function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
   const login = yield* appSelect(loginOf(request));
   const hasEnded = hasLoginEnded(login);
-  const { queryBasketId, outlivesLogin = queryBasketId !== undefined } = request;
-  const isLate = outlivesLogin ? () => false : hasEnded;
+  const { queryBasketId, outlivesLogin = queryBasketId !== undefined, unclearText } = request;
+  let isLate = outlivesLogin ? () => false : hasEnded;
+  if (request.isLogin) isLate = isLoggedInAnew(yield* appSelect(requestContext.get().loginToken));
   for (let retries = request.retry ?? 0; ; retries -= 1) {
     try {
       return { ok: true, data: yield* sendOnce<Data>(request, isLate) };
@@ -151,8 +172,8 @@ function* send<Data>(request: ControllerRequest): SagaGenerator<Answer<Data>> {
       const failure: RequestFailure =
         error instanceof Refusal
           ? { ok: false, why: 'refused', message, errorCode: error.errorCode }
-          : { ok: false, why: 'unknown', message };
-      if (!request.silentErrors) yield* call(explainFailure, failure);
+          : { ok: false, why: unclearText ? 'unclear' : 'unknown', message };
+      if (!request.silentErrors) yield* call(explainFailure, failure, unclearText);
       return failure;
     }
   }

@@ -4,6 +4,7 @@ import { useController, type FieldValues } from 'react-hook-form';
 import { useAppDispatch } from '@/core/store/hooks';
 import { reloadActions } from '@/server/cache/reloadActions';
 import type { InputModel } from '@/server/forms/inputSlice';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 import { ControlledInput, type ControlledInputProps } from './ControlledInput';
 import { toFieldName } from './fieldRules';
@@ -20,7 +21,7 @@ type Props<Values extends FieldValues> = Omit<ControlledInputProps<Values>, 'inp
 
 /**
  * The fields of a form. Fields without a definition from the park are left out. If there is none at
- * all, the definitions have not arrived yet, so they are loaded.
+ * all, or a required one is missing, the definitions are loaded again.
  */
 export function FormFields<Values extends FieldValues>({
   fields,
@@ -29,10 +30,13 @@ export function FormFields<Values extends FieldValues>({
   ...shared
 }: Props<Values>) {
   const dispatch = useAppDispatch();
-  const isEmpty = fields.every((field) => !inputModel[field]);
+  const missing = fields.filter((field) => !inputModel[field]);
+  const isIncomplete =
+    missing.length === fields.length ||
+    missing.some((field) => shared.requiredFields.includes(toFieldName(field)));
   useEffect(() => {
-    if (isEmpty) dispatch(reloadActions.reloadForms());
-  }, [dispatch, isEmpty]);
+    if (isIncomplete) dispatch(reloadActions.reloadForms());
+  }, [dispatch, isIncomplete]);
 
   return fields.map((field) => {
     const input = inputModel[field];
@@ -44,13 +48,17 @@ export function FormFields<Values extends FieldValues>({
   });
 }
 
-/** Keeps the form from being sent without a required field that cannot be shown yet. */
+/**
+ * Keeps the form from being sent without a required field that cannot be shown yet, and says so when
+ * the user tries.
+ */
 function MissingField<Values extends FieldValues>({
   id,
   control,
   requiredFields,
 }: { id: string } & Pick<Props<Values>, 'control' | 'requiredFields'>) {
   const name = toFieldName<Values>(id);
-  useController({ control, name, rules: { required: requiredFields.includes(name) } });
-  return null;
+  const rules = { required: requiredFields.includes(name) };
+  const { fieldState } = useController({ control, name, rules });
+  return fieldState.error ? <TextPlain center textId="ErrorTextGeneric" /> : null;
 }

@@ -5,6 +5,7 @@ import { useForm } from 'react-hook-form';
 import { Animated } from 'react-native';
 
 import { createTestApp } from '@/app/testApp';
+import { danishTexts } from '@/core/language/danishTexts';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { keyboard } from '@/platform/keyboard';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
@@ -138,7 +139,7 @@ test('an invalid form is not sent, and the first invalid field gets the focus', 
   expect(message()).toBe('Skriv din e-mail');
 });
 
-test('a form is not sent before its fields are there', async () => {
+test('a form is not sent before its fields are there, and says so', async () => {
   const send = jest.fn();
   const EarlyForm = () => {
     const { control, handleSubmit } = useForm();
@@ -157,6 +158,7 @@ test('a form is not sent before its fields are there', async () => {
   createTestApp().render(<EarlyForm />);
   await press();
   expect(send).not.toHaveBeenCalled();
+  screen.getByText(danishTexts.ErrorTextGeneric);
 });
 
 test('a form is sent only once until the request has ended, even if its button is pressed again', async () => {

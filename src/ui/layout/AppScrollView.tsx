@@ -1,6 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import {
   useCallback,
-  useEffect,
   useImperativeHandle,
   useRef,
   useState,
@@ -173,18 +173,24 @@ const fading = (y: Animated.Value, height: number) =>
 /** Light text in the status bar over the pictures, dark text once the sheet is behind it. */
 function useStatusBarOnScroll(darkStatusBar: boolean) {
   const passed = useRef(false);
-  useEffect(() => {
-    const style = darkStatusBar ? statusBarThemeDark : 'light-content';
-    const timer = setTimeout(() => StatusBar.setBarStyle(style), 500);
-    return () => clearTimeout(timer);
+  const setStyle = useCallback(() => {
+    const isDark = darkStatusBar || passed.current;
+    StatusBar.setBarStyle(isDark ? statusBarThemeDark : 'light-content');
   }, [darkStatusBar]);
+  useFocusEffect(
+    useCallback(() => {
+      // The screen around this view may set its own style, which does not know the sheet.
+      const timer = setTimeout(setStyle);
+      return () => clearTimeout(timer);
+    }, [setStyle]),
+  );
   return useCallback(
     (next: boolean) => {
       if (darkStatusBar || next === passed.current) return;
       passed.current = next;
-      StatusBar.setBarStyle(next ? statusBarThemeDark : 'light-content');
+      setStyle();
     },
-    [darkStatusBar],
+    [darkStatusBar, setStyle],
   );
 }
 

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import { HEADER_HEIGHT, HEADER_HEIGHT_ANDROID } from '@/ui/theme/metrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 type LayoutProps = ViewProps & {
   /** Adds space for the navigation bar. */
@@ -11,10 +12,11 @@ type LayoutProps = ViewProps & {
   openHeader?: boolean;
 };
 
-/** The root view of a screen. */
+/** The root view of a light screen. */
 export function Layout({ navHeader, openHeader, style, ...others }: LayoutProps) {
   // The height of the status bar differs between phones.
   const { top } = useSafeAreaInsets();
+  useStatusBar();
   const bar = { paddingTop: Math.max(HEADER_HEIGHT, top + HEADER_HEIGHT_ANDROID) };
   return (
     <View

@@ -53,11 +53,7 @@ export function Page({
       <SceneBackground {...background} />
       {scrolling === 'never' && <View style={[styles.fill, content]}>{children}</View>}
       {scrolling === 'form' && (
-        <keyboard.ScrollView
-          bottomOffset={BELOW_FOCUSED_FIELD}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={content}
-        >
+        <keyboard.ScrollView bottomOffset={BELOW_FOCUSED_FIELD} contentContainerStyle={content}>
           {children}
         </keyboard.ScrollView>
       )}

@@ -9,6 +9,7 @@ import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { OverflowScrollView } from './OverflowScrollView';
 import { SceneBackground } from './SceneBackground';
@@ -31,6 +32,7 @@ type PopUpProps = {
 export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
+  useStatusBar('light-content');
   const margins = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
   return (
     <View

@@ -17,6 +17,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { takeCode } from './takeCode';
 import { TestCodeBox } from './TestCodeBox';
@@ -68,6 +69,7 @@ export const QrScanner = memo(function QrScanner({
 }: QrScannerProps) {
   const { top, bottom } = useSafeAreaInsets();
   const camera = useCamera();
+  useStatusBar('light-content');
   const shake = useRefusal(!qrLegit);
 
   const take = (codes: string[], report: (code: string) => void) => {

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, StatusBar } from 'react-native';
+import { Animated } from 'react-native';
 
 import { haptics } from '@/platform/haptics';
 import { nativeDriver } from '@/platform/nativeDriver';
-import { statusBarThemeDark } from '@/ui/theme/useStatusBar';
 
 const SHAKE_MS = 500;
 
@@ -14,14 +13,11 @@ const SHAKE_MS = 500;
 export function useRefusal(isRefused: boolean) {
   const [shake] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    StatusBar.setBarStyle('light-content');
-    if (isRefused) {
-      haptics.buzz();
-      shake.setValue(0);
-      const animation = { toValue: 1, duration: SHAKE_MS, useNativeDriver: nativeDriver };
-      Animated.timing(shake, animation).start();
-    }
-    return () => StatusBar.setBarStyle(statusBarThemeDark);
+    if (!isRefused) return;
+    haptics.buzz();
+    shake.setValue(0);
+    const animation = { toValue: 1, duration: SHAKE_MS, useNativeDriver: nativeDriver };
+    Animated.timing(shake, animation).start();
   }, [isRefused, shake]);
 
   return shake.interpolate({

@@ -4,6 +4,7 @@ import { Animated } from 'react-native';
 
 import { nativeDriver } from '@/platform/nativeDriver';
 import { stackMoves } from '@/platform/stackMotion';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { removeScreen } from './removeScreen';
 
@@ -40,6 +41,9 @@ export function useVeil(removeAfterMs: number) {
   const [veil] = useState(() => new Animated.Value(stackMoves ? VEIL_OPACITY : 0));
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   const released = useRef(false);
+
+  // The veil is dark, also behind the status bar.
+  useStatusBar('light-content');
 
   useEffect(() => {
     if (!stackMoves) fade(veil, VEIL_OPACITY);

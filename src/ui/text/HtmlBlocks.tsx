@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
 import { pressByKey } from '@/platform/keyboardAccess';
+import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 
@@ -115,19 +116,27 @@ function Picture({ element, around }: { element: HtmlElement; around: Around }) 
   const aspectRatio =
     width && height ? width / height : natural ? natural.width / natural.height : 16 / 9;
   const alignSelf = sides[around.text.textAlign as keyof typeof sides] ?? 'flex-start';
-  return (
+  const size = {
+    width: width ?? (height ? height * aspectRatio : (natural?.width ?? '100%')),
+    maxWidth: '100%',
+    aspectRatio,
+    alignSelf,
+  } as const;
+  const { href, follow } = around;
+  const picture = (
     <ImgNetwork
       url={src && toAddress(src)}
       alt={alt}
       contentFit="contain"
-      style={{
-        width: width ?? (height ? height * aspectRatio : (natural?.width ?? '100%')),
-        maxWidth: '100%',
-        aspectRatio,
-        alignSelf,
-      }}
+      style={href ? undefined : size}
       onLoad={({ source }) => source.width && source.height && setNatural(source)}
     />
+  );
+  if (!href) return picture;
+  return (
+    <ButtonWrapper role="link" aria-label={alt || href} style={size} onPress={() => follow(href)}>
+      {picture}
+    </ButtonWrapper>
   );
 }
 

@@ -12,5 +12,6 @@ export function toAddress(href: string): string {
   const path = href.trim().replace(/^about:\/\/(?!blank)/i, '');
   if (/^[a-z][a-z0-9+.-]*:/i.test(path)) return path;
   if (path.startsWith('//')) return `https:${path}`;
+  if (/^www\./i.test(path)) return `https://${path}`;
   return `${getBase()}/${path.replace(/^\/+/, '')}`;
 }

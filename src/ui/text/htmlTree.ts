@@ -23,6 +23,14 @@ const readAttributes = (text: string) =>
     ]),
   );
 
+/** Digits above and below the line, as in "m²". Other characters cannot be moved on a phone. */
+const smallDigits: Partial<Record<string, string>> = { sup: '⁰¹²³⁴⁵⁶⁷⁸⁹', sub: '₀₁₂₃₄₅₆₇₈₉' };
+
+function readText(text: string, { tag }: HtmlElement) {
+  const digits = smallDigits[tag];
+  return digits ? text.replace(/\d/g, (digit) => digits[Number(digit)] ?? digit) : text;
+}
+
 /**
  * Parses the park's HTML as tolerantly as a browser: a tag that is never closed ends with its
  * parent.
@@ -34,7 +42,7 @@ export function readHtml(html: string): HtmlNode[] {
     const parent = open.at(-1) ?? root;
     const tag = name?.toLowerCase();
     if (!tag) {
-      if (!piece.startsWith('<!--')) parent.children.push(decode(piece));
+      if (!piece.startsWith('<!--')) parent.children.push(readText(decode(piece), parent));
     } else if (closes) {
       const at = open.findLastIndex((element) => element.tag === tag);
       if (at > 0) open.splice(at);

@@ -54,6 +54,7 @@ test.each([
   ['priser#born', { raw: 'http://localhost/priser#born', linkPressed: 'priser#born' }],
   [`javascript:alert(1)//${pdf}`, {}],
   ['app:kept', { linkPressed: 'app:kept' }],
+  ['www.velora.example', { raw: 'https://www.velora.example', linkPressed: 'www.velora.example' }],
 ])('a tap on a link to %s results in %j', async (href, expected) => {
   jest.spyOn(globalThis, 'open').mockImplementation();
   const app = createTestApp();
@@ -79,12 +80,21 @@ test('HTML shows its text but runs no scripts, even with missing closing tags', 
   const { container } = createTestApp().render(
     <ParsedTextHtml
       text={`<h2>Åbent &amp; varmt</h2><script>alert('a')</script><p onclick="alert('b')">Kom <b>ind
-        <i>nu</i></p><style>p{}</style><ul><li>Is<li>Kaffe</ul><iframe src="x">nej</iframe>
+        <i>nu</i></p><p>2 m<sup>2</sup></p><style>p{}</style><ul><li>Is<li>Kaffe</ul><iframe src="x">nej</iframe>
         3 < 4 <img src=x onerror="alert('c')"><script>alert('d')`}
     />,
   );
-  expect(container.textContent).toBe('Åbent & varmtKom ind nu•Is•Kaffe3 < 4 ');
+  expect(container.textContent).toBe('Åbent & varmtKom ind nu2 m²•Is•Kaffe3 < 4 ');
   expect(container.querySelector('script, style, iframe, [onclick], [onerror]')).toBeNull();
+});
+
+test('a tap on a picture follows its link', async () => {
+  const app = createTestApp();
+  app.render(
+    <ParsedTextHtml text={`<p><a href="app:502"><img src="/kort.png" alt="Årskort"></a></p>`} />,
+  );
+  await act(async () => void fireEvent.click(screen.getByRole('link', { name: 'Årskort' })));
+  expect(app.actions).toContainEqual(expect.objectContaining({ url: 'app:502' }));
 });
 
 test('table cells have gaps, and pictures have the size and alignment from the HTML', () => {

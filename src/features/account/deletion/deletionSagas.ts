@@ -13,6 +13,7 @@ import type { deleteProfileRequest } from './deletionActions';
 function* deleteProfile() {
   const answer = yield* askController(`${accountController}/DeleteProfileRequest`, null, {
     mayBeEmpty: true,
+    unclearText: 'DeletionUnclear',
   });
   if (!answer.ok) return;
   yield* put(appLinkRequest(mitVeloraScenes.getDeleteProfileStatusScene()));

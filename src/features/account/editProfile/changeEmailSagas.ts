@@ -7,6 +7,7 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
+import { explainOldLink } from '@/features/account/mailLinks/explainOldLink';
 import type { confirmChangeEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { redeemLink } from '@/features/account/mailLinks/redeemLink';
 import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
@@ -14,6 +15,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { popRequest } from '@/navigation/links/linkActions';
+import { watchScreen } from '@/navigation/watchScreen';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
 import { askForm } from '@/server/requests/serverRequests';
@@ -28,9 +30,12 @@ function* requestChange({ values, isEditContact }: ReturnType<typeof editProfile
     yield* put(popRequest());
     return;
   }
+  const isStillOpen = watchScreen();
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Email: 'ChangeEmailFormEmail' });
-  const answer = yield* askForm(`${accountController}/RequestEmailChange`, form);
+  const answer = yield* askForm(`${accountController}/RequestEmailChange`, form, {
+    unclearText: 'MailUnclear',
+  });
   if (!answer.ok) return;
   yield* call(() =>
     showAlert({
@@ -38,7 +43,7 @@ function* requestChange({ values, isEditContact }: ReturnType<typeof editProfile
       text: 'MitVeloraEditProfileEmailAlertText',
     }),
   );
-  yield* put(popRequest());
+  if (isStillOpen()) yield* put(popRequest());
   trackingServices.trackProfileChange('Email');
 }
 
@@ -60,15 +65,18 @@ function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequ
   });
   if (!redeemed) return;
   const isLoggedIn = Boolean(yield* appSelect(mitVeloraSelector.loginToken));
-  if (isLoggedIn && !(yield* call(hasNewEmail))) {
+  const isSeen = isLoggedIn && (yield* call(hasNewEmail));
+  if (isLoggedIn && redeemed.isSure && !isSeen) {
     yield* showStillLoggedIn('NewEmailConfirmedTitle');
     return;
   }
   yield* call(() =>
-    showAlert({
-      title: 'MitVeloraEmailChangedAlertTitle',
-      text: 'MitVeloraEmailChangedAlertText',
-    }),
+    redeemed.isSure || isSeen
+      ? showAlert({
+          title: 'MitVeloraEmailChangedAlertTitle',
+          text: 'MitVeloraEmailChangedAlertText',
+        })
+      : explainOldLink(),
   );
   if (!isLoggedIn) yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
 }

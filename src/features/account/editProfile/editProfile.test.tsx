@@ -8,13 +8,16 @@ import { logOutRequest, startLoginWithMethodRequest } from '@/features/account/l
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import { scenes } from '@/navigation/scenes/scenes';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import {
+  editProfileAddressRequest,
   editProfileEmailRequest,
   editProfileNameRequest,
   editProfilePasswordRequest,
+  editProfilePhoneRequest,
 } from './editProfileActions';
 
 jest.mock('@/platform/facebookLogin');
@@ -35,7 +38,7 @@ test.each([
   ['a wrong password', password, {}, 'Den nuværende adgangskode er ikke rigtig.'],
   ['a password without an answer', password, { drop: true }, danishTexts.NewPasswordUnclear],
   ['a refused e-mail', email, { refuse: 'Optaget' }, 'Optaget'],
-  ['an e-mail without connection', email, { drop: true }, danishTexts.GeneralNoInternetDescription],
+  ['an e-mail without connection', email, { drop: true }, danishTexts.MailUnclear],
   [
     'an e-mail that the server finds wrong',
     email,
@@ -57,6 +60,53 @@ test.each([
     expect(memberOf(app)).toEqual(before);
   },
 );
+
+test.each([
+  ['name', name, { firstName: 'Annika', lastName: 'Lund' }],
+  ['unchanged name', editProfileNameRequest({ FirstName: 'Anna' }), { firstName: 'Anna' }],
+  ['phone number', editProfilePhoneRequest({ Phone: '11223344 ' }), { phone: '11223344' }],
+  [
+    'address',
+    editProfileAddressRequest({ Address: 'Ny 1', Address2: '' }),
+    { addressLine1: 'Ny 1' },
+  ],
+])(
+  'a %s that was saved although the answer was lost counts as saved',
+  async (_, request, saved) => {
+    const app = await openAs('anna');
+    app.park.moods.add({ path: 'EditProfileDetails', lose: true, times: 1 });
+    await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
+    await app.send(request);
+    await advanceClock();
+    expect([app.alert(), getScreen().name]).toEqual([undefined, 'MIT_VELORA_SCENE']);
+    expect(memberOf(app)?.primaryContact).toMatchObject(saved);
+  },
+);
+
+test('a lost change is not taken for another one that was made at the same time', async () => {
+  const app = await openAs('anna');
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
+  app.park.moods.add({ path: 'EditProfileDetails', drop: true, times: 1 });
+  app.park.accounts.find('anna@velora.test')!.profile.PrimaryContact!.Phone = '11223344';
+  await app.send(name);
+  await advanceClock();
+  expect([app.alert(), getScreen().name]).toEqual([
+    danishTexts.ChangeNotMade,
+    'EDIT_PROFILE_NAME_SCENE',
+  ]);
+});
+
+test('saving closes the editor, but no screen that a link has opened in the meantime', async () => {
+  const app = await openAs('anna', { moods: [{ path: 'EditProfileDetails', late: 8000 }] });
+  await app.send(appLinkRequest(mitVeloraScenes.getEditProfileNameScene()));
+  await app.send(name);
+  await app.send(appLinkRequest(scenes.getSettingsScene()));
+  await advanceClock(10_000);
+  expect([memberOf(app)?.primaryContact?.firstName, getScreen().name]).toEqual([
+    'Annika',
+    'SETTINGS_SCENE',
+  ]);
+});
 
 test('an editor that was left open does not write an old name back', async () => {
   const app = await openAs('anna');

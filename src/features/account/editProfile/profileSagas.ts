@@ -1,7 +1,6 @@
 import isEqual from 'fast-deep-equal';
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
-import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -11,15 +10,17 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { applyProfile } from '@/features/account/profile/applyProfile';
+import type { Contact } from '@/features/account/profile/assembleProfile';
 import { changeAccount } from '@/features/account/profile/changeAccount';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { explainFailure, type RequestFailure } from '@/server/requests/serverRequests';
+import { explainFailure } from '@/server/requests/serverRequests';
 
-import type { EditRequest, editProfilePasswordRequest } from './editProfileActions';
+import type { ContactValues, EditRequest, editProfilePasswordRequest } from './editProfileActions';
 
 function* leaveEditor() {
   yield* put(popRequest());
@@ -32,27 +33,50 @@ function* showAccount() {
 
 function* stayInEditor() {}
 
-/** What the forms can change: a contact of the account or, without an id, the member. */
-function getDetails(state: AppState, contactId?: string) {
-  const profile = mitVeloraSelector.profile(state);
-  return contactId
-    ? profile?.contacts.find(({ id }) => id === contactId)
-    : [profile?.primaryContact, profile?.permissions];
+/** Where the account shows each field of the forms. */
+const contactFields = {
+  FirstName: 'firstName',
+  LastName: 'lastName',
+  Phone: 'phone',
+  Birthday: 'birthday',
+  Address: 'addressLine1',
+  Address2: 'addressLine2',
+  ZipCode: 'postalCode',
+  City: 'city',
+  Country: 'country',
+} satisfies Record<keyof ContactValues, keyof Contact>;
+
+/** Returns a function that tells whether the account has the edited details. */
+function checkDetails({ values, isEditContact, contactId }: EditRequest) {
+  const fields = Object.keys(values) as (keyof ContactValues)[];
+  const read = (state: AppState) => {
+    const { primaryContact, contacts = [] } = mitVeloraSelector.profile(state) ?? {};
+    const contact = isEditContact ? contacts.find(({ id }) => id === contactId) : primaryContact;
+    return fields.map((field) => contact?.[contactFields[field]] || undefined);
+  };
+  const wanted = fields.map((field) => {
+    const value = values[field];
+    return (typeof value === 'string' ? value.trim() : value) || undefined;
+  });
+  // The server may write a value in another way, such as a phone number with its country code. And
+  // the account may have had these details before: then they are saved too.
+  return (state: AppState, before: AppState) =>
+    !isEqual(read(state), read(before)) || (state !== before && isEqual(read(state), wanted));
 }
 
 /** Sends the edited details and replaces the profile with the one in the answer. */
 const editDetails = (afterSaving: () => Generator) =>
-  function* ({ values, isEditContact, contactId }: EditRequest) {
+  function* (request: EditRequest) {
+    const { values, isEditContact, contactId } = request;
+    const isStillOpen = watchScreen();
     const inputModel = yield* appSelect(inputSelector.inputModel);
-    const contactFields = isEditContact ? { ContactId: contactId } : {};
-    const form = convertToServerForm(values, inputModel, {}, contactFields);
+    const extraFields = isEditContact ? { ContactId: contactId } : {};
+    const form = convertToServerForm(values, inputModel, {}, extraFields);
     const path = isEditContact ? 'EditContactDetails' : 'EditProfileDetails';
-    const contact = isEditContact ? contactId : undefined;
-    const isDone = (state: AppState, before: AppState) =>
-      !isEqual(getDetails(state, contact), getDetails(before, contact));
+    const isDone = checkDetails(request);
     const answer = yield* changeAccount(`${accountController}/${path}`, form, isDone);
     if (!answer.ok) return;
-    yield* call(afterSaving);
+    if (isStillOpen()) yield* call(afterSaving);
     if (!isEditContact) trackingServices.trackProfileChange(Object.keys(form.Form).join(','));
   };
 
@@ -63,22 +87,17 @@ function* keepPassword(): SagaGenerator<boolean> {
   return true;
 }
 
-function* explainPassword(failure: RequestFailure) {
-  if (failure.why === 'unclear')
-    void showAlert({ title: 'ChangeUnclearTitle', text: 'NewPasswordUnclear' });
-  else yield* call(explainFailure, failure);
-}
-
 function* editPassword({ values }: ReturnType<typeof editProfilePasswordRequest>) {
+  const isStillOpen = watchScreen();
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Password: 'ExistingPassword' });
   const path = `${accountController}/ChangePassword`;
   const { ok } = yield* changeAccount(path, form, mitVeloraSelector.hasPassword, {
     keep: keepPassword,
-    explain: explainPassword,
+    explain: (failure) => explainFailure(failure, 'NewPasswordUnclear'),
   });
   if (!ok) return;
-  yield* call(leaveEditor);
+  if (isStillOpen()) yield* call(leaveEditor);
   trackingServices.trackProfileChange('Password');
 }
 

@@ -124,6 +124,14 @@ test.each([
   expect(JSON.stringify(store.getState())).not.toMatch(/lanterne1|facebook 1/);
 });
 
+test('a login that is answered late does not replace a newer one', async () => {
+  const app = await openApp({ moods: [{ path: 'LoginEmail', late: 8000 }] });
+  await logIn(app, 'anna');
+  await app.logIn('viggo');
+  await advanceClock(10_000);
+  expect(app.member()).toBe('viggo@velora.test');
+});
+
 test('closing the terms deletes the password from memory', async () => {
   const route = { key: '1', name: 'TERMS_SCENE', params: { isLogin: true } } as const;
   const { screen, ...app } = await openApp({}, <TermsScene route={route} />);

@@ -3,11 +3,14 @@ import { call, delay, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
+import { SECOND } from '@/core/time/durations';
 import { navigateForwardRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
+import { explainOldLink } from '@/features/account/mailLinks/explainOldLink';
 import { finishLink } from '@/features/account/mailLinks/finishLink';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
@@ -20,12 +23,19 @@ import {
   type LoginData,
 } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { watchScreen } from '@/navigation/watchScreen';
 import { appleSignIn } from '@/platform/appleSignIn';
 import { facebookLogin } from '@/platform/facebookLogin';
 import { incomingUrls } from '@/platform/incomingUrls';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { askController, askForm, explainFailure } from '@/server/requests/serverRequests';
+import { TIMEOUT } from '@/server/requests/deadline';
+import {
+  askController,
+  askForm,
+  explainFailure,
+  type RequestOptions,
+} from '@/server/requests/serverRequests';
 
 import { finishLogin } from './finishLogin';
 import { logIn } from './logIn';
@@ -37,7 +47,7 @@ import type {
   loginTermsAcceptedRequest,
 } from './loginActions';
 import { loginController } from './loginController';
-import type { ConfirmedReplyWire, LoginDetailsWire, LoginReplyWire } from './loginWire';
+import type { ConfirmedReplyWire, LoginReplyWire } from './loginWire';
 
 function* postEmailLogin(email = '', password = '') {
   const inputModel = yield* appSelect(inputSelector.inputModel);
@@ -45,17 +55,20 @@ function* postEmailLogin(email = '', password = '') {
   const form = convertToServerForm({ Email: email, Password: password }, inputModel, idMapping, {
     HasAcceptedTermsAndConditions: yield* appSelect(mitVeloraSelector.termsAccepted),
   });
-  const answer = yield* askForm<LoginReplyWire>(`${loginController}/LoginEmail`, form);
+  const answer = yield* askForm<LoginReplyWire>(`${loginController}/LoginEmail`, form, {
+    isLogin: true,
+  });
   if (answer.ok) yield* call(finishLogin, answer.data, { email, password });
 }
 
 /** Facebook and Apple send a token instead of a password. */
 function* postServiceLogin(path: string, credentials: object, loginData: LoginData = {}) {
   const HasAcceptedTermsAndConditions = yield* appSelect(mitVeloraSelector.termsAccepted);
-  const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, {
-    HasAcceptedTermsAndConditions,
-    ...credentials,
-  });
+  const answer = yield* askController<LoginReplyWire>(
+    `${loginController}/${path}`,
+    { HasAcceptedTermsAndConditions, ...credentials },
+    { isLogin: true },
+  );
   if (answer.ok) yield* call(finishLogin, answer.data, loginData);
 }
 
@@ -99,7 +112,9 @@ function* acceptTerms() {
 function* forgotPassword({ values }: ReturnType<typeof forgotPasswordRequest>) {
   const inputModel = yield* appSelect(inputSelector.inputModel);
   const form = convertToServerForm(values, inputModel, { Email: 'ForgotPasswordFormEmail' });
-  const answer = yield* askForm(`${loginController}/ForgotPassword`, form);
+  const answer = yield* askForm(`${loginController}/ForgotPassword`, form, {
+    unclearText: 'MailUnclear',
+  });
   if (!answer.ok) return;
   yield* call(() =>
     showAlert({
@@ -115,49 +130,68 @@ function showAccount() {
   navigationService.navigate('MIT_VELORA_SCENE');
 }
 
+const isMemberHere = (state: AppState) => Boolean(mitVeloraSelector.loginToken(state));
+
+/** Opens the login for the new password. It also shows new terms, if there are any. */
+function* askForNewPassword() {
+  navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
+  yield* delay(400);
+  yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
+}
+
+/** After a lost answer, a refused link means that the new password may be saved. */
+function* explainRefusedLink() {
+  incomingUrls.forgetLaunchUrl();
+  yield* call(() => explainOldLink('ResetPasswordOver'));
+  if (yield* appSelect(isMemberHere)) navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
+  else yield* call(askForNewPassword);
+}
+
+/** Whether the server still accepts the link. It does so until a new password is saved. */
+const verifyLink = (Token: string, options: Pick<RequestOptions, 'retry' | 'timeout'>) =>
+  askController(
+    `${loginController}/VerifyResetPasswordToken`,
+    { Token },
+    { ...options, silentErrors: true, outlivesLogin: true, mayBeEmpty: true },
+  );
+
 /** Opens the screen for a new password if the link is still valid. */
 function* startResetPassword({ token = '' }: ReturnType<typeof startResetPasswordRequest>) {
   const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
   if (link === 'served') return showAccount();
-  const answer = yield* askController(
-    `${loginController}/VerifyResetPasswordToken`,
-    { Token: token },
-    { retry: 2, outlivesLogin: true, mayBeEmpty: true },
-  );
+  const answer = yield* verifyLink(token, { retry: 2 });
   if (!answer.ok) {
-    if (answer.why === 'refused') incomingUrls.forgetLaunchUrl();
-    return;
+    const isRefused = answer.why === 'refused';
+    if (isRefused && link === 'unanswered') return yield* call(explainRefusedLink);
+    if (isRefused) incomingUrls.forgetLaunchUrl();
+    return yield* call(explainFailure, answer);
   }
   yield* call(startResetPasswordFlow);
   yield* put(setResetPasswordToken(token));
 }
 
 /** Continues after the server has saved the new password. */
-function* finishReset(details: LoginDetailsWire | null | undefined, wasLoggedIn: boolean) {
-  if (details && !wasLoggedIn) yield* call(logIn, details, { isByLink: true });
-  navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
-  if (wasLoggedIn) {
+function* finishReset({ MustAcceptTerms, LoginDetails }: ConfirmedReplyWire, isStillOpen: boolean) {
+  if (yield* appSelect(isMemberHere)) {
+    navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
     yield* showStillLoggedIn('NewPasswordKeptTitle');
-    return;
+  } else if (MustAcceptTerms || !LoginDetails) {
+    yield* call(askForNewPassword);
+  } else {
+    yield* call(logIn, LoginDetails, { isByLink: true });
+    navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
+    if (isStillOpen) showAccount();
   }
-  if (!details) {
-    // Logging in with the new password also shows new terms, if there are any.
-    yield* delay(400);
-    yield* put(startLoginRequest(MitVeloraFlowContexts.NORMAL));
-    return;
-  }
-  showAccount();
 }
 
 function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
+  const isStillOpen = watchScreen();
   const inputModel = yield* appSelect(inputSelector.inputModel);
-  const isLoggedIn = Boolean(yield* appSelect(mitVeloraSelector.loginToken));
   const token = yield* appSelect(mitVeloraSelector.resetPasswordToken);
-  const link = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
   const idMapping = { Password: 'ResetPasswordFormPassword' };
   const form = convertToServerForm(values, inputModel, idMapping, {
     ResetPasswordToken: token,
-    LoginOnSuccess: !isLoggedIn,
+    LoginOnSuccess: !(yield* appSelect(isMemberHere)),
   });
   const answer = yield* askForm<ConfirmedReplyWire>(`${loginController}/ResetPassword`, form, {
     silentErrors: true,
@@ -165,19 +199,21 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
   });
   if (answer.ok) {
     yield* call(finishLink, token);
-    const { MustAcceptTerms, LoginDetails } = answer.data ?? {};
-    yield* call(finishReset, MustAcceptTerms ? null : LoginDetails, isLoggedIn);
-  } else if (answer.why === 'refused' && answer.errorCode && link === 'unanswered') {
-    // The password was saved earlier, but the answer did not arrive.
-    yield* call(finishLink, token);
-    if (!isLoggedIn) {
-      yield* call(() => showAlert({ title: 'NewPasswordKeptTitle', text: 'NewPasswordKeptText' }));
-    }
-    yield* call(finishReset, null, isLoggedIn);
-  } else {
-    if (answer.why === 'unknown') yield* put(setMailLink({ token, state: 'unanswered' }));
-    yield* call(explainFailure, answer);
+    yield* call(finishReset, answer.data ?? {}, isStillOpen());
+    return;
   }
+  if (answer.why === 'unknown') yield* put(setMailLink({ token, state: 'unanswered' }));
+  const isUnanswered =
+    (yield* appSelect((state) => mitVeloraSelector.mailLink(state, token))) === 'unanswered';
+  const link = isUnanswered ? yield* verifyLink(token, { timeout: 10 * SECOND }) : undefined;
+  if (link && !link.ok && link.why === 'refused') {
+    yield* call(explainRefusedLink);
+    return;
+  }
+  // After a timeout, the server may still be working on it.
+  const lost = link?.ok && answer.message !== TIMEOUT ? 'notMade' : 'unclear';
+  const why = answer.why === 'unknown' ? lost : answer.why;
+  yield* explainFailure({ ...answer, why }, 'ResetPasswordUnclear');
 }
 
 export const loginSagas: SagaGroup = () => [

@@ -67,9 +67,9 @@ test.each<[string, number, Mood[]]>([
 );
 
 test.each([
-  ['once', 1, []],
-  ['after three lost answers', 2, [alwaysLost]],
-])('on other phones the link asks for the password: %s', async (_, times, moods) => {
+  ['once', 1, [], danishTexts.MailLinkConfirmedLogIn],
+  ['after three lost answers', 2, [alwaysLost], danishTexts.MailLinkOverText],
+])('on other phones the link asks for the password: %s', async (_, times, moods, text) => {
   const app = await openAs();
   await signUpElsewhere(app);
   moods.forEach(app.park.moods.add);
@@ -79,7 +79,7 @@ test.each([
     if (app.alert()) await app.press();
     await follow(app, confirmEmailRequest);
   }
-  expect(app.alert()).toBe('Log ind med adressen og din adgangskode.');
+  expect(app.alert()).toBe(text);
   await app.press();
   await app.advance();
   expect([app.member(), getScreen().name]).toEqual([null, 'LOGIN_METHOD_SCENE']);
@@ -116,13 +116,44 @@ test('cards on the phone are moved to the new account only if the member agrees'
   }
 });
 
-test.each([startResetPasswordRequest, confirmEmailRequest, confirmChangeEmailRequest])(
+test.each([
+  ['confirm', confirmEmailRequest, undefined],
+  ['confirm', confirmEmailRequest, 'anna'],
+  ['change', confirmChangeEmailRequest, undefined],
+  ['change', confirmChangeEmailRequest, 'anna'],
+])(
+  'a link to %s an address that expires after a tap without connection has neither worked nor failed (%p, %p)',
+  async (kind, link, member) => {
+    const app = await openAs(member);
+    const mail = { kind, email: 'anna@velora.test', newEmail: 'annika@velora.test' };
+    app.park.accounts.sendLink(mail as never, mail.newEmail, 'da', '');
+    app.park.moods.add({ path: 'Confirm', drop: true, times: 3 });
+    await follow(app, link);
+    expect(app.alert()).toBe(danishTexts.MailLinkUnclear);
+    await app.press();
+    app.park.accounts.removeLink(tokenOf(app));
+    for (let tap = 2; tap <= 3; tap += 1) {
+      await follow(app, link);
+      expect(app.alert()).toBe(danishTexts.MailLinkOverText);
+      await app.press();
+      await app.advance();
+    }
+    const screen = member ? 'HOME_SCENE' : 'LOGIN_METHOD_SCENE';
+    expect([app.member(), getScreen().name]).toEqual([member ? mail.email : null, screen]);
+  },
+);
+
+test.each([
+  [startResetPasswordRequest, danishTexts.GeneralTimeoutDescription],
+  [confirmEmailRequest, danishTexts.MailLinkUnclear],
+  [confirmChangeEmailRequest, danishTexts.MailLinkUnclear],
+])(
   'without an answer, a link keeps the visitor waiting for 30 seconds at most (%p)',
-  async (link) => {
+  async (link, text) => {
     const app = await openAs(undefined, { moods: [{ path: 'MitVelora', delay: 600_000 }] });
     await app.send(link('token'));
     await app.advance(30_000);
-    expect(app.alert()).toBe(danishTexts.GeneralTimeoutDescription);
+    expect(app.alert()).toBe(text);
     expect(app.store.getState().spinners).toEqual([]);
   },
 );

@@ -12,28 +12,33 @@ import { finishLink } from './finishLink';
 
 const MAX_ATTEMPTS = 3;
 
-/**
- * `data` is missing if the server had already accepted the token: at an earlier tap, or when an
- * answer was lost.
- */
-type Redeemed<Data> = { data?: Data | null };
+type Redeemed<Data> = {
+  /**
+   * False if an answer was lost and the next request was refused: the first one may have worked, or
+   * the link may be too old.
+   */
+  isSure: boolean;
+  /** Missing if the server had already accepted the token. */
+  data?: Data | null;
+};
 
-/**
- * Sends the token of a link from a mail. The server accepts each token only once. If an answer was
- * lost and the next request is refused, the first one has worked.
- */
+/** Sends the token of a link from a mail. The server accepts each token only once. */
 export function* redeemLink<Data>(path: string, token: string, data: Parameters) {
   let known = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
-  if (known === 'served') return {} satisfies Redeemed<Data>;
+  if (known === 'served') return { isSure: true } satisfies Redeemed<Data>;
   for (let attempt = 1; ; attempt += 1) {
     const answer = yield* askController<Data>(path, data, {
       silentErrors: true,
       outlivesLogin: true,
       mayBeEmpty: true,
     });
-    if (answer.ok || (answer.why === 'refused' && known === 'unanswered')) {
+    if (answer.ok) {
       yield* call(finishLink, token);
-      return (answer.ok ? { data: answer.data } : {}) satisfies Redeemed<Data>;
+      return { isSure: true, data: answer.data } satisfies Redeemed<Data>;
+    }
+    if (answer.why === 'refused' && known === 'unanswered') {
+      incomingUrls.forgetLaunchUrl();
+      return { isSure: false } satisfies Redeemed<Data>;
     }
     if (answer.why === 'unknown') {
       known = 'unanswered';
@@ -41,7 +46,8 @@ export function* redeemLink<Data>(path: string, token: string, data: Parameters)
     }
     if (attempt === MAX_ATTEMPTS || answer.message === TIMEOUT) {
       if (answer.why === 'refused') incomingUrls.forgetLaunchUrl();
-      yield* call(explainFailure, answer);
+      const why = answer.why === 'unknown' ? 'unclear' : answer.why;
+      yield* explainFailure({ ...answer, why }, 'MailLinkUnclear');
       return undefined;
     }
     yield* delay(3 * SECOND);

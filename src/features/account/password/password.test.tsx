@@ -2,8 +2,11 @@ import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { loginTermsAcceptedRequest } from '@/features/account/login/loginActions';
 import { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
+
+import type { Mood } from '../../../../park-server/moods';
 
 type App = Awaited<ReturnType<typeof openAs>>;
 
@@ -56,17 +59,25 @@ test.each(['anna', 'viggo'])('a new password for Anna keeps %s logged in', async
   expect(app.park.accounts.find('anna@velora.test')?.password).toBe('lanterne2');
 });
 
-test('a password that was saved although the answer was lost can be used', async () => {
+const lost = { path: '/ResetPassword', lose: true };
+const offline = { path: 'VerifyResetPasswordToken', drop: true };
+const { ChangeNotMade, ResetPasswordOver, ResetPasswordUnclear } = danishTexts;
+
+test.each<[string, Mood[], string[]]>([
+  ['arrived without an answer', [lost], [ResetPasswordOver]],
+  ['did not arrive', [{ ...lost, lose: false, drop: true }], [ChangeNotMade]],
+  ['may have arrived', [lost, offline], [ResetPasswordUnclear, ResetPasswordOver]],
+])('a new password that %s is neither reported as saved nor lost', async (_, moods, texts) => {
   const app = await followLink('anna');
-  app.park.moods.add({ path: 'ResetPassword', lose: true, times: 1 });
-  await save('lanterne2');
-  await app.press();
-  await save('lanterne2');
-  expect(app.alert()).toMatch('Log ind med den nye adgangskode');
-  await app.press();
-  await app.advance();
-  expect(getScreen().name).toBe('LOGIN_METHOD_SCENE');
-  await send(app, logInAs('anna', 'lanterne2'));
+  for (const mood of moods) app.park.moods.add({ ...mood, times: 1 });
+  for (const text of texts) {
+    await save('lanterne2');
+    expect(app.alert()).toBe(text);
+    await app.press();
+    await app.advance();
+  }
+  if (texts.includes(ChangeNotMade)) await save('lanterne2');
+  else await send(app, logInAs('anna', 'lanterne2'));
   expect(app.member()).toBe('anna@velora.test');
 });
 

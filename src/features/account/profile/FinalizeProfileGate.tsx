@@ -9,12 +9,14 @@ import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 const { shopGrey } = colors.identity;
 
 /** Shown in place of content for members while the profile lacks required details. */
 export function FinalizeProfileGate() {
   const dispatch = useAppDispatch();
+  useStatusBar();
   return (
     <View style={styles.fill}>
       <SceneBackground />

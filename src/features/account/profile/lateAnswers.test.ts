@@ -1,5 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { forgetMember } from '@/core/member/forgetMember';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { resetDataSagas } from '@/server/cache/dataSaga';
@@ -78,6 +79,20 @@ test('of two changes, the answer that arrives last does not undo the other', asy
   await advanceClock(10_000);
   await naming;
   expect([app.cards(), isNamed(), app.requests()]).toEqual([7, true, 1]);
+});
+
+test('a change that did not arrive is not made for the next member', async () => {
+  const app = await openAccount();
+  app.park.moods.add({ path: 'AddPass', drop: true });
+  const add = () =>
+    changeAccount('/MitVelora/MitVeloraPassApp/AddPass', {}, () => false, { retry: 2 });
+  const adding = app.run(add);
+  await advanceClock(1000);
+  await app.run(() => forgetMember('loggedOut'));
+  await app.logIn('viggo');
+  await advanceClock(10_000);
+  await adding;
+  expect(app.park.log.filter(({ path }) => path.endsWith('AddPass'))).toHaveLength(1);
 });
 
 test('an answer in the old language is not used', async () => {

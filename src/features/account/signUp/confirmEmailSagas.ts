@@ -14,6 +14,7 @@ import type {
   EmailConfirmedReplyWire,
   LoginDetailsWire,
 } from '@/features/account/login/loginWire';
+import { explainOldLink } from '@/features/account/mailLinks/explainOldLink';
 import type { confirmEmailRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { redeemLink } from '@/features/account/mailLinks/redeemLink';
 import {
@@ -31,6 +32,7 @@ import type { checkForEmailConfirmedRequest } from './signUpActions';
 const askWhetherConfirmed = () =>
   askController<EmailConfirmedReplyWire>(`${loginController}/VerifyEmailConfirmed`, null, {
     tempLogin: true,
+    isLogin: true,
   });
 
 /** The user is already logged in and stays so; the link has only confirmed an address. */
@@ -68,13 +70,16 @@ function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
   if (!redeemed) return;
   const details = redeemed.data?.LoginDetails;
   if (yield* appSelect(mitVeloraSelector.loginToken)) {
-    yield* call(showConfirmedToMember, details);
+    if (redeemed.isSure) yield* call(showConfirmedToMember, details);
+    else yield* call(() => explainOldLink());
     return;
   }
   const ownLogin = yield* call(findLoginOfThisPhone, details);
   if (!ownLogin) {
     yield* call(() =>
-      showAlert({ title: 'MailLinkConfirmedTitle', text: 'MailLinkConfirmedLogIn' }),
+      redeemed.isSure
+        ? showAlert({ title: 'MailLinkConfirmedTitle', text: 'MailLinkConfirmedLogIn' })
+        : explainOldLink(),
     );
     yield* call(startLoginOfNewMember, details?.Profile?.PrimaryContact?.Email);
     return;
@@ -101,7 +106,7 @@ function* offerNewMail() {
   const answer = yield* askController(
     `${loginController}/ResendConfirmEmail`,
     { ResendConfirmEmailToken },
-    { mayBeEmpty: true },
+    { mayBeEmpty: true, unclearText: 'MailUnclear' },
   );
   if (!answer.ok) return;
   yield* call(() =>

@@ -55,7 +55,10 @@ function* startWithMethod({ method }: ReturnType<typeof startCreateAccountWithMe
  * Facebook and Apple have already confirmed the address, so the new member is logged in at once.
  */
 function* postServiceSignUp(path: string, credentials: Parameters, loginData: LoginData = {}) {
-  const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, credentials);
+  const answer = yield* askController<LoginReplyWire>(`${loginController}/${path}`, credentials, {
+    isLogin: true,
+    unclearText: 'SignUpUnclear',
+  });
   if (!answer.ok) return;
   yield* call(finishLogin, answer.data, loginData);
   yield* put(postSignupHandling());
@@ -94,7 +97,9 @@ function* signUpWithEmail({ values }: ReturnType<typeof createEmailRequest>) {
     Email: 'Email',
     PasswordStrict: 'Password',
   });
-  const answer = yield* askForm<SignUpReplyWire>(`${loginController}/SignupEmail`, form);
+  const answer = yield* askForm<SignUpReplyWire>(`${loginController}/SignupEmail`, form, {
+    unclearText: 'MailUnclear',
+  });
   if (!answer.ok) return;
   if (!answer.data) throw new Error('Sign-up without data');
   const { data: reply } = answer;

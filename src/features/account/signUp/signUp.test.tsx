@@ -9,6 +9,7 @@ import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { facebookLogin } from '@/platform/facebookLogin';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -93,12 +94,15 @@ test('the screen that offered the sign-up is still open behind the notice', asyn
   expect(getScreen().name).toBe('PRE_LOGIN_RIDE_PHOTOS_SCENE');
 });
 
-test('the link in the welcome mail logs in and asks for the missing details, also during another login', async () => {
+test.each<[string, SceneKey, SceneKey]>([
+  ['asks for the missing details', 'FORGOT_PASSWORD_SCENE', 'UPDATE_PERSONAL_DATA_SCENE'],
+  ['leaves a payment open', 'APP_SHOP_PAYING_SCENE', 'APP_SHOP_PAYING_SCENE'],
+])('the link in the welcome mail logs in and %s', async (_, open, expected) => {
   const app = await openNavigation();
   await signUp(app);
-  await act(async () => navigationService.navigate('FORGOT_PASSWORD_SCENE'));
+  await act(async () => navigationService.navigate(open));
   const { link } = app.park.mails.all()[0]!;
   await send(app, confirmEmailRequest(link.split('=')[1]));
   expect(app.member()).toBe('ida@velora.test');
-  expect(getScreen().name).toBe('UPDATE_PERSONAL_DATA_SCENE');
+  expect(getScreen().name).toBe(expected);
 });

@@ -5,8 +5,7 @@ import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { trackAddPass } from '@/engagement/tracking/facebookServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
-import { updateProfile } from '@/features/account/profile/updateProfile';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 import {
   addPassSelector,
   addPassSetFirstName,
@@ -21,7 +20,6 @@ import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
 import { inputSelector } from '@/server/forms/inputSlice';
 import { convertToServerForm } from '@/server/forms/serverForms';
-import { askController } from '@/server/requests/serverRequests';
 
 import {
   addPassNavigateForwardRequest,
@@ -72,12 +70,12 @@ function* acceptPass({ didAccept }: ReturnType<typeof addPassAcceptRequest>) {
     yield* call(noLoginAddPass, { visualId, firstName });
     return;
   }
-  const answer = yield* askController<ProfileReplyWire>('/MitVelora/MitVeloraPassApp/AddPass', {
-    VisualId: visualId,
-    FirstName: firstName,
-  });
+  const answer = yield* changeAccount(
+    '/MitVelora/MitVeloraPassApp/AddPass',
+    { VisualId: visualId, FirstName: firstName },
+    (state) => Boolean(mitVeloraSelector.passes(state)?.some((pass) => pass.visualId === visualId)),
+  );
   if (answer.ok) {
-    yield* call(updateProfile, answer.data.Profile);
     trackAddPass();
     yield* put(addPassNavigateForwardRequest());
   } else if (answer.errorCode === CardReason.WrongName) yield* put(popRequest());

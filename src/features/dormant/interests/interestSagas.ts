@@ -3,27 +3,43 @@ import { call, put } from 'typed-redux-saga';
 import { takeEvery, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { setProfile } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
 import { applyProfile } from '@/features/account/profile/applyProfile';
-import { askController } from '@/server/requests/serverRequests';
+import type { Profile } from '@/features/account/profile/assembleProfile';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 
 import type { updateInterestRequest } from './interestActions';
 
+type Change = ReturnType<typeof updateInterestRequest>;
+
+function withInterest(profile: Profile, { id, selected }: Change): Profile {
+  const others = profile.interests.filter(({ type }) => type !== id);
+  return { ...profile, interests: selected ? [...others, { type: id }] : others };
+}
+
 /** Shows the change at once, but stores it on the phone only after the server has accepted it. */
-function* updateInterest({ id, selected }: ReturnType<typeof updateInterestRequest>) {
+function* updateInterest(change: Change) {
+  const { id, selected } = change;
   const profile = persistentStorage.profile.get();
   if (!profile) return;
-  const others = profile.interests.filter(({ type }) => type !== id);
-  const changed = { ...profile, interests: selected ? [...others, { type: id }] : others };
-  yield* put(setProfile(changed));
-  const answer = yield* askController(
+  yield* put(setProfile(withInterest(profile, change)));
+  const answer = yield* changeAccount(
     `${accountController}/ChangeInterest`,
     { id, isSelected: selected },
-    { mayBeEmpty: true },
+    // The change is on the screen before the request, so only the state after it counts.
+    (state, before) =>
+      state !== before &&
+      Boolean(mitVeloraSelector.interests(state)?.some(({ type }) => type === id)) === selected,
+    {
+      *keep() {
+        const current = persistentStorage.profile.get() ?? profile;
+        yield* call(applyProfile, withInterest(current, change));
+        return true;
+      },
+    },
   );
-  if (answer.ok) yield* call(applyProfile, changed);
-  else if (answer.why !== 'late') yield* put(setProfile(profile));
+  if (!answer.ok && answer.why !== 'late') yield* put(setProfile(persistentStorage.profile.get()));
 }
 
 export const interestSagas: SagaGroup = () => [

@@ -1,13 +1,14 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import { appSelect } from '@/core/store/select';
 import { navigateForwardRequest } from '@/features/account/flow/flowActions';
 import { loginController } from '@/features/account/login/loginController';
-import { setMustChoosePass } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setMustChoosePass } from '@/features/account/mitVeloraSlice';
 import { accountController } from '@/features/account/profile/accountController';
+import { changeAccount } from '@/features/account/profile/changeAccount';
 import type { ProfileReplyWire } from '@/features/account/profile/profileWire';
-import { updateProfile } from '@/features/account/profile/updateProfile';
 import { askController } from '@/server/requests/serverRequests';
 
 import type {
@@ -34,23 +35,30 @@ type ContactReplyWire = ProfileReplyWire & { HasMultiplePasses: boolean };
 
 function* choosePrimaryContact({ contactId }: ReturnType<typeof choosePrimaryContactRequest>) {
   const isNone = parseInt(contactId, 10) === -1;
-  const answer = yield* askController<ContactReplyWire>(
+  const known = yield* appSelect(mitVeloraSelector.contacts);
+  const answer = yield* changeAccount<ContactReplyWire>(
     `${accountController}/${isNone ? 'SetEmptyContactAsPrimary' : 'SetPrimaryContact'}`,
     isNone ? null : { ContactId: contactId },
+    (state) => {
+      const id = mitVeloraSelector.profile(state)?.primaryContactId;
+      return isNone ? !known?.some((contact) => contact.id === id) : id === contactId;
+    },
   );
   if (!answer.ok) return;
-  yield* call(updateProfile, answer.data.Profile);
-  yield* put(setMustChoosePass(answer.data.HasMultiplePasses));
+  yield* put(setMustChoosePass(answer.data?.HasMultiplePasses ?? false));
   yield* showNextStep();
 }
 
 function* choosePrimaryPass({ visualId }: ReturnType<typeof choosePrimaryPassRequest>) {
-  const answer = yield* askController<ProfileReplyWire>(`${accountController}/SetPrimaryPass`, {
-    VisualId: visualId,
-  });
-  if (!answer.ok) return;
-  yield* call(updateProfile, answer.data.Profile);
-  yield* showNextStep();
+  const answer = yield* changeAccount(
+    `${accountController}/SetPrimaryPass`,
+    { VisualId: visualId },
+    (state) =>
+      Boolean(
+        mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId)?.isPrimary,
+      ),
+  );
+  if (answer.ok) yield* showNextStep();
 }
 
 export const newMemberSagas: SagaGroup = () => [

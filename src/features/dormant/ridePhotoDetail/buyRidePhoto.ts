@@ -1,5 +1,6 @@
 import { put } from 'typed-redux-saga';
 
+import { resetBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
@@ -21,7 +22,10 @@ export function* buyRidePhoto({ code }: ReturnType<typeof handleRidePhotosBuildB
         { imageCode: code },
         { queryBasketId: '' },
       ),
-    keep: (reply) => updateReduxBasket(reply, 'Main Product'),
+    *keep(reply) {
+      if (reply.Basket) yield* put(resetBasket());
+      return yield* updateReduxBasket(reply, 'Main Product');
+    },
   });
   if (answer.ok) yield* put(startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.RIDE_PHOTO));
 }

@@ -2,7 +2,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
-import { completeWebUrl } from '@/navigation/links/webUrl';
 import { getServerUrl } from '@/server/requests/serverApi';
 
 import { BookingButton } from './BookingButton';
@@ -13,7 +12,7 @@ type Props = { url: string; style?: StyleProp<ViewStyle> };
 export function OtherBookingButton({ url, style }: Props) {
   const dispatch = useAppDispatch();
   // Editors use "about://" for pages on the park's own server.
-  const address = completeWebUrl(url.replace('about://', () => getServerUrl()));
+  const address = url.replace('about://', () => getServerUrl());
   return (
     <BookingButton
       textId="TableBookingOtherBookingSystemButton"

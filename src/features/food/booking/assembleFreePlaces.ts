@@ -1,4 +1,4 @@
-import { list, number, readList, recordOf, text } from '@/server/records/readers';
+import { list, made, number, readList, recordOf, text, toNumber } from '@/server/records/readers';
 
 import type { BookingPlaceWire, FreeTablesWire, FreeTableWire } from './tableBookingWire';
 
@@ -23,18 +23,21 @@ const readPlace = recordOf<BookingPlaceWire>()({
   bookingPage: text('booking_page'),
   bookingImage: text('booking_image'),
   availableTimes: list('available_times', readTime),
-  bookingType: number('bookingtypes_online'),
+  /** All times have the booking page of the restaurant, not pages of their own. */
+  hasSharedPage: made(
+    ({ bookingtypes_online: type }: BookingPlaceWire) => type === null || Boolean(toNumber(type)),
+  ),
 });
 
 /** A restaurant in the booking service, with the times at which tables are available. */
 export type FreePlace = ReturnType<typeof readPlace>;
 
 /**
- * Returns each restaurant once. Throws an error if the answer contains no restaurants. The service's
- * own message is not included, because it may contain our access token.
+ * Returns each restaurant once. Throws an error if the service refused the search, or sent no list.
+ * The service's own message is not included, because it may contain our access token.
  */
 export function assembleFreePlaces(reply: FreeTablesWire | null | undefined): FreePlace[] {
-  if (!Array.isArray(reply?.available_places)) {
+  if (!reply || 'error' in reply || !Array.isArray(reply.available_places)) {
     throw new Error('The booking service refused the search');
   }
   const places = readList(reply.available_places, readPlace);

@@ -113,7 +113,11 @@ test.each([
 });
 
 test.each<[string, Partial<Mood>, string]>([
-  ['refuses', { data: { error: 'Unknown token' } }, danishTexts.ErrorTextGeneric],
+  [
+    'refuses',
+    { data: { error: 'Unknown token', available_places: [] } },
+    danishTexts.ErrorTextGeneric,
+  ],
   ['answers nonsense', { data: {} }, danishTexts.ErrorTextGeneric],
   ['cannot be reached', { drop: true }, danishTexts.GeneralNoInternetDescription],
 ])('when the service %s an alert is shown and the previous results stay', async (_, mood, text) => {

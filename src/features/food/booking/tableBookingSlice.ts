@@ -104,7 +104,6 @@ export const tableBookingSelector = {
    */
   bookingURL: (state: AppState, token: string | undefined) => {
     const place = findPlace(state, token);
-    const isShared = place?.bookingType !== undefined && place.bookingType !== 0;
-    return isShared ? place.bookingPage : '';
+    return place?.hasSharedPage ? place.bookingPage : '';
   },
 };

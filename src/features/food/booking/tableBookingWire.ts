@@ -25,7 +25,7 @@ export type BookingPlaceWire = Sent<{
   booking_page: string;
   booking_image: string;
   available_times: FreeTableWire[];
-  /** If missing or 0, each time has its own booking page. */
+  /** If missing or 0, each time has its own booking page. Null counts as a type. */
   bookingtypes_online: number;
 }>;
 

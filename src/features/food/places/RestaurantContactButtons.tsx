@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
-import { completeWebUrl, parseWebUrl } from '@/navigation/links/webUrl';
+import { findWebPage } from '@/navigation/links/webUrl';
 import { Button } from '@/ui/buttons/Button';
 
 import type { FoodRecord } from './assembleFoods';
@@ -18,7 +18,7 @@ export function RestaurantContactButtons({ restaurant }: { restaurant: FoodRecor
   const { title, pageTitle, details } = restaurant;
   const { phone } = details;
   // Only web addresses are accepted, because other kinds could start a program.
-  const website = parseWebUrl(completeWebUrl(details.website ?? ''))?.href;
+  const website = findWebPage(details.website);
   const report = (label: TextId) =>
     trackingServices.trackRestaurantCTAClick(pageTitle || title, getText(label));
 

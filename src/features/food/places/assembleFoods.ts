@@ -7,7 +7,7 @@ import {
   type PageOf,
 } from '@/server/cache/assembleData';
 import type { ListWire } from '@/server/cache/pageWire';
-import { group, list, made, recordOf, text } from '@/server/records/readers';
+import { group, list, made, readList, recordOf, text, toText } from '@/server/records/readers';
 
 import type { FoodWire, MenuItemWire } from './foodWire';
 
@@ -42,7 +42,7 @@ export const readFood = recordOf<FoodWire>()({
   OpeningHoursPeriods: list('OpeningHoursPeriods', readOpeningHoursPeriod),
   categories: made((wire: FoodWire) =>
     Object.values(foodCategories).flatMap(({ id, serverKey }) =>
-      (wire[serverKey] ?? []).flatMap((categoryId) => (categoryId ? { categoryId, type: id } : [])),
+      readList(wire[serverKey], toText).map((categoryId) => ({ categoryId, type: id })),
     ),
   ),
   menus: list('MenuItems', readMenu),

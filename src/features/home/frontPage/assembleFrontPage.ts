@@ -50,7 +50,10 @@ export type FrontpageDiamond = ReturnType<typeof readDiamond>;
 
 export const assembleFrontPageCampaigns = assembleInOrder(readCampaign);
 export const assembleInAppExperiences = assembleInOrder((wire: InAppExperienceWire) => {
-  const experience = readExperience(wire);
+  const { Id, IntroScene } = wire;
+  // An intro without an id gets that of its tile.
+  const IntroWithId = IntroScene && { ...IntroScene, Id: IntroScene.Id || Id };
+  const experience = readExperience({ ...wire, IntroScene: IntroWithId });
   const { intro, image, link } = experience;
   return intro ? { ...experience, intro: { image, link, ...intro } } : experience;
 });

@@ -16,6 +16,6 @@ test('the intro of a tile uses the tile’s link and picture, and goes when the 
     return homeSelector.inAppExperiences(app.store.getState())?.[0]?.intro;
   };
   expect(await receive({ Id: '{I}', Link: 'app:200' })).toMatchObject({ link: 'app:200' });
-  expect(await receive({ Id: '{I}' })).toMatchObject({ link: 'app:100', image: '/tile.jpg' });
+  expect(await receive({ Id: '' })).toMatchObject({ link: 'app:100', image: '/tile.jpg' });
   expect(await receive()).toBeUndefined();
 });

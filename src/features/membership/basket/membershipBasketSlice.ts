@@ -123,9 +123,6 @@ export const membershipBasketSelectors = {
   basket,
   /** The id by which the app recognises the basket. */
   basketId: (state: AppState) => basket(state).id ?? null,
-  /** The id that requests about a basket send. Differs from `id` only for the season cards. */
-  idToSend: (id: string | null) => (state: AppState) =>
-    (basket(state).id === id && basket(state).newestId) || id,
   basketIsEmpty,
   /** The basket is ready for season cards. */
   isOpen,

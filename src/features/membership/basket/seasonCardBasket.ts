@@ -52,7 +52,8 @@ function wantedBasket(state: AppState) {
 /** Each update contains the whole basket, so sending it twice does no harm. */
 function* sendChanges(timeout?: number) {
   const sent = yield* appSelect(openChanges);
-  const Basket = assembleMembershipBasketDto(yield* appSelect(wantedBasket));
+  const wanted = yield* appSelect(wantedBasket);
+  const Basket = assembleMembershipBasketDto(wanted);
   const answer = yield* askForMembershipBasket('UpdateMembershipBasket', { Basket }, { timeout });
   if (!answer.ok) return answer;
   try {
@@ -62,8 +63,8 @@ function* sendChanges(timeout?: number) {
   }
   const [changed] = Object.values(sent.quantities);
   const basket = assembleMembershipBasket(answer.data, changed?.categoryId);
-  const { id } = yield* appSelect(membershipBasketSelectors.basket);
-  yield* put(setMembershipBasket({ ...basket, id }));
+  // What the answer leaves out has not changed.
+  yield* put(setMembershipBasket({ ...wanted, ...basket, id: wanted.id }));
   yield* put(settleMembershipChanges(sent));
   yield* call(keepMembershipOptions, answer.data);
   return answer;

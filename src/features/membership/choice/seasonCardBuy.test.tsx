@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
+import { setAppSettings } from '@/core/config/settingsSlice';
 import { resetMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
 import { initMembershipShopRequest } from '@/features/membership/shop/membershipShopActions';
 import { productsSelector } from '@/features/shop/products/productsSlice';
@@ -18,6 +19,7 @@ test.each([
   ['that is not for sale', 0, false],
 ])('a season card %s', async (_, maxBuyCount, canBeBought) => {
   const { store, park, render } = await createTestShop();
+  store.dispatch(setAppSettings({ productMaxBuyCountFallback: 0 }));
   const [card] = productsSelector.membershipProducts(store.getState());
   render(<SeasonCardBuy product={{ ...card!, maxBuyCount }} price={39} />);
   store.dispatch(initMembershipShopRequest());

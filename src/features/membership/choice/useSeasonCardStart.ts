@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { AppState } from '@/core/store/appState';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { trackLogShopEvent } from '@/engagement/tracking/shopEvents';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { toggleMembershipStartDateRequest } from '@/features/membership/shop/membershipShopActions';
@@ -25,6 +25,7 @@ export function useSeasonCardStart(product: MembershipProduct | undefined) {
   const dispatch = useAppDispatch();
   useOpenBasket();
   const basket = useAppSelector(membershipBasketSelectors.basket);
+  const wanted = useEqualSelector(membershipBasketSelectors.wantedLines);
   const validFrom = useAppSelector(membershipBasketSelectors.membershipOptions)?.validFrom ?? [];
   const options = validFrom.filter(({ label }) => label);
   const start = useAppSelector(findStart);
@@ -35,7 +36,7 @@ export function useSeasonCardStart(product: MembershipProduct | undefined) {
 
   const choose = () => {
     trackLogShopEvent('choose_date');
-    const others = (basket.quantities ?? []).filter(
+    const others = wanted.filter(
       ({ productId, quantity }) => quantity > 0 && productId !== product?.id,
     );
     dispatch(
@@ -45,7 +46,7 @@ export function useSeasonCardStart(product: MembershipProduct | undefined) {
           titleId: 'AppTicketChooseDate',
           value: start?.value,
           showChecked: isChosen,
-          basket,
+          basket: { ...basket, subscriptionValidFromValue: start?.value },
           differentVeloraCardsInBasket: others.length,
           onChange: (value) => {
             setReportedDate(seasonCardStart(value).date);

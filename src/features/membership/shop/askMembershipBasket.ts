@@ -52,7 +52,7 @@ export function* askForMembershipBasket(
 
 /** Stores the dates on which the cards can start, if the answer has them. */
 export function* keepMembershipOptions(reply: MembershipBasketReplyWire) {
-  if (!reply.SubscriptionValidFromSelectorOptions) return;
+  if (!reply.SubscriptionValidFromSelectorOptions?.length) return;
   yield* put(setMembershipOptions(assembleMembershipOptions(reply)));
 }
 

@@ -1,3 +1,5 @@
+import { fireEvent, screen } from '@testing-library/react';
+
 import { appRequestContext } from '@/app/requestContext';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openNavigation } from '@/app/testNavigation';
@@ -16,6 +18,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 
 import { contentId } from '../../../../park-server/content/contentId';
+import { seasonCardReply } from '../../../../park-server/shop/seasonCardBaskets';
 import { danishLabels } from '../../../../park-server/texts/danishLabels';
 
 import {
@@ -28,7 +31,19 @@ holdClock({ doNotFake: ['requestAnimationFrame'] });
 
 const SUMMARY = 'PURCHASE_SUMMARY_SCENE';
 
-test('the page of a season card stays open when the basket gets a new id', async () => {
+type Reply = ReturnType<typeof seasonCardReply>;
+
+test.each<[string, (reply: Reply) => Reply]>([
+  ['has a new id', (reply) => reply],
+  ['comes with empty lists', (reply) => ({ ...reply, SubscriptionValidFromSelectorOptions: [] })],
+  [
+    'does not repeat its start',
+    ({ Basket, ...reply }) => ({
+      ...reply,
+      Basket: { ...Basket, SubscriptionValidFromSelectorValue: null },
+    }),
+  ],
+])('the page of a season card stays open when the changed basket %s', async (_, change) => {
   const { send, store, park, loadData } = await openNavigation({ labels: danishLabels });
   await loadData();
   await send(initMembershipShopRequest());
@@ -37,14 +52,36 @@ test('the page of a season card stays open when the basket gets a new id', async
   await send(appLinkRequest(page));
   await advanceClock(1000);
   const basketId = membershipBasketSelectors.basketId(store.getState());
+  const held = park.baskets.find(basketId!)!;
+  const reply = seasonCardReply({ ...held, start: 2 }, park.baskets.renew(held), park.now(), 'da');
+  park.moods.add({ path: 'UpdateMembershipBasket', data: change(reply) });
   await send(toggleMembershipStartDateRequest(2));
   await advanceClock(1000);
 
   expect(getScreen().name).toBe('MEMBERSHIP_PRODUCT_DESCRIPTION_SCENE');
+  expect(membershipBasketSelectors.wantedStartDate(store.getState())).toBe(2);
   expect(membershipBasketSelectors.basketId(store.getState())).toBe(basketId);
   const sentId = appRequestContext.headers(store.getState(), { queryBasketId: basketId! }).BasketId;
   expect(sentId).not.toBe(basketId);
   expect(park.baskets.find(sentId)?.start).toBe(2);
+});
+
+test('another start is asked about before a slow server has confirmed the first card', async () => {
+  const app = await openNavigation({ labels: danishLabels });
+  const { send, store } = app;
+  await app.loadData();
+  await send(initMembershipShopRequest());
+  await advanceClock(1000);
+  app.park.moods.add({ path: 'UpdateMembershipBasket', delay: 8000 });
+  const [card, other] = productsSelector.membershipProducts(store.getState());
+  await send(modifyMembershipQuantityMiniBasketRequestWithDelay(card!, 1));
+  await send(appLinkRequest(revurozavaScenes.getMembershipProductDescriptionScene(other!.id)));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByText(/vælg dato/i));
+  await advanceClock(1000);
+  fireEvent.click(screen.getAllByRole('radio').at(-1)!);
+  await advanceClock(1000);
+  expect(getScreen().name).toBe('CONFIRM_MEMBERSHIP_START_DATE');
 });
 
 test.each([

@@ -37,11 +37,11 @@ export function ZBNOffer() {
     const { zbnExpirationPopup } = persistentStorage;
     const asked = zbnExpirationPopup.get() ?? [];
     if (!isFree || !member || asked.includes(member)) return undefined;
-    // A link or the end of a login may be about to open a screen.
+    // After a start or a login, the app first asks about push messages, up to 5 s later.
     const timer = setTimeout(() => {
       zbnExpirationPopup.set([...asked, member]);
       navigationService.navigate('ZBN_EXPIRATION_POPUP_SCENE');
-    }, SECOND);
+    }, 6 * SECOND);
     return () => clearTimeout(timer);
   }, [isFree, member]);
   return null;

@@ -1,6 +1,7 @@
 import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
+import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import {
@@ -45,8 +46,10 @@ export function* askForUpgrade(
  */
 export const cardUpgradeBasket: ServerBasket = {
   name: 'cardUpgrade',
-  *read() {
+  *read(silentErrors) {
+    const id = yield* appSelect(upgradeBasketSelectors.basketId);
     yield* put(resetUpgradeBasket());
+    if (!silentErrors) alertBasketIsGone(id);
     return true;
   },
   *renew() {

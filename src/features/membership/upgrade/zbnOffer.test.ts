@@ -2,6 +2,7 @@ import { act } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { SECOND } from '@/core/time/durations';
 import { navigationService } from '@/navigation/navigationService';
 
 const OFFER = 'ZBN_EXPIRATION_POPUP_SCENE';
@@ -10,7 +11,7 @@ holdClock();
 
 async function goBack() {
   await act(async () => navigationService.goBack());
-  await advanceClock();
+  await advanceClock(6 * SECOND);
 }
 
 test.each([

@@ -9,6 +9,7 @@ import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { submitAppReview } from './reviewActions';
 import { ReviewComplaint } from './ReviewComplaint';
@@ -28,6 +29,7 @@ const COMPLAINT = 3;
 export function ReviewPopUpScene() {
   const dispatch = useAppDispatch();
   const { place, change } = useReviewViews();
+  useStatusBar('light-content');
 
   const close = () => void dispatch(popRequest());
   const later = () => {

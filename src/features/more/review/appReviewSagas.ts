@@ -8,6 +8,7 @@ import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
+import { watchScreen } from '@/navigation/watchScreen';
 import { crashReporting } from '@/platform/crashReporting';
 import { storeReview } from '@/platform/storeReview';
 import { askController } from '@/server/requests/serverRequests';
@@ -23,19 +24,21 @@ import { isReviewDue, noteReview } from './reviewRules';
 /** Waits so that the user first sees the result of what was just done. */
 const REVIEW_DELAY_MS = 6000;
 
-/** The question must not cover a code that the user is about to show, or news that the user reads. */
-const screensInUse: readonly string[] = [
-  'APP_SHOP_RECIEPT',
-  'ASSIGN_CARD_SUCCESS_SCENE',
-  'SCANNABLE_FULL_SCREEN_SCENE',
-  'UNLOCK_RIDEPHOTOS_POPUP_SCENE',
-  'ZUL_BENEFIT_DETAILS_SCENE',
-  'ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE',
+/**
+ * The first screen of each tab. On any other one the question could cover a code that the user shows,
+ * or the next step of what the user is doing.
+ */
+const quietScreens: readonly string[] = [
+  'HOME_SCENE',
+  'MIT_VELORA_SCENE',
+  'MORE_TAB_SCENE',
+  'SHOP_PRODUCTS_SCENE',
+  'ZUL_HOME_SCENE',
 ] satisfies SceneKey[];
 
 function* awaitGoodMoment() {
   do yield* delay(REVIEW_DELAY_MS);
-  while (screensInUse.includes(navigationService.getCurrentRoute().name));
+  while (!quietScreens.includes(navigationService.getCurrentRoute().name));
 }
 
 /**
@@ -74,11 +77,13 @@ function* askForStars({ onSuccess }: ReturnType<typeof submitAppReview>) {
 
 /** If sending fails, an alert says why and the text stays in the form. */
 function* sendComplaint({ comment, onSuccess }: ReturnType<typeof sendBadReview>) {
+  const isStillOpen = watchScreen();
   const data = { Comment: comment };
   const answer = yield* askController('/AppShop/AppReviews/AddAppReview', data, {
     mayBeEmpty: true,
+    unclearText: 'MessageUnclear',
   });
-  if (answer.ok) yield* call(onSuccess);
+  if (answer.ok && isStillOpen()) yield* call(onSuccess);
 }
 
 export const appReviewSagas: SagaGroup = () => [

@@ -12,9 +12,13 @@ import { noteReview, pushReviewFifteenDays } from './reviewRules';
 
 holdClock({ now: new Date('2027-03-01T12:00:00') });
 
+const show = (name: string) =>
+  jest.spyOn(navigationService, 'getCurrentRoute').mockReturnValue({ key: name, name });
+
 async function openApp() {
   const app = createTestApp();
   await act(async () => void app.render());
+  show('HOME_SCENE');
   const ask = async () => {
     app.store.dispatch(scheduleReviewFlowRequest());
     await advanceClock(7 * SECOND);
@@ -65,13 +69,16 @@ test('the question appears once, after a delay, and not if the user goes on to a
   expect(asked()).toBe(1);
 });
 
-test('the question waits while the user shows a code', async () => {
+test.each([
+  ['shows a code', 'APP_SHOP_RECIEPT'],
+  ['has a new card to make ready', 'BUY_VELORACARD_SUCCESS_START_SCENE'],
+  ['is asked whether to use a benefit', 'ZUL_ACTIVATE_BENEFIT_SCENE'],
+])('the question waits while the user %s', async (_, name) => {
   const { ask, asked } = await openApp();
-  const route = jest.spyOn(navigationService, 'getCurrentRoute');
-  route.mockReturnValue({ key: '1', name: 'APP_SHOP_RECIEPT' });
+  show(name);
   await ask();
   expect(asked()).toBe(0);
-  route.mockReturnValue({ key: '2', name: 'HOME_SCENE' });
+  show('MIT_VELORA_SCENE');
   await advanceClock(6 * SECOND);
   expect(asked()).toBe(1);
 });

@@ -55,7 +55,6 @@ export function AddPassForm({
     <MitVeloraModal fullScreen>
       <keyboard.ScrollView
         bottomOffset={BELOW_FOCUSED_FIELD}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.content}
       >
         <Animated.View

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { buildValues } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
-import { parseWebUrl } from '@/navigation/links/webUrl';
+import { findWebPage } from '@/navigation/links/webUrl';
 import { urlOpener } from '@/platform/urlOpener';
 import { Button } from '@/ui/buttons/Button';
 import { PopUp } from '@/ui/layout/PopUp';
@@ -15,7 +15,7 @@ import { colors } from '@/ui/theme/colors';
 export function QORCardPopUpScene() {
   const navigation = useNavigation();
   const getText = useGetText();
-  const page = parseWebUrl(getText('QorPassPopUpURL'))?.href ?? buildValues.BUSINESS_CLUB_PAGE;
+  const page = findWebPage(getText('QorPassPopUpURL')) ?? buildValues.BUSINESS_CLUB_PAGE;
   const open = (address: string) =>
     urlOpener
       .open(address)

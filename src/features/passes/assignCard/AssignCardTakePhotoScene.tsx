@@ -18,6 +18,7 @@ import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { useIsAppActive } from '@/ui/scanner/useIsAppActive';
+import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -67,11 +68,14 @@ function Camera() {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
   const camera = useRef<PhotoCameraHandle>(null);
+  const [isReady, setReady] = useState(false);
   const [isBusy, setBusy] = useState(false);
   const take = async () => {
     setBusy(true);
     try {
       const photo = await camera.current?.takePhoto();
+      // The user may have closed the camera in the meantime.
+      if (!navigation.isFocused()) return;
       if (photo) {
         dispatch(setAssignCardPhotoPath(photo));
         navigation.goBack();
@@ -79,25 +83,30 @@ function Camera() {
       }
     } catch (error) {
       console.log('Could not take the photo', error);
-      void showAlert({ text: 'ErrorTextGeneric' });
+      if (navigation.isFocused()) void showAlert({ text: 'ErrorTextGeneric' });
     }
     setBusy(false);
   };
   return (
     <>
-      <PhotoCamera ref={camera} />
-      {!isBusy && (
-        <ButtonWrapper
-          aria-label={getText('AssignCardAddPhotoTapHere')}
-          style={[styles.shutter, { bottom: bottom + 35 }]}
-          onPress={() => void take()}
-        >
-          <Img imageConfig={images.capturePhotoButton} />
-        </ButtonWrapper>
-      )}
+      <PhotoCamera ref={camera} onReady={() => setReady(true)} />
+      <View style={[styles.shutter, { bottom: bottom + 35 }]}>
+        {isBusy && <Spinner size={SHUTTER} />}
+        {isReady && !isBusy && (
+          <ButtonWrapper
+            aria-label={getText('AssignCardAddPhotoTapHere')}
+            onPress={() => void take()}
+          >
+            <Img imageConfig={images.capturePhotoButton} />
+          </ButtonWrapper>
+        )}
+      </View>
     </>
   );
 }
+
+/** The width of the button, in points. */
+const SHUTTER = 70;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, justifyContent: 'center', paddingHorizontal: 30 },

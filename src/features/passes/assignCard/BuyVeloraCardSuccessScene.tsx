@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -13,15 +14,21 @@ import { colors } from '@/ui/theme/colors';
 import { assignCardSelectors } from './assignCardSlice';
 import { StepButton } from './StepButton';
 
-const setUser = { action: 'SET_USER', titleLabelId: '' } as const;
+/** The bought card as it is now: it may have got its holder, but not the photo. */
+function useBoughtCard() {
+  const bought = useAppSelector(assignCardSelectors.justPurchasedPass);
+  const cards = useAppSelector(mitVeloraSelector.passes);
+  return cards?.find(({ visualId }) => visualId === bought?.visualId);
+}
 
 /** Thanks the user for buying season cards and continues to assigning them. */
 export function BuyVeloraCardSuccessScene() {
   const dispatch = useAppDispatch();
-  const card = useAppSelector(assignCardSelectors.justPurchasedPass);
+  const card = useBoughtCard();
   const assignCards = () => {
     if (card) {
-      dispatch(startRecommendedActionRequest(card, setUser));
+      const action = card.details.hasUser ? 'SET_PHOTO' : 'SET_USER';
+      dispatch(startRecommendedActionRequest(card, { action, titleLabelId: '' }));
       return;
     }
     // With several new cards, let the user choose which one to assign first.

@@ -5,7 +5,9 @@ import { getScreen, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { startRecommendedActionRequest } from '@/features/passes/recommendedActions/recommendedActionActions';
+import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
+import { scenes } from '@/navigation/scenes/scenes';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -66,6 +68,17 @@ test.each([
   });
 });
 
+test('the photo is sent although the user has left its screen before the card has a holder', async () => {
+  const app = await openWithNewCard({ path: 'AssignCardToSelf', late: 8000 });
+  await app.choose('SET_USER');
+  await act(async () => navigationService.navigate('ASSIGN_CARD_ADD_PHOTO_SCENE'));
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(assignCardSelfRequest());
+  await act(async () => navigationService.navigate('SETTINGS_SCENE'));
+  await advanceClock(10_000);
+  expect([app.alert(), app.card().details.hasPhoto]).toEqual([undefined, true]);
+});
+
 test('shows the server’s reason when a card cannot be sent', async () => {
   const app = await openWithNewCard();
   await app.choose('SET_USER');
@@ -97,17 +110,24 @@ test('adding a photo clears the context of an assignment that was cancelled earl
   expect(assignCardSelectors.context(app.store.getState())).toBeNull();
 });
 
-test('after a purchase the steps replace each other, so that "back" leaves them', async () => {
-  const app = await openWithNewCard();
+const press = async (name: string) => {
+  fireEvent.click(screen.getAllByText(name).at(-1)!);
+  await advanceClock();
+};
+
+/** The page that thanks for the purchase of a season card. */
+async function openAfterPurchase(mood?: Mood) {
+  const app = await openWithNewCard(mood);
   await app.send(setAssingCardJustPurchasedPass(app.card()));
   await act(async () =>
     navigationService.navigate('BUY_VELORACARD_SUCCESS_SCENE', { purchasedProducts: [] }),
   );
   await advanceClock();
-  const press = async (name: string) => {
-    fireEvent.click(screen.getAllByText(name).at(-1)!);
-    await advanceClock();
-  };
+  return app;
+}
+
+test('after a purchase the steps replace each other, so that "back" leaves them', async () => {
+  await openAfterPurchase();
   await press('GØR KORTET KLAR');
   expect(getScreen().name).toBe('ASSIGN_CARD_GATE_SCENE');
   await press('DET ER TIL MIG');
@@ -117,6 +137,33 @@ test('after a purchase the steps replace each other, so that "back" leaves them'
   await act(async () => navigationService.goBack());
   await advanceClock();
   expect(getScreen().name).toBe('BUY_VELORACARD_SUCCESS_START_SCENE');
+});
+
+test('a card that has got its holder but not the photo continues with the photo', async () => {
+  const app = await openAfterPurchase({ path: 'UploadPhoto', drop: true });
+  for (const name of ['GØR KORTET KLAR', 'DET ER TIL MIG', 'JA, GÅ VIDERE']) await press(name);
+  await app.send(setAssignCardPhotoPath('data:image/jpeg;base64,AAAA'));
+  await app.send(assignCardSelfRequest());
+  await advanceClock();
+  await app.press();
+  await act(async () => navigationService.goBack());
+  await press('GØR KORTET KLAR');
+  expect(getScreen().name).toBe('ASSIGN_CARD_ADD_PHOTO_SCENE');
+});
+
+test('the page that opens when a card is ready can remove the card', async () => {
+  const app = await openWithNewCard();
+  await app.send(
+    appLinkRequest(
+      scenes.getAppShopRecieptScene([{ VisualId: NEW_CARD, PLU: '', ProductType: '' }]),
+    ),
+  );
+  await advanceClock();
+  await press('FJERN KORT FRA APPEN');
+  expect(getScreen()).toMatchObject({
+    name: 'CARD_REMOVAL_CONFIRM_SCENE',
+    params: { visualId: NEW_CARD },
+  });
 });
 
 test.each([

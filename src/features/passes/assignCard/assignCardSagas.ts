@@ -55,18 +55,14 @@ type CardForm = {
   refused?: (code: number | undefined) => SagaGenerator<void>;
 };
 
-function getCard(state: AppState) {
-  const { visualId } = assignCardSelectors.passConfig(state);
-  return mitVeloraSelector.passes(state)?.find((pass) => pass.visualId === visualId);
-}
+const getCard = (state: AppState, number: string) =>
+  mitVeloraSelector.passes(state)?.find(({ visualId }) => visualId === number);
 
 /** A card that was sent to its holder is no longer in the account. */
-function hasHolder(state: AppState) {
-  const card = getCard(state);
+const hasHolder = (number: string) => (state: AppState) => {
+  const card = getCard(state, number);
   return mitVeloraSelector.isLoggedIn(state) && (!card || Boolean(card.details.hasUser));
-}
-
-const hasPhoto = (state: AppState) => Boolean(getCard(state)?.details.hasPhoto);
+};
 
 /**
  * Changes a card on the server and updates the account. Returns true on success. After a failure
@@ -99,9 +95,7 @@ function* assignCardSelfContinue({ values }: ReturnType<typeof assignCardSelfCon
   yield* put(appLinkRequest(revurozavaScenes.getAssignCardAddPhotoScene()));
 }
 
-function* uploadPhoto() {
-  const visualId = yield* call(getCardNumber);
-  const photo = yield* appSelect(assignCardSelectors.photoPath);
+function* sendPhoto(visualId: string, photo: string | null) {
   const email = yield* appSelect(mitVeloraSelector.primaryEmail);
   if (!photo || !email || !visualId) throw new Error('Something went wrong');
   const isDone = yield* call(changeCard, {
@@ -111,12 +105,17 @@ function* uploadPhoto() {
       VisualId: visualId,
       ImageUpload: yield* call(files.readFileToBase64, photo, 'image/jpeg'),
     },
-    isDone: hasPhoto,
+    isDone: (state: AppState) => Boolean(getCard(state, visualId)?.details.hasPhoto),
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');
   if (isDone) yield* call(showAssignSuccess, visualId);
   return isDone;
+}
+
+function* uploadPhoto() {
+  const photo = yield* appSelect(assignCardSelectors.photoPath);
+  yield* call(sendPhoto, yield* call(getCardNumber), photo);
 }
 
 /** Error code: the card already has a holder. */
@@ -133,7 +132,9 @@ function* closeSelfSteps(code: number | undefined) {
 }
 
 function* assignCardSelf() {
-  const passConfig = yield* appSelect(assignCardSelectors.passConfig);
+  const { visualId = '', imageUrl = '' } = yield* appSelect(assignCardSelectors.passConfig);
+  // The store forgets the photo when the user leaves its screen.
+  const photo = yield* appSelect(assignCardSelectors.photoPath);
   const { email, firstName } = { ...(yield* appSelect(mitVeloraSelector.primaryContact)) };
   if (!email && !firstName) throw new Error('Something went wrong');
   const isAssigned = yield* call(changeCard, {
@@ -141,19 +142,18 @@ function* assignCardSelf() {
     values: { FirstName: firstName ?? '', Email: email ?? '' },
     mapping: { FirstName: 'PassOverviewFirstName', Email: 'PassOverviewEmail' },
     fixed: {
-      PassOverviewVisualId: passConfig.visualId,
+      PassOverviewVisualId: visualId,
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
     },
-    isDone: hasHolder,
+    isDone: hasHolder(visualId),
     timeout: CARD_CHANGE_TIMEOUT_MS,
     refused: closeSelfSteps,
   });
   if (!isAssigned) return;
   trackingServices.trackAssignCard('self');
   // The card is assigned now. If the upload fails, the next try sends only the photo.
-  const { visualId = '', imageUrl = '' } = passConfig;
   yield* put(setAssignCardPassConfig({ visualId, imageUrl, recommendedAction: 'SET_PHOTO' }));
-  if (yield* call(uploadPhoto)) yield* put(scheduleReviewFlowRequest());
+  if (yield* call(sendPhoto, visualId, photo)) yield* put(scheduleReviewFlowRequest());
 }
 
 function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailRequest>) {
@@ -173,7 +173,7 @@ function* assignCardToNoEmail({ values }: ReturnType<typeof assignCardToNoEmailR
       PassOverviewPassServicePermission: yield* appSelect(assignCardSelectors.termsAccepted),
       PassOverviewBirthday: toDate(values.BirthDay),
     },
-    isDone: hasHolder,
+    isDone: hasHolder(visualId),
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   if (!isDone) return;
@@ -189,7 +189,7 @@ function* assignCardToEmail({ values }: ReturnType<typeof assignCardToEmailReque
     values,
     mapping: { Email: 'PassOverviewEmail', RepeatEmail: 'PassOverviewRepeatEmail' },
     fixed: { PassOverviewVisualId: visualId },
-    isDone: hasHolder,
+    isDone: hasHolder(visualId),
   });
   if (!isDone) return;
   yield* call(showAssignSuccess, visualId, { email: values.Email });
@@ -206,7 +206,7 @@ function* assignCardBirthDayToCard() {
       PassOverviewVisualId: visualId,
       PassOverviewBirthday: toDate(birthday),
     },
-    isDone: (state: AppState) => isEqual(getCard(state)?.birthday, birthday),
+    isDone: (state: AppState) => isEqual(getCard(state, visualId)?.birthday, birthday),
     timeout: CARD_CHANGE_TIMEOUT_MS,
   });
   trackingServices.trackAddPhoto(isDone ? 'success' : 'fail');

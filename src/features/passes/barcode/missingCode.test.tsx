@@ -8,26 +8,32 @@ import { navigationService } from '@/navigation/navigationService';
 
 holdClock();
 
-test('a ticket that is opened before its code is ready gets the code without a tap', async () => {
-  const app = await openAs('signe');
-  const profile = mitVeloraSelector.profile(app.store.getState());
-  if (!profile) throw new Error('Not logged in');
-  const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
-  const items = tickets.filter(({ displayGroup }) => displayGroup === 'EntranceTicket');
-  await app.send(setProfile({ ...profile, tickets }));
+test.each([
+  ['ticket', 'EntranceTicket', 'SCANNABLE_FULL_SCREEN_SCENE'],
+  ['package', 'PackageEntranceTourPass', 'DIGITAL_PACKAGE_SCENE'],
+] as const)(
+  'a %s that is opened before its code is ready gets the code without a tap',
+  async (_, group, scene) => {
+    const app = await openAs('signe');
+    const profile = mitVeloraSelector.profile(app.store.getState());
+    if (!profile) throw new Error('Not logged in');
+    const tickets = profile.tickets.map((ticket) => ({ ...ticket, imageUrl: '' }));
+    const items = tickets.filter(({ displayGroup }) => displayGroup === group);
+    await app.send(setProfile({ ...profile, tickets }));
 
-  app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
-  const before = app.requests('GetProfile');
-  const see = () => [
-    document.body.textContent?.includes(danishTexts.BarcodeNotReady),
-    app.requests('GetProfile') - before,
-  ];
-  const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
-  await act(async () => navigationService.navigate('SCANNABLE_FULL_SCREEN_SCENE', params));
-  await advanceClock(10_000);
-  expect(see()).toEqual([true, 1]);
-  await advanceClock(6000);
-  expect(see()).toEqual([false, 2]);
-  await advanceClock(60_000);
-  expect(see()).toEqual([false, 2]);
-});
+    app.park.moods.add({ path: 'GetProfile', drop: true, times: 1 });
+    const before = app.requests('GetProfile');
+    const see = () => [
+      document.body.textContent?.includes(danishTexts.BarcodeNotReady),
+      app.requests('GetProfile') - before,
+    ];
+    const params = { items, index: 0, itemType: 'ticket', receipt: false } as const;
+    await act(async () => navigationService.navigate(scene, params));
+    await advanceClock(10_000);
+    expect(see()).toEqual([true, 1]);
+    await advanceClock(6000);
+    expect(see()).toEqual([false, 2]);
+    await advanceClock(60_000);
+    expect(see()).toEqual([false, 2]);
+  },
+);

@@ -16,6 +16,8 @@ import { myVeloraCardsSelector, newVeloraCardsSelector } from './cardSelectors';
 
 type Part = 'newCards' | 'myCards';
 
+const sections = ['newCards', 'myCards', 'otherCards'] as const;
+
 /** Two stacks: the member's season cards, and new cards without a holder. */
 export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
@@ -30,7 +32,10 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
     setCardCount(myCards.length);
     setPart(defaultPart);
   }
-  useSectionJump(props, ['newCards', 'myCards', 'otherCards'], (wanted) =>
+  // `newCards` always contains the tile that adds a card.
+  const hasCards = myCards.length > 0 || newCards.length > 1;
+  // A link waits until the cards are loaded.
+  useSectionJump(props, hasCards ? sections : [], (wanted) =>
     setPart(wanted === 'newCards' ? wanted : defaultPart),
   );
 
@@ -42,8 +47,6 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
     ];
   }, [getText, myCards.length]);
 
-  // `newCards` always contains the tile that adds a card.
-  const hasCards = myCards.length > 0 || newCards.length > 1;
   const stack = {
     itemWidth: PASS_OVERLAY_PASS_WIDTH,
     detailsText: hasCards ? ('VeloraCardsDetailsLabel' as const) : undefined,

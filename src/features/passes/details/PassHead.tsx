@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BarCode } from '@/features/passes/barcode/BarCode';
+import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getCardTextColor, hasLoyaltyLogo } from '@/features/passes/cards/useCardFacts';
 import type { CardCarouselItem } from '@/features/passes/records/cardItem';
 import { images } from '@/ui/images/images';
@@ -13,6 +14,7 @@ import { getCardHead } from './cardHead';
 /** Top of a card's page: the barcode and the name, as needed at the gate. */
 export function PassHead({ card }: { card: CardCarouselItem }) {
   const { pass, imageUrl, visualId, pageTitle } = card;
+  useMissingCode(!imageUrl);
   const textColor = getCardTextColor(pass);
   return (
     <View style={styles.head}>

@@ -32,7 +32,8 @@ const stays: GoesBack = () => false;
 /** Shows the reason and waits until the user closes the alert. */
 export function* explainCardError(reason?: number, goesBack = stays) {
   const textId = (reason ? `SCAN_MESSAGE_ERROR_${reason}` : 'SCAN_MESSAGE_ERROR') as TextId;
-  yield* call(() => showAlert({ title: 'SCAN_MESSAGE_ERROR_TITLE', text: textId }));
+  const title = reason ? 'SCAN_MESSAGE_ERROR_TITLE' : 'ChangeUnclearTitle';
+  yield* call(() => showAlert({ title, text: textId }));
   if (goesBack(reason)) yield* put(popRequest());
 }
 

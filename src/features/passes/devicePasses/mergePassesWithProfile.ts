@@ -11,7 +11,7 @@ import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStor
 /** `mergePassesWithProfile` asks whether to try again. */
 function* explainLater(): SagaGenerator<void> {}
 
-/** Moves cards to the account. Returns true if it failed and the user must be told. */
+/** Moves cards to the account. Returns a failure that the user must be told. */
 function* merge(tokens: string[]) {
   const isSent = ({ token = '' }: { token?: string }) => tokens.includes(token);
   const sent = readRegisteredPasses().filter(isSent);
@@ -24,13 +24,13 @@ function* merge(tokens: string[]) {
     },
     { explain: explainLater },
   );
-  if (!answer.ok) return answer.why !== 'late' && answer.why !== 'loggedOut';
+  if (!answer.ok) return answer.why === 'late' || answer.why === 'loggedOut' ? undefined : answer;
   // Keep cards without a token: they were not sent and exist only on this phone.
   yield* call(
     keepRegisteredPasses,
     readRegisteredPasses().filter((card) => !isSent(card)),
   );
-  return false;
+  return undefined;
 }
 
 /** Ask first, because a login by link may open another person's account. */
@@ -53,11 +53,14 @@ export function* mergePassesWithProfile({ asksFirst = false } = {}) {
   const getTokens = () => readRegisteredPasses().flatMap(({ token }) => token || []);
   if (!getTokens().length) return;
   if (asksFirst && !(yield* call(askWhetherToMove))) return;
-  while (yield* call(merge, getTokens())) {
+  for (;;) {
+    const failure = yield* call(merge, getTokens());
+    if (!failure) return;
+    const isUnclear = failure.why === 'unclear';
     const triesAgain = yield* call(() =>
       ask({
-        title: 'MergePassesErrorAlertTitle',
-        text: 'MergePassesErrorAlertText',
+        title: isUnclear ? 'ChangeUnclearTitle' : 'MergePassesErrorAlertTitle',
+        text: isUnclear ? 'MovePassesUnclear' : 'MergePassesErrorAlertText',
         ok: 'MergePassesErrorAlertButtonRetry',
         cancel: 'MergePassesErrorAlertButtonContinue',
       }),

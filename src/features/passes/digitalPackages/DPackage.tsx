@@ -8,6 +8,8 @@ import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/h
 import { PARK_ZONE } from '@/core/time/parkTime';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
+import { useMissingCode } from '@/features/passes/barcode/missingCode';
+import { useTicket } from '@/features/passes/tickets/useTicket';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -39,8 +41,10 @@ const patterns = {
 const textColor = colors.identity.shopButtonGrey;
 
 /** The page of one package. */
-export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu, isInFront }: Props) {
+export const DPackage = memo(function DPackage({ ticket: opened, plu, isInFront }: Props) {
+  const ticket = useTicket(opened.visualId, opened) ?? opened;
   const { visualId, validFor, imageUrl } = ticket;
+  useMissingCode(isInFront && !imageUrl);
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (isInFront) dispatch(getDigitalPackageDetails(visualId));
@@ -53,7 +57,7 @@ export const DPackage = memo(function DPackage({ ticket, plu = ticket.plu, isInF
   );
   const isMissing = useAppSelector((state) => digitalPackageSelector.isMissing(state, visualId));
   const products = useAppSelector(productsSelector.products);
-  const numbers = [details?.plu, plu].filter(Boolean);
+  const numbers = [details?.plu, plu ?? ticket.plu].filter(Boolean);
   const product = products.find((one) => numbers.includes(one.plu));
 
   const notes = [

@@ -9,15 +9,14 @@ import { DPackage } from './DPackage';
 /** One page per package, with its barcode and its unused parts. */
 export function DigitalPackageScene({ route }: SceneProps<'DIGITAL_PACKAGE_SCENE'>) {
   const { items, index } = route.params;
-  const keepSeen = useSeenTicket();
   const [front, setFront] = useState(index);
+  useSeenTicket(items[front]);
   return (
     <PagesSheet
       items={items}
       keyOf={({ visualId }) => `digital_package_${visualId}`}
       startIndex={index}
       onFront={setFront}
-      onSettle={(seen) => keepSeen(items[seen])}
       renderItem={(ticket, page) => <DPackage ticket={ticket} isInFront={page === front} />}
     />
   );

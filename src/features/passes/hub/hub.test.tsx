@@ -37,6 +37,38 @@ test('a link opens its section once; later the hub keeps the last selected categ
   expect(chosen('tab', 'Billetter')).toBe('true');
 });
 
+test('a link to new cards waits until the account has arrived', async () => {
+  const { store, send } = await openAsSigne();
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  await send(setProfile({ ...profile, passes: [] }));
+  await send(linkRequest(505, ''));
+  await advanceClock();
+  await send(setProfile(profile));
+  await advanceClock();
+  expect(chosen('radio', 'NYE KORT')).toBe('true');
+});
+
+test('a ticket that is used while its page is open stays in front', async () => {
+  const { store, send } = await openAsSigne();
+  await send(linkRequest(508, ''));
+  await advanceClock();
+  const index = () => store.getState().profileScene.ticketCarouselIndex;
+  await act(async () => screen.getAllByRole('button', { name: /^Dagsbillet/ })[0]!.click());
+  await advanceClock();
+  expect(index()).toBe(0);
+  const profile = mitVeloraSelector.profile(store.getState())!;
+  const [first, ...others] = mitVeloraSelector.tickets(store.getState())!;
+  const used = { ...first!, ticketStatus: 'FullyOrPartiallyUsed' };
+  await send(setProfile({ ...profile, tickets: [used, ...others] }));
+  await act(async () => navigationService.goBack());
+  await advanceClock();
+  const stack = mitVeloraSelector
+    .tickets(store.getState())!
+    .filter(({ displayGroup }) => displayGroup === used.displayGroup);
+  expect(stack[index()]).toMatchObject({ visualId: used.visualId });
+  expect(index()).toBeGreaterThan(0);
+});
+
 test('the hub opens with the bought ticket’s category, also when the ticket covers it at once', async () => {
   const { store } = await openAsSigne();
   const rides = mitVeloraSelector

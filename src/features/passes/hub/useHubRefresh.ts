@@ -28,6 +28,8 @@ async function offerPushMessages() {
   const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
   if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
   if (!(await pushPermission.mayAsk())) return;
+  // An offer may cover the hub by now. Then ask when the user returns.
+  if (navigationService.getCurrentRoute().name !== 'MIT_VELORA_SCENE') return;
   navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });
 }
 

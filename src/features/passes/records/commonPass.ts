@@ -18,7 +18,7 @@ const fromProfile = (pass: ProfilePass) => ({
   isOldPassType: pass.isOldPassType,
   isCancelled: pass.isCancelled,
   isExpired: pass.isExpired,
-  imageUrl: `${getServerUrl()}${pass.imageUrl ?? ''}`,
+  imageUrl: pass.imageUrl && `${getServerUrl()}${pass.imageUrl}`,
   name: pass.name,
   isPrimary: pass.isPrimary,
   canRemove: pass.canRemove,

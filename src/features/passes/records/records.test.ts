@@ -34,7 +34,7 @@ test('refreshing the phone’s cards keeps unread cards unchanged and marks miss
 test('special characters in a card’s token are escaped in the address of its barcode', () => {
   persistentStorage.deviceId.set('phone 1');
   const { imageUrl } = toCommonPass.fromPhone({ ...known, token: 'a&deviceId=b#c' });
-  const { searchParams, pathname } = new URL(imageUrl, 'http://park');
+  const { searchParams, pathname } = new URL(imageUrl!, 'http://park');
   expect(pathname).toBe('/layouts/app/barcode.ashx');
   expect(Object.fromEntries(searchParams)).toEqual({
     token: 'a&deviceId=b#c',

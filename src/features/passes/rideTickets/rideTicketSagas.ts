@@ -6,9 +6,9 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { resetRideBasket } from '@/features/shop/basket/basketSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
-import { ticketBasket } from '@/features/shop/basket/ticketBasket';
-import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { keepRideBasket, rideBasket } from '@/features/shop/basket/ticketBasket';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -52,7 +52,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
 
   const { email = '', firstName, lastName } = contact;
   const Form = { Email: email, FirstName: firstName, LastName: lastName, EmailPermission: false };
-  const answer = yield* changeBasket(ticketBasket, {
+  const answer = yield* changeBasket(rideBasket, {
     isNew: true,
     forMembers: true,
     send: () =>
@@ -61,7 +61,10 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
         { ProductId: productId, Quantity: quantity, Form },
         { queryBasketId: '' },
       ),
-    keep: (reply) => updateReduxBasket(reply),
+    *keep(reply) {
+      yield* put(resetRideBasket());
+      return yield* call(keepRideBasket, reply);
+    },
   });
   if (isWithoutBuyer(answer)) onLoggedOut?.();
   if (!answer.ok) return;

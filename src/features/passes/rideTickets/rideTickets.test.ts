@@ -3,7 +3,7 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { setProfile } from '@/features/account/mitVeloraSlice';
-import { basketSelectors, setBasket } from '@/features/shop/basket/basketSlice';
+import { rideBasketSelectors, setRideBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { contentId } from '../../../../park-server/content/contentId';
@@ -88,8 +88,8 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
     store.dispatch(createRideTicketBasketForCheckout(contentId('ticket-swan-boats'), 2));
     await advanceClock(1000);
   };
-  const basket = () => basketSelectors.basket(store.getState());
-  store.dispatch(setBasket({ id: 'filled' }));
+  const basket = () => rideBasketSelectors.basket(store.getState());
+  store.dispatch(setRideBasket({ id: 'filled' }));
   await buy();
   expect([basket().id, alert()]).toEqual(['filled', danishTexts.GeneralNoInternetDescription]);
 
@@ -102,8 +102,8 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
   );
   expect(opened.map(({ name }) => name)).toEqual(['APP_SHOP_PAYING_SCENE']);
 
+  const { id } = basket();
   store.dispatch(setProfile(null));
-  store.dispatch(setBasket({ id: 'filled' }));
   await buy();
-  expect(basket().id).toBe('filled');
+  expect(basket().id).toBe(id);
 });

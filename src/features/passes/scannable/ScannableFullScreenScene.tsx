@@ -10,8 +10,8 @@ import { TicketItem } from './TicketItem';
 /** One page per ticket, with the barcode for the gate. */
 export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_SCREEN_SCENE'>) {
   const { items, index, receipt } = route.params;
-  const keepSeen = useSeenTicket();
   const [front, setFront] = useState(index);
+  useSeenTicket(items[front]);
   const [isCarouselEnabled, setCarouselEnabled] = useState(true);
   useScreenBrightnessFull();
 
@@ -22,7 +22,6 @@ export function ScannableFullScreenScene({ route }: SceneProps<'SCANNABLE_FULL_S
       startIndex={index}
       isLocked={!isCarouselEnabled}
       onFront={setFront}
-      onSettle={(seen) => keepSeen(items[seen])}
       renderItem={(ticket, page) => (
         <TicketItem
           ticket={ticket}

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { memo, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
@@ -7,6 +8,7 @@ import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { Button } from '@/ui/buttons/Button';
+import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -43,6 +45,8 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
     setCarouselEnabled(false);
     return () => setCarouselEnabled(true);
   }, [isOpen, setCarouselEnabled]);
+  const close = () => setRequested(false);
+  useBackButtonHeld(useIsFocused() && isOpen, close);
 
   const copy = () => {
     if (!persistentStorage.toggleClipboard.get()) return;
@@ -77,7 +81,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
           exiting={FadeOut.duration(300)}
           style={styles.over}
         >
-          <SwipeSheet visualId={visualId} onClose={() => setRequested(false)} />
+          <SwipeSheet visualId={visualId} onClose={close} />
         </Animated.View>
       )}
     </>

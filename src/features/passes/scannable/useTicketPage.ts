@@ -1,6 +1,7 @@
 import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
+import { useMinute } from '@/features/home/programme/useMinute';
 import { rideSelector } from '@/features/map/places/rideSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
 import { SINGLE_RIDE } from '@/features/passes/tickets/ticketGroups';
@@ -21,6 +22,8 @@ const valid = { da: 'Gyldig:', en: 'Valid:' };
 
 /** The data for the page of a ticket, from the latest server state. */
 export function useTicketPage(opened: ProfileTicket) {
+  // The page may stay open until the next day.
+  useMinute();
   const { visualId } = opened;
   const language = useLanguage();
   const ticket = useTicket(visualId, opened) ?? opened;

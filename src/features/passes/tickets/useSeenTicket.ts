@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
@@ -5,15 +7,18 @@ import { ProfileSceneActions } from '@/features/passes/hub/profileSceneSlice';
 
 import { ticketGroups } from './ticketGroups';
 
-/** Returns a function that makes the stack in the hub show the ticket that was seen last. */
-export function useSeenTicket() {
+/**
+ * Brings the ticket that the member sees to the front of its stack in the hub. It may move in the
+ * stack while its page is open, because used tickets come last.
+ */
+export function useSeenTicket(seen: ProfileTicket | undefined) {
   const dispatch = useAppDispatch();
   const tickets = useAppSelector(mitVeloraSelector.tickets);
-  return (seen: ProfileTicket | undefined) => {
-    const group = ticketGroups.find(({ displayGroup }) => displayGroup === seen?.displayGroup);
-    const stack = tickets?.filter(({ displayGroup }) => displayGroup === seen?.displayGroup) ?? [];
-    const index = stack.findIndex(({ visualId }) => visualId === seen?.visualId);
-    if (!group || index < 0) return;
-    dispatch(ProfileSceneActions.setIndex({ name: group.indexName, index }));
-  };
+  const group = ticketGroups.find(({ displayGroup }) => displayGroup === seen?.displayGroup);
+  const stack = tickets?.filter(({ displayGroup }) => displayGroup === seen?.displayGroup) ?? [];
+  const index = stack.findIndex(({ visualId }) => visualId === seen?.visualId);
+  const name = group?.indexName;
+  useEffect(() => {
+    if (name && index >= 0) dispatch(ProfileSceneActions.setIndex({ name, index }));
+  }, [dispatch, index, name]);
 }

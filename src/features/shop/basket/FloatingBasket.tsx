@@ -7,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { trackViewCartRequest } from '@/features/shop/tracking/trackingActions';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneConfig } from '@/navigation/scenes/sceneConfig';
@@ -16,8 +15,6 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import { basketSelectors, countProducts } from './basketSlice';
 import { FloatingBasketBox } from './FloatingBasketBox';
-
-const { MEMBERSHIP, SINGLE_RIDE } = PURCHASE_FLOW_CONTEXT;
 
 /** Buyers of this many tickets are told about an easier way than the app. */
 const LARGE_GROUP = 10;
@@ -41,8 +38,7 @@ function useShownBasket() {
 /** A button above all screens of the shop that shows the basket's price and opens the basket. */
 export function FloatingBasket() {
   const basket = useShownBasket();
-  const context = useAppSelector(purchaseSelectors.purchaseContext);
-  if (basket.count === 0 || context === SINGLE_RIDE) return null;
+  if (basket.count === 0) return null;
   return <ShownBasket {...basket} />;
 }
 
@@ -59,7 +55,7 @@ function ShownBasket({ isMembership, count, price }: ReturnType<typeof useShownB
     dispatch(trackViewCartRequest(isMembership, collapsed ? 'Top Menu' : 'Button'));
     dispatch(
       isMembership
-        ? startPurchaseFlowRequest(MEMBERSHIP)
+        ? startPurchaseFlowRequest(PURCHASE_FLOW_CONTEXT.MEMBERSHIP)
         : appLinkRequest(scenes.getAppShopBasketScene()),
     );
   };

@@ -41,6 +41,8 @@ type DiscountOrderLine = ReturnType<typeof readDiscountLine>;
 
 const readTotals = recordOf<BasketWire>()({
   id: text('EncryptedId', ''),
+  /** The id in the last reply. Requests contain it. */
+  newestId: text('EncryptedId', ''),
   totalNoDiscount: price('TotalPrice'),
   totalWithDiscount: price('TotalPriceWithDiscount'),
   totalDiscount: price('TotalDiscount'),

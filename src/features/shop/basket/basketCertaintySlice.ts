@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AppState } from '@/core/store/appState';
 
 /** The baskets that the server keeps for this phone. Tour pass upgrades are in `tickets`. */
-export type BasketName = 'tickets' | 'seasonCards' | 'cardUpgrade';
+export type BasketName = 'tickets' | 'ride' | 'seasonCards' | 'cardUpgrade';
 
 type Certainty = {
   /** A request that may change the basket is running. */

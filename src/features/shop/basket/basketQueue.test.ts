@@ -1,5 +1,7 @@
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
+import { isTotalCertainFor } from '@/features/shop/purchase/purchaseBasket';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 
 import { contentId } from '../../../../park-server/content/contentId';
@@ -49,7 +51,7 @@ function visitShop(...moods: Mood[]) {
       const shown = basketSelectors.basket(store.getState());
       const [held, ...others] = park.baskets.all();
       expect(others).toEqual([]);
-      expect(shown.id).toBe(held?.id);
+      expect(park.baskets.find(shown.id)).toBe(held);
       expect(shown.orderLines?.map(({ quantity }) => quantity)).toEqual(
         held?.lines.map(({ quantity }) => quantity),
       );
@@ -127,6 +129,24 @@ test.each([
   expect(await shop.basket()).toEqual({ [dayTicket]: 4 });
 });
 
+test('a basket that the server no longer has is emptied, and the visitor is told and can buy again', async () => {
+  const shop = visitShop();
+  shop.buy(dayTicket);
+  await advanceClock(100);
+  for (const path of [change.path, 'getbasketbyid']) {
+    shop.park.moods.add({ path, refuse: 'Kurven findes ikke', times: 1 });
+  }
+  shop.setCount(dayTicket, 3);
+  await advanceClock(1100);
+  expect(basketSelectors.orderLines(shop.store.getState())).toEqual([]);
+  expect(shop.alert()).toBe(danishTexts.BasketGoneText);
+
+  shop.buy(cocoa);
+  await advanceClock(100);
+  expect(basketSelectors.orderLines(shop.store.getState())).toMatchObject([{ quantity: 1 }]);
+  expect(isTotalCertainFor('REGULAR')(shop.store.getState())).toBe(true);
+});
+
 test('a login during a slow change loses neither the change nor the member’s discount', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);
@@ -140,14 +160,16 @@ test('a login during a slow change loses neither the change nor the member’s d
   expect(basketSelectors.hasDiscountOrderline(shop.store.getState())).toBe(true);
 });
 
-test('a late answer about a basket that the visitor has left does not bring it back', async () => {
+test('a basket that the visitor has left does not come back with a late answer or a waiting change', async () => {
   const shop = visitShop();
   shop.buy(dayTicket);
   await advanceClock(100);
   shop.park.moods.add({ ...change, delay: 3000 });
   shop.setCount(dayTicket, 2);
   await advanceClock(1100);
+  shop.setCount(dayTicket, 3);
   shop.store.dispatch(resetBasket());
   await advanceClock(10_000);
   expect(basketSelectors.basket(shop.store.getState())).toEqual({});
+  expect([shop.park.baskets.all().length, shop.alerts()]).toEqual([1, []]);
 });

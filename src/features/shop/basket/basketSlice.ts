@@ -1,12 +1,7 @@
-import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
-import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
-import {
-  resetPurchaseInformation,
-  setPurchaseContext,
-} from '@/features/shop/purchase/purchaseSlice';
 
 import type { OrderLine, ShopBasket } from './assembleBasket';
 import type { BasketAction } from './basketItem';
@@ -14,43 +9,66 @@ import type { BasketAction } from './basketItem';
 type BasketState = {
   /** The last basket that the server sent. */
   basket: ShopBasket;
+  /** Tickets for a single ride have a basket of their own, which the shop does not show. */
+  rideBasket: ShopBasket;
   /** Changes that have not been sent yet, oldest first. */
   basketActionQueue: BasketAction[];
   /** Changes that were sent and have no answer yet. */
   basketActionsSent: BasketAction[];
-  /** The basket has tickets for a single ride. The shop never shows or sells them. */
-  isForRide?: boolean;
   /** The day that the user has chosen in the shop. */
   selectedCalendarItem?: CalendarItem;
-  /** The number of products in the last basket. Kept after a reset, for the confirmation screen. */
+  /** The number of products in the basket that was emptied last, for the confirmation screen. */
   quantity?: number;
 };
 
-const initialState: BasketState = { basket: {}, basketActionQueue: [], basketActionsSent: [] };
+const initialState: BasketState = {
+  basket: {},
+  rideBasket: {},
+  basketActionQueue: [],
+  basketActionsSent: [],
+};
 
 const noLines: OrderLine[] = [];
 
 export const countProducts = (lines: readonly OrderLine[] = noLines) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
+const isNewProduct = ({ basketItem }: BasketAction) => basketItem.orderLineId === null;
+
 /** Whether both change the same line. New products are compared by product and day. */
 export const isSameLine = (one: BasketAction, other: BasketAction) =>
   one.basketItem.orderLineId === other.basketItem.orderLineId &&
-  (one.basketItem.orderLineId !== null ||
+  (!isNewProduct(one) ||
     (one.basketItem.productId === other.basketItem.productId &&
       one.basketItem.selectedDate === other.basketItem.selectedDate));
+
+/**
+ * The server may name a basket by a new id in each reply. The app recognises it by the first one.
+ * So a basket must be emptied before another one takes its place.
+ */
+const update = (old: ShopBasket, basket: ShopBasket) => ({ ...basket, id: old.id || basket.id });
+
+function empty(state: BasketState, name: 'basket' | 'rideBasket') {
+  state.quantity = countProducts(state[name].orderLines) || state.quantity;
+  state[name] = {};
+}
 
 const slice = createSlice({
   name: 'basket',
   initialState,
   reducers: {
     setBasket: (state, { payload }: PayloadAction<ShopBasket>) => {
-      state.basket = payload;
-      state.quantity = countProducts(payload.orderLines);
+      state.basket = update(state.basket, payload);
     },
     resetBasket: (state) => {
-      state.basket = {};
+      empty(state, 'basket');
+      // The next basket does not have the lines that these were about to change.
+      state.basketActionQueue = state.basketActionQueue.filter(isNewProduct);
     },
+    setRideBasket: (state, { payload }: PayloadAction<ShopBasket>) => {
+      state.rideBasket = update(state.rideBasket, payload);
+    },
+    resetRideBasket: (state) => empty(state, 'rideBasket'),
     addToBasketActionQueue: (state, { payload }: PayloadAction<BasketAction>) => {
       const others = state.basketActionQueue.filter((waiting) => !isSameLine(waiting, payload));
       state.basketActionQueue = [...others, payload];
@@ -67,38 +85,35 @@ const slice = createSlice({
       state.selectedCalendarItem = payload;
     },
   },
-  extraReducers: (builder) =>
-    void builder.addMatcher(
-      isAnyOf(setPurchaseContext, resetPurchaseInformation),
-      (state, { payload }) => {
-        const isForRide = payload === PURCHASE_FLOW_CONTEXT.SINGLE_RIDE;
-        // Another purchase begins, so the ride tickets were not bought.
-        if (state.isForRide && !isForRide) state.basket = {};
-        state.isForRide = isForRide;
-      },
-    ),
 });
 
 export const basketReducer = slice.reducer;
 export const {
   setBasket,
   resetBasket,
+  setRideBasket,
+  resetRideBasket,
   addToBasketActionQueue,
   sendBasketActionQueue,
   basketActionsAnswered,
   setSelectedCalendarItem,
 } = slice.actions;
 
-const basket = (state: AppState) => state.basket.basket;
-
-export const basketSelectors = {
+const selectorsOf = (basket: (state: AppState) => ShopBasket) => ({
   basket,
   basketId: (state: AppState) => basket(state).id ?? null,
   orderLines: (state: AppState) => basket(state).orderLines ?? noLines,
-  /** A basket with only free products counts as empty, since there is nothing to pay. */
-  basketIsEmpty: (state: AppState) =>
-    !basket(state).orderLines?.length || basket(state).totalWithDiscount === 0,
   basketTotalPrice: (state: AppState) => basket(state).totalWithDiscount ?? 0,
+});
+
+export const rideBasketSelectors = selectorsOf((state) => state.basket.rideBasket);
+
+const tickets = selectorsOf((state) => state.basket.basket);
+
+export const basketSelectors = {
+  ...tickets,
+  /** Free tickets are ordered like all others, so a total of 0 does not mean that it is empty. */
+  basketIsEmpty: (state: AppState) => tickets.orderLines(state).length === 0,
   basketActionQueue: (state: AppState) => state.basket.basketActionQueue,
   basketActionsSent: (state: AppState) => state.basket.basketActionsSent,
   /** The server has not confirmed all changes, so the user cannot pay yet. */
@@ -113,5 +128,6 @@ export const basketSelectors = {
       ),
   selectedCalendarItem: (state: AppState) => state.basket.selectedCalendarItem,
   quantity: (state: AppState) => state.basket.quantity,
-  hasDiscountOrderline: (state: AppState) => Boolean(basket(state).discountOrderLines?.length),
+  hasDiscountOrderline: (state: AppState) =>
+    Boolean(tickets.basket(state).discountOrderLines?.length),
 };

@@ -1,29 +1,78 @@
-import { call, put } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { askController } from '@/server/requests/serverRequests';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
 
-import { basketSelectors, resetBasket } from './basketSlice';
+import { alertBasketIsGone } from './alertBasketIsGone';
+import { assembleBasket } from './assembleBasket';
+import { totalReceived } from './basketCertaintySlice';
+import {
+  basketSelectors,
+  resetBasket,
+  resetRideBasket,
+  rideBasketSelectors,
+  setRideBasket,
+} from './basketSlice';
 import type { BasketReplyWire } from './basketWire';
 import type { ServerBasket } from './changeBasket';
 import { updateReduxBasket } from './updateReduxBasket';
 
-/** The basket for tickets, single rides, ride photos and tour pass upgrades. */
+type Kept = {
+  selectors: typeof rideBasketSelectors;
+  /** Puts the basket of a reply into the store. Returns false if it has no basket or no total. */
+  keep: (reply: BasketReplyWire) => SagaGenerator<boolean>;
+  empty: () => Action;
+};
+
+/** Loads a basket by its id. */
+function* readBasket({ selectors, keep, empty }: Kept, silentErrors: boolean) {
+  const { id, newestId = id, orderLines } = yield* appSelect(selectors.basket);
+  if (!id) return true;
+  const answer = yield* askController<BasketReplyWire>(
+    '/appshop/appshopbasket/getbasketbyid',
+    { BasketId: newestId },
+    { queryBasketId: id, silentErrors: true, timeout: 10_000, mayBeEmpty: true },
+  );
+  if ((yield* appSelect(selectors.basketId)) !== id) return true;
+  if (answer.ok && answer.data?.Basket) return yield* call(keep, answer.data);
+  if (!answer.ok && answer.why !== 'refused') {
+    if (!silentErrors) yield* call(explainFailure, answer);
+    return false;
+  }
+  // The server no longer has the basket, so nothing in it can be changed or paid.
+  yield* put(empty());
+  if (orderLines?.length) alertBasketIsGone(id);
+  return true;
+}
+
+/** The basket for tickets, ride photos and tour pass upgrades. */
 export const ticketBasket: ServerBasket = {
   name: 'tickets',
   id: basketSelectors.basketId,
-  *read(silentErrors) {
-    const BasketId = yield* appSelect(basketSelectors.basketId);
-    if (!BasketId) return true;
-    const answer = yield* askController<BasketReplyWire>(
-      '/appshop/appshopbasket/getbasketbyid',
-      { BasketId },
-      { queryBasketId: BasketId, silentErrors, timeout: 10_000, mayBeEmpty: true },
-    );
-    if ((yield* appSelect(basketSelectors.basketId)) !== BasketId) return true;
-    if (!answer.ok) return false;
-    if (answer.data?.Basket) return yield* call(updateReduxBasket, answer.data);
-    yield* put(resetBasket());
-    return true;
-  },
+  read: (silentErrors) =>
+    readBasket(
+      { selectors: basketSelectors, keep: updateReduxBasket, empty: resetBasket },
+      silentErrors,
+    ),
+};
+
+/** Puts a new basket with tickets for a single ride into the store. The shop's basket stays. */
+export function* keepRideBasket(reply: BasketReplyWire | null | undefined) {
+  const basket = assembleBasket(reply);
+  if (basket?.totalWithDiscount === undefined) return false;
+  yield* put(setRideBasket(basket));
+  yield* put(totalReceived('ride'));
+  return true;
+}
+
+/** The basket for tickets for a single ride. */
+export const rideBasket: ServerBasket = {
+  name: 'ride',
+  id: rideBasketSelectors.basketId,
+  read: (silentErrors) =>
+    readBasket(
+      { selectors: rideBasketSelectors, keep: keepRideBasket, empty: resetRideBasket },
+      silentErrors,
+    ),
 };

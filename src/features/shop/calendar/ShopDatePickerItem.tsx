@@ -4,8 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { getFullLocalizedDate } from '@/core/language/dateTexts';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getUTCDateFromDateObjectWithoutTime } from '@/core/time/calendarDays';
-import { daysBetween } from '@/core/time/dates';
 import { trackLogSelectedDateClick } from '@/engagement/tracking/shopEvents';
 import { setSelectedCalendarItem } from '@/features/shop/basket/basketSlice';
 import { displayPrice } from '@/features/shop/products/displayPrice';
@@ -19,7 +17,7 @@ import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia } from '@/ui/theme/fonts';
 
-import { parkWeekday } from './parkDay';
+import { daysUntil, parkWeekday } from './parkDay';
 import type { CalendarItem } from './productCalendar';
 
 type Props = {
@@ -28,8 +26,6 @@ type Props = {
   /** The row shows a day. Otherwise it shows a product. */
   specificDate?: boolean;
 };
-
-const utcDay = (date: number) => getUTCDateFromDateObjectWithoutTime(new Date(date)) ?? 0;
 
 /** One day with its price. A tap selects it. */
 export const ShopDatePickerItem = memo(function ShopDatePickerItem({
@@ -45,7 +41,7 @@ export const ShopDatePickerItem = memo(function ShopDatePickerItem({
   const colorId = selected ? 'gold' : 'shopGrey';
   const choose = () => {
     trackLogSelectedDateClick({
-      days_to_visit: daysBetween(utcDay(Date.now()), utcDay(date)),
+      days_to_visit: daysUntil(date),
       date_selected: reportedDay(date),
     });
     dispatch(setSelectedCalendarItem(item));

@@ -3,6 +3,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { createTestApp } from '@/app/testApp';
 import type { ShopProduct } from '@/features/shop/catalogue/assembleProducts';
 
+import { daysUntil } from './parkDay';
 import { getProductCalendar } from './productCalendar';
 import { SlideDatePickerScene } from './SlideDatePickerScene';
 
@@ -38,6 +39,12 @@ test.each([
   expect(calendar.map(({ date }) => date)).toEqual(days);
   const last = calendar.at(-1);
   expect(last).toEqual({ date: later, productId: 'A', price: null });
+});
+
+test.each(['00:30', '12:00', '23:30'])('at %s, the day after tomorrow is in two days', (time) => {
+  jest.useFakeTimers({ now: at(`2027-06-12T${time}+02:00`) });
+  expect([daysUntil(today!), daysUntil(later!)]).toEqual([0, 2]);
+  jest.useRealTimers();
 });
 
 test.each([

@@ -29,8 +29,12 @@ const expiredProducts = createAppSelector(
   ],
   (lines, products, positions) => {
     const expired = positions.flatMap((position) => lines[position] ?? []);
-    return products.flatMap(({ id, image, title }) => {
+    const sold = products.map(({ id }) => id);
+    // The park may no longer sell the product. Its day is shown all the same.
+    const ids = new Set([...sold, ...expired.map(({ productId }) => productId)]);
+    return [...ids].flatMap((id) => {
       const line = expired.find(({ productId }) => productId === id);
+      const { image, title } = products[sold.indexOf(id)] ?? {};
       return line ? { id, image, title, day: formatDay(line.specificValue) } : [];
     });
   },

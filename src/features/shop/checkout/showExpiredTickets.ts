@@ -6,6 +6,7 @@ import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts'
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
+import { readList, toNumber } from '@/server/records/readers';
 import { askController } from '@/server/requests/serverRequests';
 
 import type { ExpiredProductsWire } from './checkoutWire';
@@ -24,9 +25,7 @@ export function* showExpiredTickets(context: PurchaseContext) {
   );
   if (!answer.ok) return undefined;
   if (!answer.data.ContainsExpiredProducts) return false;
-  const expired = (answer.data.ExpiredOrderLinePositions ?? []).filter(
-    (position) => position !== null,
-  );
+  const expired = readList(answer.data.ExpiredOrderLinePositions, toNumber);
   navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE']);
   yield* put(appLinkRequest(scenes.getAppShopExpiredOrderlineScene(expired)));
   return true;

@@ -11,6 +11,7 @@ import { CategoryTile } from '@/features/shop/tile/CategoryTile';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+import { toPrice } from '@/server/records/readers';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
@@ -66,9 +67,6 @@ const Title = ({ text }: { text?: string }) => (
   </View>
 );
 
-/** The number in a text such as "149 kr.". */
-const readPrice = (text = '') => parseFloat(/[\d.,]+/.exec(text)?.[0]?.replace(',', '.') ?? '0');
-
 const toViewedList = (link: ShopCategoryLink, categories: readonly ShopCategory[]) => ({
   item_list_id: link.id,
   item_list_name: link.title,
@@ -77,7 +75,7 @@ const toViewedList = (link: ShopCategoryLink, categories: readonly ShopCategory[
     item_name: category.tileTitle || 'Other',
     item_category: link.title ?? 'Other',
     item_category2: 'Regular' as const,
-    price: readPrice(category.priceAdult),
+    price: toPrice(category.priceAdult) ?? 0,
     quantity: 1,
   })),
 });

@@ -1,8 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { setMembershipBasket } from '@/features/membership/basket/membershipBasketSlice';
-import { resetBasket } from '@/features/shop/basket/basketSlice';
 import type { ShopUpsellRule } from '@/features/shop/catalogue/assembleCategories';
 import { setShopMenuProducts, setShopUpsellRules } from '@/features/shop/products/productsSlice';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -70,22 +69,11 @@ test('a ticket for another day has its own buy button', async () => {
   expect(screen.getAllByRole('button', { name: /Køb/ })).toHaveLength(1);
 });
 
-test('buying a product replaces a single-ride basket, but asks before it replaces season cards', async () => {
+test('a ticket replaces season cards only after a question, also after a look at a ride', async () => {
   const shop = await openShop();
-  shop.buy('ticket-night-falcon');
-  await advanceClock(100);
+  shop.store.dispatch(setMembershipBasket({ quantities: [{ productId: '{A}', quantity: 1 }] }));
   shop.store.dispatch(setPurchaseContext('SINGLE_RIDE'));
   shop.render(<ShopProductBuy productId={cocoa} />);
-  await press(control(/Køb/));
-  const { basket, purchase } = shop.store.getState();
-  expect(basket.basket.orderLines?.map(({ productId }) => productId)).toEqual([cocoa]);
-  expect(purchase.purchaseContext).toBe('REGULAR');
-
-  act(() => {
-    shop.store.dispatch(resetBasket());
-    shop.store.dispatch(setPurchaseContext('MEMBERSHIP'));
-    shop.store.dispatch(setMembershipBasket({ quantities: [{ productId: '{A}', quantity: 1 }] }));
-  });
   await press(control(/Køb/));
   expect(shop.opened.at(-1)?.name).toBe('APP_SHOP_CHANGE_BASKET_SCENE');
   expect(shop.store.getState().basket.basket).toEqual({});

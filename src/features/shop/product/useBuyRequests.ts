@@ -5,14 +5,14 @@ import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
-import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import type { ShopProductBuyProps } from './ShopProductBuy';
 import { findUpsellRule, isUpsellRuleActive } from './upsellRule';
 
-const { MEMBERSHIP, REGULAR } = PURCHASE_FLOW_CONTEXT;
+const { REGULAR } = PURCHASE_FLOW_CONTEXT;
 
 /** Sends quantity changes 1 s after the last tap. */
 const DEBOUNCE_MS = 1000;
@@ -24,9 +24,7 @@ export function useBuyRequests(
 ) {
   const dispatch = useAppDispatch();
   const rule = useAppSelector(findUpsellRule(productId));
-  const context = useAppSelector(purchaseSelectors.purchaseContext);
-  const hasSeasonCards = !useAppSelector(membershipBasketSelectors.basketIsEmpty);
-  const noMembershipBasket = !hasSeasonCards || context !== MEMBERSHIP;
+  const noMembershipBasket = useAppSelector(membershipBasketSelectors.basketIsEmpty);
 
   const buy = () => {
     const basketItem = newBasketItem({

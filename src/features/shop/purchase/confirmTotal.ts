@@ -2,11 +2,11 @@ import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
-import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
@@ -29,14 +29,26 @@ function closeCheckout() {
   ]);
 }
 
+/** Also closes the screens that show only the basket. An alert has said that it is gone. */
+function leaveEmptyBasket() {
+  closeCheckout();
+  navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
+  return false;
+}
+
 /**
  * Whether the buyer has seen the total that the server would charge now. If not, the buyer has seen
  * why. Asks the server only if a change got no answer or the total is old.
  */
 export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> {
-  const { server, id, total } = basketFor(context);
+  const { server, id, total, hasOpenChanges } = basketFor(context);
   if (!server) return true;
+  const heldId = yield* appSelect(id);
+  const isGone = (state: AppState) => Boolean(heldId) && !id(state);
   if (!(yield* call(confirmBasket, server))) return false;
+  if (yield* appSelect(isGone)) return leaveEmptyBasket();
+  // The buyer's own change also changes the total. The next screen shows the new one.
+  if (hasOpenChanges && (yield* appSelect(hasOpenChanges))) return true;
   const totalAt = yield* appSelect(basketCertaintySelectors.totalAt(server.name));
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
@@ -46,21 +58,14 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
   if (!(yield* call(readAgain, { name, read: renew }, false))) return false;
+  if (yield* appSelect(isGone)) return leaveEmptyBasket();
   const current = (yield* appSelect(total)) ?? 0;
   if (current === seen) return true;
   // The price of each product is from the park's lists.
   yield* put(reloadActions.reloadShop(false));
 
-  const hasBasket = Boolean(yield* appSelect(id));
   const getText = yield* appSelect(textSelector.getText);
   closeCheckout();
-  if (!hasBasket) {
-    navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
-    // The server may have dropped the basket because it is paid after all.
-    if (payment) alertPaymentIsOpen();
-    else yield* call(() => showAlert({ title: 'BasketGoneTitle', text: 'BasketGoneText' }));
-    return false;
-  }
   const raw = getText('PriceChangedText')
     .replace('{old}', () => displayPrice(getText, seen))
     .replace('{new}', () => displayPrice(getText, current));

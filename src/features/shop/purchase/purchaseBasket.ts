@@ -19,9 +19,14 @@ import {
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
-import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
+import {
+  basketSelectors,
+  resetBasket,
+  resetRideBasket,
+  rideBasketSelectors,
+} from '@/features/shop/basket/basketSlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
-import { ticketBasket } from '@/features/shop/basket/ticketBasket';
+import { rideBasket, ticketBasket } from '@/features/shop/basket/ticketBasket';
 
 import type { PurchaseContext } from './purchaseContexts';
 import { purchaseSelectors } from './purchaseSlice';
@@ -91,6 +96,13 @@ const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
   },
+  SINGLE_RIDE: {
+    id: rideBasketSelectors.basketId,
+    empty: resetRideBasket,
+    lines: rideBasketSelectors.orderLines,
+    total: rideBasketSelectors.basketTotalPrice,
+    server: rideBasket,
+  },
   // The card is only saved. Nothing is charged now.
   ADD_CARD: {
     id: membershipPaymentSelectors.basketId,
@@ -108,6 +120,16 @@ const currentBasket = (state: AppState) => basketFor(purchaseSelectors.purchaseC
 
 export const basketIdFor = (context: PurchaseContext) => (state: AppState) =>
   basketFor(context).id(state) ?? null;
+
+const idsOf: Read<{ id?: string; newestId?: string }>[] = [
+  basketSelectors.basket,
+  rideBasketSelectors.basket,
+  membershipBasketSelectors.basket,
+];
+
+/** The id that requests about a basket send: the server may name it by a new one in each reply. */
+export const idToSend = (id: string | null) => (state: AppState) =>
+  idsOf.map((read) => read(state)).find((basket) => basket.id === id)?.newestId || id;
 
 /** The basket that is being bought. */
 export const purchaseBasketId = (state: AppState) => currentBasket(state).id(state) ?? null;

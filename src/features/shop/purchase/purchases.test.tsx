@@ -6,7 +6,7 @@ import { danishTexts } from '@/core/language/danishTexts';
 import { hideErrorModal } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startOfDay } from '@/core/time/dates';
-import { DAY } from '@/core/time/durations';
+import { DAY, MINUTE } from '@/core/time/durations';
 import { startCreateRequest, startLoginRequest } from '@/features/account/flow/flowActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import {
@@ -14,15 +14,17 @@ import {
   startCreateAccountWithMethodRequest,
 } from '@/features/account/signUp/signUpActions';
 import {
-  initMembershipShopRequest,
   modifyMembershipBasketQuantityRequest,
+  modifyMembershipQuantityMiniBasketRequestWithDelay,
 } from '@/features/membership/shop/membershipShopActions';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, newBasketItem } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import { setShopMenuProducts } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -184,13 +186,68 @@ test('a guest with tickets in the basket who logs in to buy one ride pays for th
   expect([sheetSays, charges]).toEqual([60, [60]]);
   expect(park.orders.all()[0]?.basket.lines).toHaveLength(1);
 
-  // Tickets that were not bought must not turn up in the shop.
+  // The other tickets are still in the shop, and can be bought.
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  const next = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(next.charges).toEqual([60, next.sheetSays]);
+  expect(park.orders.all()[1]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
+});
+
+test.each<[PurchaseName, string]>([
+  ['tickets', 'APP_SHOP_BASKET_SCENE'],
+  ['a season card', 'PURCHASE_SUMMARY_SCENE'],
+])('after a look at the payment of a ride, the shop still sells %s', async (name, basketScene) => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases[name].choose(app);
+  navigationService.goBack();
   await purchases['tickets for a ride'].choose(app);
   await advanceClock(2000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
   navigationService.goBack();
-  await app.send(initMembershipShopRequest());
-  await advanceClock(3000);
-  expect(basketSelectors.orderLines(store.getState())).toEqual([]);
+  await app.send(appLinkRequest(scenes.getShopProductsScene()));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByLabelText(/^Til kurven: 1,/));
+  await advanceClock(2000);
+  expect(getScreen().name).toBe(basketScene);
+  if (name === 'a season card') {
+    fireEvent.click(screen.getByText('Ret', { exact: false, selector: 'button *' }));
+    fireEvent.click(screen.getByLabelText(/^\+/));
+    await advanceClock(2000);
+    expect(getScreen().name).toBe(basketScene);
+  }
+  const { sheetSays, charges } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(charges).toEqual([sheetSays]);
+});
+
+test('free tickets can be ordered', async () => {
+  const app = await openShop();
+  const { park } = app;
+  park.baskets.newPrices.set('tour-pass', 0);
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  navigationService.goBack();
+  await app.send(appLinkRequest(scenes.getShopProductsScene()));
+  await advanceClock(1000);
+  fireEvent.click(screen.getByLabelText('Til kurven: 1, 0 kr.'));
+  await advanceClock(1000);
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
+});
+
+test('free tickets that the server no longer has the next day are not ordered', async () => {
+  const app = await openShop();
+  app.park.baskets.newPrices.set('tour-pass', 0);
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  app.park.moods.add({ path: 'getbasketbyid', refuse: 'Kurven findes ikke' });
+  jest.setSystemTime(Date.now() + DAY);
+  await app.send(startPurchaseFlowRequest());
+  await advanceClock(2000);
+  expect([app.alert(), getScreen().name]).toEqual([
+    danishTexts.BasketGoneText,
+    'APP_SHOP_BASKET_SCENE',
+  ]);
 });
 
 test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
@@ -233,6 +290,9 @@ test('a payment sheet that stayed open overnight does not sell a ticket for yest
   jest.setSystemTime(Date.now() + DAY);
   const { charges } = await buy(app, 'viggo@velora.test', 'saved card');
   expect([charges, getScreen().name]).toEqual([[], 'APP_SHOP_EXPIRED_ORDERLINE_SCENE']);
+  // The park has stopped selling this kind of ticket.
+  await app.send(setShopMenuProducts([]));
+  expect(screen.queryByText(formatTicketDate(today.selectedDate!))).not.toBeNull();
 });
 
 test.each(names)(
@@ -260,6 +320,23 @@ test.each(names)(
     expect(next.charges).not.toEqual([old]);
   },
 );
+
+test('who adds a season card and goes to the payment at once is not told that prices have changed', async () => {
+  const app = await openShop();
+  const { send, store, park } = app;
+  await app.logIn('viggo');
+  await purchases['a season card'].choose(app);
+  navigationService.goBack();
+  await advanceClock(30 * MINUTE);
+  const card = findSeasonCard(store.getState());
+  await send(modifyMembershipQuantityMiniBasketRequestWithDelay(card, 2));
+  await send(startPurchaseFlowRequest('MEMBERSHIP'));
+  await advanceClock(3000);
+  expect([app.alert(), getScreen().name]).toEqual([undefined, 'PURCHASE_SUMMARY_SCENE']);
+  const { sheetSays } = await buy(app, 'viggo@velora.test', 'saved card');
+  expect(park.orders.charges()).toEqual([sheetSays]);
+  expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ quantity: 2 }]);
+});
 
 test('a new season card is in the account although the first request for it was lost', async () => {
   const app = await openShop();

@@ -7,7 +7,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
 import { addedCard } from '@/features/membership/payment/addedCard';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { generateProductsForTracking } from '@/features/shop/tracking/analyticsItems';
@@ -45,18 +45,23 @@ function membershipPurchase(state: AppState): TrackedPurchase {
   };
 }
 
+const isRide = (state: AppState) =>
+  purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.SINGLE_RIDE;
+
+const ticketsOf = (state: AppState) => (isRide(state) ? rideBasketSelectors : basketSelectors);
+
 function ticketPurchase(state: AppState): TrackedPurchase {
-  const isRide = purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.SINGLE_RIDE;
+  const { basket, basketId, basketTotalPrice, orderLines } = ticketsOf(state);
   return {
-    total: basketSelectors.basketTotalPrice(state),
-    items: basketSelectors
-      .orderLines(state)
-      .map(({ productId, quantity }) => getRegularBasketProduct(state, productId, quantity)),
+    total: basketTotalPrice(state),
+    items: orderLines(state).map(({ productId, quantity }) =>
+      getRegularBasketProduct(state, productId, quantity),
+    ),
     currency: 'DKK',
-    category: isRide ? 'SingleRide' : 'Entre og varira',
+    category: isRide(state) ? 'SingleRide' : 'Entre og varira',
     paymentMethod: paidBy(state) ?? PaymentMethod.CreditCard,
-    basketId: basketSelectors.basketId(state),
-    tax: basketSelectors.basket(state).totalTax,
+    basketId: basketId(state),
+    tax: basket(state).totalTax,
     productType: 'regular',
   };
 }
@@ -79,14 +84,14 @@ export function readSale(state: AppState): Sale | undefined {
   const purchase = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
   const tax = isMembership(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
-    : basketSelectors.basket(state).totalTax;
+    : ticketsOf(state).basket(state).totalTax;
   return {
     purchase,
     event: {
       currency: 'DKK',
       tax: Number(tax ?? 0),
       value: purchase.total,
-      items: generateProductsForTracking(isMembership(state))(state),
+      items: generateProductsForTracking(isMembership(state), ticketsOf(state))(state),
     },
     start: isMembership(state) ? startOf(state) : undefined,
     upgradeType: trackingSelector.getTrackingUpgradeType(state),

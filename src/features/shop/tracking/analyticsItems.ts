@@ -1,6 +1,7 @@
 import type { AppState } from '@/core/store/appState';
 import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
 import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
+import type { OrderLine } from '@/features/shop/basket/assembleBasket';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
@@ -26,11 +27,11 @@ const contextCategories: Partial<Record<string, string>> = {
   SINGLE_RIDE: 'Ride',
 };
 
-function regularItems(state: AppState): AnalyticsItem[] {
+function regularItems(state: AppState, lines: readonly OrderLine[]): AnalyticsItem[] {
   const basePrices = productsSelector.basePrices(state);
   const overriddenPrices = productsSelector.overriddenPrices(state);
   const context = contextCategories[purchaseSelectors.purchaseContext(state)];
-  return basketSelectors.orderLines(state).map(({ productId, categoryId, date, quantity }) => {
+  return lines.map(({ productId, categoryId, date, quantity }) => {
     const product = productsSelector.getProduct(productId)(state);
     return {
       item_id: product?.plu ?? productId,
@@ -55,9 +56,14 @@ const membershipItems = (state: AppState): AnalyticsItem[] =>
     price: row.totalPrice,
   }));
 
-/** The products in the basket, in the format of the analytics events. */
-export const generateProductsForTracking = (isMembership: boolean) => (state: AppState) =>
-  isMembership ? membershipItems(state) : regularItems(state);
+/** The products in a basket, in the format of the analytics events. */
+export const generateProductsForTracking =
+  (
+    isMembership: boolean,
+    { orderLines }: Pick<typeof basketSelectors, 'orderLines'> = basketSelectors,
+  ) =>
+  (state: AppState) =>
+    isMembership ? membershipItems(state) : regularItems(state, orderLines(state));
 
 /** Reports a product that is added to a basket. Free products are not reported. */
 export function logAddToCart(

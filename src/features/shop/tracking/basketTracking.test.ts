@@ -2,8 +2,11 @@ import { advanceClock, holdClock } from '@/app/testClock';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { createBasketItem, type BasketActionType } from '@/features/shop/basket/basketItem';
 import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { createTestShop } from '@/features/shop/testShop';
 import { recordedCalls } from '@/platform/recordedCalls';
+
+import { trackViewCartRequest } from './trackingActions';
 
 holdClock();
 
@@ -35,4 +38,13 @@ test('added and removed products are reported with the difference in quantity', 
     'scRemove 4',
     'scRemove 1',
   ]);
+});
+
+test('a basket with tickets is reported with its own total, also after a look at season cards', async () => {
+  const { store, buy } = await createTestShop();
+  buy('cocoa-and-waffle', 2);
+  await advanceClock(30);
+  store.dispatch(setPurchaseContext('MEMBERSHIP'));
+  store.dispatch(trackViewCartRequest(false, 'Button'));
+  expect(recordedCalls.at(-1)?.args).toMatchObject(['view_cart', { value: 130 }]);
 });

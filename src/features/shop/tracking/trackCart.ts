@@ -13,12 +13,10 @@ import type { trackBeginCheckoutRequest, trackViewCartRequest } from './tracking
 const currency = 'DKK' as const;
 
 const saleOf = (isMembership: boolean) => (state: AppState) => {
-  const isSeasonCard =
-    purchaseSelectors.purchaseContext(state) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
-  const value = isSeasonCard
-    ? membershipBasketSelectors.basketTotal(state)
-    : basketSelectors.basketTotalPrice(state);
-  return { currency, value, items: generateProductsForTracking(isMembership)(state) };
+  const total = isMembership
+    ? membershipBasketSelectors.basketTotal
+    : basketSelectors.basketTotalPrice;
+  return { currency, value: total(state), items: generateProductsForTracking(isMembership)(state) };
 };
 
 /** The purchase of a ride photo, which is always the only product. */

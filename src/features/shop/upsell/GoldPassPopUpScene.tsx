@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
@@ -21,7 +22,7 @@ export function GoldPassPopUpScene() {
   const dispatch = useAppDispatch();
   const [veil] = useState(() => new Animated.Value(0.7));
   const [isLeaving, setIsLeaving] = useState(false);
-  useBackButtonHeld(true);
+  useBackButtonHeld(useIsFocused());
 
   const leave = () => {
     setIsLeaving(true);

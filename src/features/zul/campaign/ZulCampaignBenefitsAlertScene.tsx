@@ -8,9 +8,9 @@ import { smallDevice } from '@/core/config/buildConfig';
 import { useAppDispatch, useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { useMinute } from '@/features/home/programme/useMinute';
+import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { activateBenefitRequest } from '@/features/zul/benefits/benefitActions';
 import { benefitSorter, isBenefitAvailable } from '@/features/zul/benefits/benefitRules';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { useFrontBenefit, ZulCarousel } from '@/features/zul/tiles/ZulCarousel';
@@ -24,6 +24,10 @@ import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
+
+/** A push message may be about a gift that begins in this minute. */
+const isGift = (benefit: ZulBenefit) => isBenefitAvailable(benefit, Date.now());
 
 /** Presents the campaign benefits that the member can activate. */
 export function ZulCampaignBenefitsAlertScene() {
@@ -32,14 +36,12 @@ export function ZulCampaignBenefitsAlertScene() {
   const { top } = useSafeAreaInsets();
   const campaigns = useEqualSelector(zulSelector.campaignBenefits);
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
-  const now = useMinute();
+  useMinute();
   const isUseless = !isMember || !campaigns;
   useCloseIf(isUseless);
-  useLightStatusBar();
+  useStatusBar('light-content');
 
-  const shown = (campaigns ?? [])
-    .filter((benefit) => isBenefitAvailable(benefit, now))
-    .sort(benefitSorter);
+  const shown = (campaigns ?? []).filter(isGift).sort(benefitSorter);
   const front = useFrontBenefit(shown);
   useReloadIf(!isUseless && !front.item);
   const activate = () => {

@@ -9,8 +9,11 @@ import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { useBenefitLabel } from '@/features/zul/benefits/benefitLabels';
 import { isBenefitAvailable, isBenefitInUse } from '@/features/zul/benefits/benefitRules';
-import { BenefitVoucherType } from '@/features/zul/benefits/loyaltyEnums';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
+import {
+  BenefitStatus,
+  BenefitVoucherType,
+  LoyaltyUsageText,
+} from '@/features/zul/benefits/loyaltyEnums';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
@@ -32,7 +35,6 @@ export function ZulBenefitDetailsScene({ route }: SceneProps<'ZUL_BENEFIT_DETAIL
   const benefit = useEqualSelector(
     (state) => zulSelector.getBenefitByCmsId(state, id) ?? zulSelector.getBenefitById(state, id),
   );
-  useLightStatusBar();
   usePushOffer();
   useScreenBrightnessFull(benefit?.voucherType === BenefitVoucherType.QrCode);
   return benefit ? <Benefit benefit={benefit} /> : null;
@@ -42,11 +44,19 @@ const PICTURE_HEIGHT = 300;
 /** Distance in points from the top to the content, for members. */
 const SHEET_TOP = 175;
 
+const notForUse: unknown[] = [undefined, BenefitStatus.Undefined, BenefitStatus.Restricted];
+
 /** True if the member can activate the benefit, or show it to the staff, who mark each use. */
-const isUsable = (benefit: ZulBenefit, now: number) =>
-  !benefit.isMaster &&
-  (isBenefitAvailable(benefit, now) ||
-    (isBenefitInUse(benefit) && benefit.voucherType === BenefitVoucherType.None));
+function isUsable(benefit: ZulBenefit) {
+  const now = Date.now();
+  const { isMaster, status, voucherType, usageType, dateFrom, dateTo } = benefit;
+  if (isMaster || notForUse.includes(status)) return false;
+  if ((dateFrom && now < dateFrom) || (dateTo && now >= dateTo)) return false;
+  const isMarkedByStaff =
+    voucherType === BenefitVoucherType.None &&
+    (usageType === LoyaltyUsageText.Unlimited || isBenefitInUse(benefit));
+  return isMarkedByStaff || isBenefitAvailable(benefit, now);
+}
 
 function Benefit({ benefit }: { benefit: ZulBenefit }) {
   const { top } = useSafeAreaInsets();
@@ -54,7 +64,8 @@ function Benefit({ benefit }: { benefit: ZulBenefit }) {
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const [login, setLogin] = useState(0);
   const [restricted, setRestricted] = useState(250);
-  const hasButton = isUsable(benefit, useMinute());
+  useMinute();
+  const hasButton = isUsable(benefit);
 
   const overlay = isLoggedIn ? (
     <ZulBenefitRestrictedOverlay setHeight={setRestricted} />

@@ -52,7 +52,12 @@ test.each<[string, Partial<ZulBenefitWire>, boolean]>([
   ['has ended', { DateTo: '/Date(1000)/' }, false],
   ['has no status', { ...byStaff, BenefitStatus: undefined }, false],
   ['already has a code', { BenefitStatus: 'activated' }, false],
-  ['the staff mark', { ...byStaff, ...withoutDates, BenefitStatus: 'activated' }, true],
+  ['the staff mark', { ...byStaff, ...withoutDates }, true],
+  [
+    'is activated, and the staff mark',
+    { ...byStaff, ...withoutDates, BenefitStatus: 'activated' },
+    true,
+  ],
   [
     'has more uses',
     { ...byStaff, UsageTypeText: 'undefined', BenefitStatus: 'usedpartially' },

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { smallDevice } from '@/core/config/buildConfig';
+import { startOfDay } from '@/core/time/dates';
+import { DAY } from '@/core/time/durations';
 import { useMinute } from '@/features/home/programme/useMinute';
 import type { ZulBenefit } from '@/features/zul/benefits/assembleBenefits';
 import { benefitSorter } from '@/features/zul/benefits/benefitRules';
@@ -15,14 +17,9 @@ const CARD_WIDTH = DISPLAY_WIDTH - (smallDevice ? 40 : 66);
 /** Days left for a benefit without an end date: enough to hide the countdown. */
 const NO_END_DAYS = 100;
 
-const dayNumber = (time: number) => {
-  const date = new Date(time);
-  return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
-};
-
-/** Calendar days from today, in the phone's time zone. */
+/** Calendar days from today in the park. Some days have 23 or 25 hours. */
 const daysUntil = (time: number | undefined, now: number) =>
-  time ? dayNumber(time) - dayNumber(now) : NO_END_DAYS;
+  time ? Math.round((startOfDay(time).getTime() - startOfDay(now).getTime()) / DAY) : NO_END_DAYS;
 
 type Props = { benefits?: ZulBenefit[]; theme?: string };
 

@@ -22,6 +22,7 @@ import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 import { TAB_NAVIGATION_HEIGHT } from '@/ui/theme/tabMetrics';
+import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { MasterFulgos, MasterPersonalBenefits } from './masterBenefits';
 import { selectZulAction } from './zulAction';
@@ -39,6 +40,7 @@ export function ZulDescriptionSubscene() {
   const isMember = useAppSelector(mitVeloraSelector.hasZul);
   const benefits = useEqualSelector(zulGeneralSelector.zulMasterBenefits);
   const { height, onLayout } = useTopHeight();
+  useStatusBar('light-content');
   const refresh = useStaleReload('reloadZulGeneral');
   useEffect(() => {
     if (isLoggedIn) refresh();

@@ -7,7 +7,6 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { FinalizeProfileGate } from '@/features/account/profile/FinalizeProfileGate';
-import { useLightStatusBar } from '@/features/zul/benefits/useLightStatusBar';
 import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { ZulChangeLanguageSubscene } from '@/features/zul/gates/ZulChangeLanguageSubscene';
@@ -26,7 +25,6 @@ export function ZulHomeScene() {
   // Before the data is loaded, and after a reset, the profile has no slots.
   const hasData = useAppSelector((state) => zulSelector.zulProfile(state)?.slots !== undefined);
   const isPaused = !useIsShown();
-  useLightStatusBar();
   useIntro(isMember);
   useMissingData(isMember && !hasData);
 

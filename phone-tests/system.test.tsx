@@ -1,0 +1,126 @@
+import { act } from 'react-test-renderer';
+
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { parkCentre } from '@/features/map/distance/parkArea';
+import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
+import { navigationService } from '@/navigation/navigationService';
+
+import { logIn, openPhone } from './openPhone';
+import { phone } from './phone';
+
+let app: Awaited<ReturnType<typeof openPhone>>;
+
+// What the phone itself does while the app is open. The tests are one visit.
+beforeAll(async () => {
+  // This visitor has been here before, so the app opens without an intro.
+  persistentStorage.lastTimeAskedForMitVeloraIntro.set(Date.now());
+  app = await openPhone();
+});
+
+test('the clock can be read on each tab, also at the second visit', async () => {
+  await app.see('Open today');
+  const seen = [phone.statusBar];
+  for (const tab of ['MitVelora', 'Home', 'MitVelora', 'Zul', 'Home']) {
+    await app.press(tab);
+    seen.push(phone.statusBar);
+  }
+  const [light, dark] = ['light-content', 'dark-content'];
+  expect(seen).toEqual([light, dark, light, dark, dark, light]);
+});
+
+const elsewhere = { latitude: 55.6736, longitude: 12.5681 };
+
+test.each([
+  ['is in the park', parkCentre, true, ['true']],
+  ['is elsewhere', elsewhere, true, ['false']],
+  ['shares only an approximate position', parkCentre, false, ['false']],
+  ['has switched off the location', null, true, []],
+])('for statistics, a visitor who %s is asked only once', async (_, position, isExact, told) => {
+  Object.assign(phone, {
+    position,
+    isPositionExact: isExact,
+    vendorCalls: [],
+    systemWindows: [],
+  });
+  const isNew = !phone.allowed.includes('position');
+  await app.followLink('vuruzaziv://app:203');
+  await app.press(/^the comet/i);
+  expect(phone.systemWindows).toEqual(isNew ? ['position'] : []);
+  const reports = phone.vendorCalls.map((call) => /"inVelora":"?(\w+)/.exec(JSON.stringify(call)));
+  expect([...new Set(reports.flatMap((report) => report?.[1] ?? []))]).toEqual(told);
+});
+
+test('one tap sends a complaint while the keyboard is open', async () => {
+  await act(async () => navigationService.navigate('REVIEW_POP_UP_SCENE'));
+  await app.press('No');
+  await app.type('Write to us here', 'The queue was too long');
+  await app.press('Send');
+  expect(app.park.phones.complaints).toEqual(['The queue was too long']);
+});
+
+const url = 'https://bank.test/pay?id=1';
+
+test.each([
+  ['web page', () => navigationService.navigate('IN_APP_WEB_VIEW_SCENE', { url })],
+  [
+    'payment page',
+    () => {
+      dispatchToStore(setPaymentUrl(url));
+      navigationService.navigate('APP_SHOP_PAYING_WEBVIEW_SCENE');
+    },
+  ],
+])('a %s that the phone has ended can be loaded again', async (_, open) => {
+  await act(async () => open());
+  await app.endWebPage();
+  await app.see('We couldn’t load the page');
+  expect(spinnerSelector.spinners(getStoreState())).toEqual([]);
+  await app.press('Try again');
+  expect((await app.seeWebPage()).props.source).toEqual({ uri: url });
+});
+
+test('a payment page cannot open an insecure page', async () => {
+  await app.followPageLink('https://bank.test/approve');
+  await app.followPageLink('http://bank.test/approve');
+  expect(phone.opened).toEqual(['http://bank.test/approve']);
+  await app.press('Close');
+  await app.press('Close');
+});
+
+test('a photo that is ready only after the camera was closed is not used', async () => {
+  await app.press('MitVelora');
+  await logIn(app);
+  await app.press('New cards');
+  await app.press('Me');
+  await app.press('Yes, continue');
+
+  await app.press('Take photo');
+  expect(app.buttons()).toEqual(['Close']);
+  await app.startCamera();
+  let finish = (_file: string) => {};
+  phone.takePhoto = () => new Promise((resolve) => (finish = resolve));
+  await app.press('Take photo');
+  await app.press('Close');
+  finish('file:///late.jpg');
+  await app.see('Smile for the camera');
+  expect(app.buttons()).toEqual(['Close', 'Take photo']);
+
+  phone.takePhoto = async () => 'file:///photo.jpg';
+  await app.press('Take photo');
+  await app.startCamera();
+  await app.press('Take photo');
+  await app.see('Smile for the camera');
+  expect(app.buttons()).toContain('USE PHOTO');
+});
+
+test('the keyboard does not cover the next sheet', async () => {
+  await app.press('Close');
+  await app.press('Close');
+  await app.press('Someone else');
+  await app.press(/^no, I’ll do it/i);
+  await app.type('First name', 'Liv');
+  await app.press('Birthday');
+  await app.see('Add birthday');
+  expect(app.isKeyboardOpen()).toBe(false);
+});
