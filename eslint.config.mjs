@@ -105,6 +105,13 @@ const layerRules = layers.flatMap((folders, height) =>
   }),
 );
 
+/** The names of the park's pages that only read begin with these words. */
+const changingPage = '/\\/(?!Get|Verify|Terms)\\w+$/i';
+const requestWithoutLook =
+  'CallExpression[callee.name=/^ask(Controller|Form)$/]:not(:has(Property[key.name=/^(unclearText|isLogin|queryBasketId)$/]))';
+const changesSomething =
+  'This request changes something, and its answer may get lost. Send it with `changeOnServer`, which then looks at what the server has. For a basket use `changeBasket`. If the app cannot look, give `unclearText`.';
+
 export default tseslint.config(
   {
     ignores: ['node_modules', 'dist', 'ios', 'android', '.expo', '.cache', '**/*.js', '**/*.cjs'],
@@ -196,6 +203,14 @@ export default tseslint.config(
         {
           selector: 'Literal[value=/^(#([0-9a-f]{3,4}){1,2}|rgba?\\(.*)$/i]',
           message: 'Use a colour from ui/theme/colors.',
+        },
+        {
+          selector: `${requestWithoutLook} > TemplateLiteral.arguments > TemplateElement[tail=true][value.raw=${changingPage}]`,
+          message: changesSomething,
+        },
+        {
+          selector: `${requestWithoutLook} > Literal.arguments[value=${changingPage}]`,
+          message: changesSomething,
         },
       ],
     },

@@ -5,7 +5,7 @@ import { contentId } from '../park-server/content/contentId';
 import { coordinates, type Spot } from '../park-server/content/placement';
 
 import { appTest, eventually, type AppTools } from './appTest';
-import { button, openLink, sees, takesTouches } from './onPage';
+import { button, openLink, sees, setVisibility, takesTouches } from './onPage';
 import type { OpenOptions } from './openApp';
 
 const place = (spot: Spot) => {
@@ -148,7 +148,41 @@ appTest('distances are shown while the visitor is in the park', async (tools) =>
   await nearest.waitFor();
   await page.getByTestId('visitor').waitFor({ state: 'attached' });
   await walkTo([0, -260]);
+  // At the fence, the position can be inside and outside in turns. The list must not jump each time.
+  await page.waitForTimeout(2000);
+  assert.equal(await nearest.count(), 1);
   await nearest.waitFor({ state: 'detached' });
+});
+
+appTest('a position that comes late does not move the map away from a pin', async ({ open }) => {
+  const { page } = await open();
+  await page.getByRole('tab').last().waitFor({ timeout: 40_000 });
+  await page.evaluate(`globalThis.waiting = [];
+    navigator.geolocation.getCurrentPosition = (found) => waiting.push(found);`);
+  await openLink(page, 'app:100');
+  await sees(page, 'FORLYSTELSER');
+  await pin(page, 'Svanebådene').click();
+  await takesTouches(pin(page, 'Svanebådene'));
+  const before = await pin(page, 'Svanebådene').boundingBox();
+
+  const coords = JSON.stringify(place([4, -34]));
+  await page.evaluate(`waiting.forEach((found) => found({ coords: ${coords} }))`);
+  await page.getByTestId('visitor').waitFor({ state: 'attached' });
+  await page.waitForTimeout(1000);
+  assert.deepEqual(await pin(page, 'Svanebådene').boundingBox(), before);
+});
+
+appTest('a visitor who allows the position only later appears on the map', async ({ open }) => {
+  const { page, context } = await open();
+  await page.getByRole('tab').last().waitFor({ timeout: 40_000 });
+  await openLink(page, 'app:100');
+  await sees(page, 'FORLYSTELSER');
+  await page.waitForTimeout(1000);
+  await setVisibility(page, 'hidden');
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation(place([4, -34]));
+  await setVisibility(page, 'visible');
+  await page.getByTestId('visitor').waitFor({ state: 'attached' });
 });
 
 appTest('the map of a page shows its place and does not change the map below it', async (tools) => {
@@ -162,6 +196,8 @@ appTest('the map of a page shows its place and does not change the map below it'
   // The map below shows rides.
   await pins(page).last().click();
   await sees(page, 'Prisniveau');
+  await page.waitForTimeout(500);
+  assert.equal(await pins(page).last().getAttribute('aria-pressed'), 'true');
   await button(page, 'Luk').click();
 
   await pin(page, 'Svanebådene').last().click();

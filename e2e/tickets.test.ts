@@ -42,6 +42,8 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
     await page.mouse.up();
   };
   await openTicket();
+  // Until the page has moved in, a click would scroll to where the button is now.
+  await page.waitForTimeout(1000);
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
   // "Back" only closes the panel.

@@ -109,6 +109,7 @@ export async function openPhone() {
       });
       await wait();
     },
+    seeMap: () => find(() => visible().find((node) => isA(node, 'MapView')), 'A map'),
     seeWebPage,
     /** Taps a link on the web page. */
     followPageLink: async (url: string) => {
@@ -152,6 +153,8 @@ export async function openPhone() {
     },
     /** Taps a link to the app, in another app. */
     followLink: (url: string) => emit('url', { url }),
+    /** Presses the phone's back button, which only Android has. */
+    pressBack: () => emit('hardwareBackPress', {}),
     /** Taps a push message. */
     tapPush: (data: Record<string, string>) =>
       emit('rnfb_messaging_notification_opened', { messageId: data.link, notification: {}, data }),

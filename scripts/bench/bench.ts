@@ -13,8 +13,14 @@ const blank = join(root, '.cache/bench/blank/dist');
 const ours = join(root, 'dist');
 
 const ROUNDS = 3;
-/** Seconds for the first visit of the blank app on a machine that does nothing else. */
-const IDLE_SECONDS = 1.0;
+/** The loading screen stays this long on every machine. */
+const LOADING_SECONDS = 1;
+/**
+ * The limits for both visits, in seconds, and the blank app's times on the machine where they were
+ * chosen. Other machines are faster or slower: the time after the loading screen may grow and shrink
+ * with the blank app's time in the same run.
+ */
+const limits = { first: { atMost: 4.8, blank: 0.8 }, second: { atMost: 1.9, blank: 0.3 } };
 
 type Row = {
   name: string;
@@ -37,7 +43,11 @@ function print({ name, unit, digits = 0, blank: theirs, ours: own, atMost, atLea
     return `${median(values).toFixed(digits)} ${unit}${spread}`;
   };
   const limit =
-    atMost !== undefined ? `at most ${atMost}` : atLeast !== undefined ? `at least ${atLeast}` : '';
+    atMost !== undefined
+      ? `at most ${atMost.toFixed(digits)}`
+      : atLeast !== undefined
+        ? `at least ${atLeast}`
+        : '';
   const isKept = median(own) <= (atMost ?? Infinity) && median(own) >= (atLeast ?? -Infinity);
   const cells = [name.padEnd(52), (theirs ? show(theirs) : '').padEnd(20), show(own).padEnd(22)];
   console.log(`${cells.join('')}${limit && `${limit.padEnd(15)}${isKept ? 'kept' : 'NOT KEPT'}`}`);
@@ -59,19 +69,25 @@ async function bench() {
   }
   await browser.close();
 
-  const seconds = (which: 'first' | 'second') => ({
-    unit: 's',
-    digits: 1,
-    blank: visits.blank.map((visit) => visit[which].seconds),
-    ours: visits.ours.map((visit) => visit[which].seconds),
-  });
+  const seconds = (which: 'first' | 'second') => {
+    const limit = limits[which];
+    const blankSeconds = visits.blank.map((visit) => visit[which].seconds);
+    return {
+      unit: 's',
+      digits: 1,
+      blank: blankSeconds,
+      ours: visits.ours.map((visit) => visit[which].seconds),
+      atMost:
+        LOADING_SECONDS + (limit.atMost - LOADING_SECONDS) * (median(blankSeconds) / limit.blank),
+    };
+  };
   const fetched = (list: typeof visits.ours) =>
     list.map(({ first }) => first.files.reduce((sum, { kilobytes }) => sum + kilobytes, 0));
 
   console.log(''.padEnd(52) + 'blank app'.padEnd(20) + 'ours');
   const first = seconds('first');
-  print({ name: 'first visit until the tabs can be used, slow', ...first, atMost: 4.8 });
-  print({ name: 'second visit, slow', ...seconds('second'), atMost: 1.9 });
+  print({ name: 'first visit until the tabs can be used, slow', ...first });
+  print({ name: 'second visit, slow', ...seconds('second') });
   print({
     name: 'fetched until then on the first visit',
     unit: 'kB',
@@ -106,10 +122,10 @@ async function bench() {
   const block = `${records} records arrive: the page is blocked`;
   print({ name: block, unit: 'ms', ours: [longestBlock], atMost: 100 });
 
-  const busy = median(first.blank) / IDLE_SECONDS;
-  if (busy > 1.3) {
+  const busy = median(first.blank) / limits.first.blank;
+  if (busy > 1.5) {
     console.log(
-      `\nThe machine is busy: the blank app took ${busy.toFixed(1)} times as long as usual. The times are not reliable.`,
+      `\nThe machine is busy or slow: the blank app took ${busy.toFixed(1)} times as long as usual. The limits for scrolling and for arriving records may not be kept.`,
     );
   }
 }

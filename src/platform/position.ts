@@ -5,6 +5,7 @@ import {
   requestForegroundPermissionsAsync,
   watchPositionAsync,
   type LocationObject,
+  type LocationPermissionResponse,
 } from 'expo-location';
 
 import type { PhonePosition } from './position.types';
@@ -29,15 +30,18 @@ const timeout = () =>
 /** Android would ask the visitor to switch on the location, also when it is only for statistics. */
 const quietly = { mayShowUserSettingsDialog: false };
 
+/** An approximate position can be kilometres away, so it is of no use in the park. */
+const isExact = ({ granted, android, ios }: LocationPermissionResponse) =>
+  granted && (android?.accuracy === 'fine' || ios?.accuracy === 'full');
+
 /**
  * Asks only those who have not answered yet: on Android each request sends the app to the background
- * for a moment. An approximate position can be kilometres away, so it is of no use in the park.
+ * for a moment.
  */
 async function mayReadPosition() {
   const known = await getForegroundPermissionsAsync();
   const isAnswered = known.granted || !known.canAskAgain;
-  const { granted, android, ios } = isAnswered ? known : await requestForegroundPermissionsAsync();
-  return granted && (android?.accuracy === 'fine' || ios?.accuracy === 'full');
+  return isExact(isAnswered ? known : await requestForegroundPermissionsAsync());
 }
 
 export const position: PhonePosition = {
@@ -52,13 +56,16 @@ export const position: PhonePosition = {
       accuracy: Accuracy.High,
       distanceInterval: MIN_MOVE_METRES,
     };
-    const watching = watchPositionAsync(
-      options,
-      (moved) => onMove(toPosition(moved)),
-      () => undefined,
-    );
-    // It fails when there is no permission or positioning is turned off. Then there are no positions.
-    watching.catch(() => undefined);
-    return () => void watching.then((watch) => watch.remove()).catch(() => undefined);
+    const start = async () => {
+      if (!isExact(await getForegroundPermissionsAsync())) return;
+      return watchPositionAsync(
+        options,
+        (moved) => onMove(toPosition(moved)),
+        () => undefined,
+      );
+    };
+    // It fails when positioning is turned off. Then there are no positions.
+    const watching = start().catch(() => undefined);
+    return () => void watching.then((watch) => watch?.remove());
   },
 };

@@ -1,10 +1,9 @@
-import { memo, useEffect } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
 import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { idle } from '@/platform/idle';
 import { perRun } from '@/platform/perRun';
 import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
@@ -17,8 +16,6 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 const thisRun = perRun(() => ({ isStarted: false }));
 
 const LoadingSceneAnimation = lazyOptional(async () => {
-  // A slow phone's browser draws the home screen first.
-  if (!hasAllParts) await idle();
   const part = await import('./LoadingSceneAnimation');
   return part.LoadingSceneAnimation;
 });
@@ -26,7 +23,10 @@ const LoadingSceneAnimation = lazyOptional(async () => {
 export const LoadingScene = memo(function LoadingScene() {
   const dispatch = useAppDispatch();
   const contentReady = useAppSelector(mainSelector.appContentReady);
-  const loadedBefore = useAppSelector(mainSelector.loadedFinished);
+  const hasAlert = useAppSelector((state) => mainSelector.showErrorModal(state).show);
+  const [isDrawn, setIsDrawn] = useState(() => hasAllParts || thisRun().isStarted);
+  // The page's own picture would cover an alert.
+  if (hasAlert && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
     dispatch(thisRun().isStarted ? loadRequest() : startupRequest());
@@ -43,15 +43,22 @@ export const LoadingScene = memo(function LoadingScene() {
   return (
     <View role="progressbar" aria-label="Velora" style={styles.screen}>
       <StatusBar barStyle="light-content" />
-      <Img
-        imageConfig={images.loadingBg}
-        style={styles.picture}
-        resizeMode="cover"
-        onLoad={splash.hide}
-        onError={splash.hide}
-      />
-      {/* A browser loads the first data before the animation and its player. */}
-      {(hasAllParts || contentReady || loadedBefore) && <LoadingSceneAnimation />}
+      {/*
+       * While a browser starts the app, the page shows the first frame of the animation. Its player
+       * would delay the app.
+       */}
+      {isDrawn && (
+        <>
+          <Img
+            imageConfig={images.loadingBg}
+            style={styles.picture}
+            resizeMode="cover"
+            onLoad={splash.hide}
+            onError={splash.hide}
+          />
+          <LoadingSceneAnimation />
+        </>
+      )}
     </View>
   );
 });

@@ -111,6 +111,42 @@ test('a new photo is shown first, and a second code during the request is reject
   expect(inFront()).toBe('SVING-1');
 });
 
+test.each<[string, Mood[], string]>([
+  ['a late list', [{ path: 'GetRidePhotoData', late: 5000, times: 1 }], 'FALD-1'],
+  ['a lost answer', [{ path: 'ScanRidePhoto', lose: true }], 'FALD-1'],
+  ['a lost answer about a known photo', [{ path: 'ScanRidePhoto', lose: true }], 'SIGNE-4'],
+])('a scanned photo and all others are there after %s', async (_, moods, code) => {
+  const { run, scan, photos, park, alerts } = await openAs('signe');
+  await run(refreshRidePhotos);
+  const all = new Set([...photos(), code]);
+  await advanceClock(20 * 60_000);
+  moods.forEach(park.moods.add);
+  const loading = run(refreshRidePhotos);
+  await advanceClock(100);
+  const settled = scan(link(code));
+  await advanceClock(20_000);
+  await loading;
+  expect([new Set(photos()), settled, alerts()]).toEqual([all, ['done'], []]);
+});
+
+test('after a change of language, a scan shows the older photos too, in the new language', async () => {
+  const { run, store, scan, photos } = await openAs('signe');
+  await run(refreshRidePhotos);
+  persistentStorage.language.set('en', true);
+  await run(refreshRidePhotos);
+  persistentStorage.language.set('da', true);
+  scan(link('FALD-1'));
+  await advanceClock(1000);
+  persistentStorage.language.set('en', true);
+  scan(link('FALK-1'));
+  await advanceClock(1000);
+  expect(new Set(photos())).toEqual(
+    new Set(['SIGNE-1', 'SIGNE-2', 'SIGNE-3', 'SIGNE-4', 'FALD-1', 'FALK-1']),
+  );
+  const rides = ridePhotosSelector.ridePhotos(store.getState()).map(({ photoSite }) => photoSite);
+  expect(rides.filter((ride) => !ride?.title.startsWith('The '))).toEqual([]);
+});
+
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {
   const { store, park, photos, requests, run } = await openAs('signe');
   const calls = () => requests('GetRidePhotoData');

@@ -74,7 +74,7 @@ export function isNewest(name: string, start: number): boolean {
 
 /** Call this when the app shows an answer. */
 export function noteShown(name: string, start: number) {
-  known(name).shown = start;
+  known(name).shown = Math.max(known(name).shown, start);
 }
 
 /** Whether the app does not show the last change yet. */

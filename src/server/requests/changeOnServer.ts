@@ -6,6 +6,7 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 
 import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
+import { TIMEOUT } from './deadline';
 import { hasLoginEnded, requestContext } from './requestContext';
 import type { Parameters } from './serverApi';
 import { loadRecord, type ServerRecord } from './serverRecord';
@@ -17,6 +18,9 @@ import {
   type RequestFailure,
   type RequestOptions,
 } from './serverRequests';
+
+/** The server shows a change in the record shortly after it has confirmed it. */
+const SERVER_DELAY_MS = 500;
 
 /** How long the app looks for the change, at most. */
 const LOOK = { timeout: 10 * SECOND };
@@ -39,6 +43,12 @@ type Change<Reply, Loaded> = ChangeOptions<Reply> & {
 
 const everything = (state: AppState) => state;
 
+function* look<Loaded>(record: ServerRecord<Loaded>) {
+  record.lastUpdated?.delete();
+  yield* delay(SERVER_DELAY_MS);
+  return yield* call(loadRecord, record, LOOK);
+}
+
 function* tryOnce<Reply, Loaded>(
   path: string,
   data: Parameters | null,
@@ -55,18 +65,24 @@ function* tryOnce<Reply, Loaded>(
     // Another change may have ended in the meantime, and be missing in this answer.
     const mayKeep = isNewest(record.name, start);
     const change = noteChange(record.name);
-    if (mayKeep) noteShown(record.name, change);
     const isShown = mayKeep && keep && (yield* call(keep, answer.data));
-    if (!isShown) yield* call(loadRecord, record, LOOK);
+    if (isShown) noteShown(record.name, change);
+    else yield* call(look, record);
     return answer;
   }
   if (answer.why !== 'unknown') return answer;
   noteChange(record.name);
-  const look = yield* call(loadRecord, record, LOOK);
+  const seen = yield* call(look, record);
+  if (!seen.ok && (seen.why === 'loggedOut' || seen.why === 'late')) return seen;
   // If the record looked like this before the request, nobody can tell.
-  if (!look.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
+  if (!seen.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
-  return isDone(after, before) ? { ok: true, data: undefined } : { ...answer, why: 'notMade' };
+  if (isDone(after, before)) return { ok: true, data: undefined };
+  if (answer.message !== TIMEOUT) return { ...answer, why: 'notMade' };
+  // The server may still be working on it, so this look does not count.
+  noteChange(record.name);
+  record.lastUpdated?.delete();
+  return { ...answer, why: 'unclear' };
 }
 
 /**

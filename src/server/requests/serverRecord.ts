@@ -1,5 +1,7 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
+import type { StorageEntry } from '@/core/storage/storageCache';
+
 import { endRequest, isBehind, isNewest, noteShown, startRequest } from './answerOrder';
 import type { Answer, RequestFailure, RequestOptions } from './serverRequests';
 
@@ -9,6 +11,11 @@ export type LoadOptions = Pick<RequestOptions, 'timeout' | 'retry'>;
 export type ServerRecord<Reply> = {
   /** A record that the cache also loads has the name of its data type. */
   name: string;
+  /**
+   * When the phone has stored the record. Deleted when the server may have changed it and the app has
+   * not seen that yet, so that the app loads it again at the next occasion, also after a restart.
+   */
+  lastUpdated?: Pick<StorageEntry<number | null>, 'delete'>;
   /** Requests the record, with `silentErrors`. */
   ask: (options: LoadOptions) => SagaGenerator<Answer<Reply>>;
   /** Stores and shows the record in an answer. Returns false if the answer does not contain it. */
@@ -36,11 +43,11 @@ export function* loadRecord<Reply>(
     }
     if (!answer.ok) return answer;
     if (isNewest(name, start)) {
+      if (!(yield* call(keep, answer.data))) break;
       noteShown(name, start);
-      yield* call(keep, answer.data);
       return { ok: true };
     }
     if (!isBehind(name)) return { ok: true };
   }
-  return { ok: false, why: 'unknown', message: `${name} keeps changing` };
+  return { ok: false, why: 'unknown', message: `No usable answer about ${name}` };
 }

@@ -196,13 +196,14 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
   const answer = yield* askForm<ConfirmedReplyWire>(`${loginController}/ResetPassword`, form, {
     silentErrors: true,
     outlivesLogin: true,
+    unclearText: 'ResetPasswordUnclear',
   });
   if (answer.ok) {
     yield* call(finishLink, token);
     yield* call(finishReset, answer.data ?? {}, isStillOpen());
     return;
   }
-  if (answer.why === 'unknown') yield* put(setMailLink({ token, state: 'unanswered' }));
+  if (answer.why === 'unclear') yield* put(setMailLink({ token, state: 'unanswered' }));
   const isUnanswered =
     (yield* appSelect((state) => mitVeloraSelector.mailLink(state, token))) === 'unanswered';
   const link = isUnanswered ? yield* verifyLink(token, { timeout: 10 * SECOND }) : undefined;
@@ -211,8 +212,8 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     return;
   }
   // After a timeout, the server may still be working on it.
-  const lost = link?.ok && answer.message !== TIMEOUT ? 'notMade' : 'unclear';
-  const why = answer.why === 'unknown' ? lost : answer.why;
+  const isUnused = answer.why === 'unclear' && link?.ok && answer.message !== TIMEOUT;
+  const why = isUnused ? 'notMade' : answer.why;
   yield* explainFailure({ ...answer, why }, 'ResetPasswordUnclear');
 }
 

@@ -2,11 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { refreshZulDataRequest } from '@/features/zul/benefits/zulDataActions';
 import { navigationRef, navigationService } from '@/navigation/navigationService';
 
 import type { Mood } from '../../../../park-server/moods';
 
 import type { PermissionData } from './assemblePermissionsData';
+import { removeAllProfilePermissionsRequest } from './permissionActions';
 import { getPermissionWarning } from './permissionWarning';
 import { shortenHtml } from './shortenHtml';
 
@@ -85,4 +88,14 @@ test.each([
   ['does not contain an unclosed tag', 'Vi skriver nu<a href="', 'Vi skriver ...'],
 ])('a shortened text %s', (_, html, expected) => {
   expect(shortenHtml(html, 10)).toBe(expected);
+});
+
+test('a late answer does not bring back the benefits of a member who has withdrawn all consents', async () => {
+  const { park, send } = await openAs('viggo');
+  expect(persistentStorage.zulData.get()).toHaveProperty('personalBenefits');
+  park.moods.add({ path: 'GetLoyaltyData', late: 8000, times: 1 });
+  await send(refreshZulDataRequest());
+  await send(removeAllProfilePermissionsRequest());
+  await advanceClock(20_000);
+  expect(persistentStorage.zulData.get()).toBeNull();
 });

@@ -1,5 +1,6 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { ServerRecord } from '@/server/requests/serverRecord';
 import { askController } from '@/server/requests/serverRequests';
 
@@ -19,6 +20,7 @@ export function* keepAccount(reply: Reply): SagaGenerator<boolean> {
 /** The member's account, with all cards and tickets. */
 export const accountRecord: ServerRecord<Reply> = {
   name: 'profile',
+  lastUpdated: persistentStorage.lastUpdatedProfile,
   ask: (options) =>
     askController<ProfileReplyWire>(`${accountController}/GetProfile`, null, {
       ...options,

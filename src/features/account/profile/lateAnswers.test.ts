@@ -17,14 +17,17 @@ async function openAccount() {
   const app = createTestApp();
   await app.logIn('signe');
   const cards = () => mitVeloraSelector.passes(app.store.getState())?.length;
-  const addCard = () =>
-    app.run(() =>
+  const addCard = async () => {
+    const adding = app.run(() =>
       changeAccount(
         '/MitVelora/MitVeloraPassApp/AddPass',
         { VisualId: '400700009901', FirstName: 'Ida' },
         () => cards() === 7,
       ),
     );
+    await advanceClock(1000);
+    await adding;
+  };
   const asked = app.requests('GetProfile');
   return { ...app, cards, addCard, requests: () => app.requests('GetProfile') - asked };
 }

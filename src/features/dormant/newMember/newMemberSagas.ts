@@ -26,7 +26,7 @@ function* chooseEmailPermission({ didAccept }: ReturnType<typeof chooseEmailPerm
   const answer = yield* askController(
     `${loginController}/UpdateEmailPermission`,
     { EmailPermission: true },
-    { tempLogin: true, mayBeEmpty: true },
+    { tempLogin: true, mayBeEmpty: true, unclearText: 'ChangeUnclear' },
   );
   if (answer.ok) yield* showNextStep();
 }

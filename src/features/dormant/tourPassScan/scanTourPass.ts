@@ -3,11 +3,12 @@ import { call, put } from 'typed-redux-saga';
 import { showAlert } from '@/core/alerts/alerts';
 import { showSpinner } from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
 import {
   assembleScannedTourPass,
   type ScannedTourPass,
 } from '@/features/ridephotos/photos/assembleRidePhotos';
-import { refreshRidePhotos } from '@/features/ridephotos/photos/refreshRidePhotos';
 import { getActiveTourPass } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import type {
   ScannedTourPassWire,
@@ -15,6 +16,7 @@ import type {
 } from '@/features/ridephotos/photos/ridePhotoWire';
 import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 import {
+  ridePhotosSelector,
   setRidePhotosTourPasses,
   setRidePhotosTourPassScanLegit,
 } from '@/features/ridephotos/ridePhotosSlice';
@@ -37,8 +39,10 @@ function* savePass(wire: ScannedTourPassWire) {
   const passes = replaceOrPrepend(tourPasses.get() ?? [], pass, isSame);
   tourPasses.set(passes);
   yield* put(setRidePhotosTourPasses(passes));
-  return getActiveTourPass(passes);
 }
+
+const hasPass = (code: string) => (state: AppState) =>
+  ridePhotosSelector.tourPasses(state).some(({ id }) => id === code);
 
 /** Confirms that the photos are unlocked, then opens the scanner or the photos. */
 function* openPhotos(isForPurchase: boolean, isActive: boolean) {
@@ -57,15 +61,21 @@ function* openPhotos(isForPurchase: boolean, isActive: boolean) {
 /** Registers a tour pass, which unlocks the photos of its day. */
 export function* scanTourPass(action: ScanRequest) {
   const { code, resolve, reject, context } = action;
+  // Without `keep`, the photos are loaded, which the tour pass has unlocked.
   const ask = () =>
-    askAboutCode<ScanTourPassWire>('RegisterFreePhotoPurchaseProduct', { Id: code });
+    askAboutCode<ScanTourPassWire>(
+      'RegisterFreePhotoPurchaseProduct',
+      { Id: code },
+      { isOwned: hasPass(code) },
+    );
   const answer = yield* showSpinner(ask)();
-  const wire = answer.ok ? answer.data.FreePhotoPurchaseProduct : undefined;
-  trackScan(METHOD, Boolean(wire));
-  if (wire) {
-    const active = yield* call(savePass, wire);
+  const wire = answer.ok ? answer.data?.FreePhotoPurchaseProduct : undefined;
+  if (wire) yield* call(savePass, wire);
+  const isAdded = answer.ok && (Boolean(wire) || (yield* appSelect(hasPass(code))));
+  trackScan(METHOD, isAdded);
+  if (isAdded) {
+    const active = getActiveTourPass(tourPasses.get());
     navigationService.popToTab();
-    yield* showSpinner(() => refreshRidePhotos(true))();
     yield* call(openPhotos, context === TOURPASS_SCAN_CONTEXT.PURCHASE, Boolean(active));
   } else if (yield* call(explainRefusal, answer, setRidePhotosTourPassScanLegit)) {
     return reject();

@@ -1,5 +1,5 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { getMinDate, startOfDay, startOfNextDay } from '@/core/time/dates';
+import { getMinDate, startOfDay, startOfDayAhead, startOfNextDay } from '@/core/time/dates';
 import { useMinute } from '@/features/home/programme/useMinute';
 
 import { openingHoursSelector } from './openingHoursSlice';
@@ -17,5 +17,15 @@ export function useOpeningHours() {
     // If the list has several entries for today, the last one is used.
     today: entries.findLast(({ date = 0 }) => date >= today && date < tomorrow),
     nextDay: getMinDate(entries.map(({ date = 0 }) => (date >= tomorrow ? date : null))),
+    /**
+     * Whether the park is closed on a day, such as 1 for tomorrow. After the last day that the server
+     * has sent, this is not known.
+     */
+    isClosed: (daysAhead: number) => {
+      const from = startOfDayAhead(daysAhead).getTime();
+      const until = startOfDayAhead(daysAhead + 1).getTime();
+      const isKnown = entries.some(({ date = 0 }) => daysAhead === 0 || date >= until);
+      return isKnown && !entries.some(({ date = 0 }) => date >= from && date < until);
+    },
   };
 }

@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { setShowAlphabetOrDistance } from '@/features/map/places/categoryToShowSlice';
+import { appStateService } from '@/platform/appStateService';
 import { position } from '@/platform/position';
 import type { Position } from '@/platform/position.types';
 
@@ -11,6 +12,9 @@ import { useDistances } from './useDistances';
 
 /** Updates distances at most every 15 s, because all lists are drawn again each time. */
 const DISTANCE_INTERVAL_MS = 15_000;
+/** At the fence, some positions are inside the park and some outside. */
+const LEAVE_AFTER_MS = 15_000;
+const FOREGROUND = 'visitorOnMap';
 
 /**
  * Follows the visitor's position while the map is in front, also when entering or leaving the park.
@@ -24,10 +28,10 @@ export function useVisitor(): Position | null {
   const [visitor, setVisitor] = useState<Position | null>(null);
   const [measuredFrom, setMeasuredFrom] = useState<Position | null>();
   const last = useRef<{ time: number; inside: boolean }>(undefined);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const updatePosition = useCallback(
-    (seen: Position | null) => {
-      const { userPosition } = placeInPark(seen);
+  const show = useCallback(
+    (userPosition: Position | null) => {
       setVisitor(userPosition);
       const inside = Boolean(userPosition);
       dispatch(setShowAlphabetOrDistance(inside));
@@ -40,21 +44,47 @@ export function useVisitor(): Position | null {
     [dispatch],
   );
 
+  const cancelLeaving = () => {
+    clearTimeout(leaving.current);
+    leaving.current = undefined;
+  };
+
+  const updatePosition = useCallback(
+    (seen: Position | null) => {
+      const { userPosition } = placeInPark(seen);
+      if (!userPosition && last.current?.inside) {
+        leaving.current ??= setTimeout(() => show(null), LEAVE_AFTER_MS);
+        return;
+      }
+      cancelLeaving();
+      show(userPosition);
+    },
+    [show],
+  );
+
   useFocusEffect(
     useCallback(() => {
       let stop: (() => void) | undefined;
       let isShown = true;
+      const watch = () => {
+        stop?.();
+        stop = position.watch(updatePosition);
+      };
       const start = async () => {
         const first = await getCurrentLocationOfUser();
         if (!isShown) return;
         updatePosition(first);
-        if (first) stop = position.watch(updatePosition);
+        if (first) watch();
       };
       // If the phone cannot find its position now, the next visit to the map tries again.
       start().catch(() => undefined);
+      // The visitor may have allowed it in the phone's settings.
+      appStateService.addToForegroundListener(FOREGROUND, watch);
       return () => {
         isShown = false;
         stop?.();
+        appStateService.removeFromForegroundListener(FOREGROUND);
+        cancelLeaving();
         last.current = undefined;
         setMeasuredFrom(undefined);
       };

@@ -31,7 +31,8 @@ type Props = {
 };
 
 /** The sheet covers the lower half when the map opens. */
-const start = lookAt(parkCentre, WHOLE_PARK, DISPLAY_HEIGHT / 2, DISPLAY_HEIGHT);
+const startAt = (position: Position, zoom: number) =>
+  lookAt(position, zoom, DISPLAY_HEIGHT / 2, DISPLAY_HEIGHT);
 
 /** The map of the park with its pins and the visitor's position. */
 export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
@@ -41,6 +42,12 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   const [chosen, choose] = useChosenPin(markers, container);
   const map = useRef<ParkMapHandle>(null);
   const height = useRef(DISPLAY_HEIGHT);
+  /** Whether the visitor has touched the map or chosen a pin. */
+  const isTouched = useRef(false);
+  const [first] = markers;
+  const [start] = useState(() =>
+    isPage && first ? startAt(first.position, NEARBY) : startAt(parkCentre, WHOLE_PARK),
+  );
 
   const fly = (to: Position, zoom: number, duration: number) =>
     map.current?.flyTo(lookAt(to, zoom, sheetTop, height.current), duration);
@@ -48,6 +55,7 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   const press = async (id: string) => {
     const marker = markers.find((one) => one.id === id);
     if (!marker) return;
+    isTouched.current = true;
     const view = await map.current?.getView().catch(() => undefined);
     fly(marker.position, Math.max(view?.zoom ?? NEARBY, NEARBY), 1000);
     const about = getPinPress(isPage ? getCategoryOfPin(marker.kind) : category);
@@ -56,13 +64,17 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
     if (about) dispatch(appLinkRequest(about.getScene(id)));
   };
 
-  useInitialMoves({ markers, isPage, visitor, fly });
+  useInitialMoves({ first, isPage, visitor, isTouched, fly });
   useFollowSheet(sheetTop, map);
 
   const [lowest = 0] = isPage ? SNAP_POINTS_PAGE : SNAP_POINTS;
   return (
     <View
       style={StyleSheet.absoluteFill}
+      onStartShouldSetResponderCapture={() => {
+        isTouched.current = true;
+        return false;
+      }}
       onLayout={({ nativeEvent }) => (height.current = nativeEvent.layout.height)}
     >
       <ParkMap
@@ -91,8 +103,10 @@ export function ParkMapView({ markers, isPage, sheetTop, container }: Props) {
   );
 }
 
-type InitialMoves = Pick<Props, 'markers' | 'isPage'> & {
+type InitialMoves = Pick<Props, 'isPage'> & {
+  first: MapMarker | undefined;
   visitor: Position | null;
+  isTouched: RefObject<boolean>;
   fly: (to: Position, zoom: number, duration: number) => void;
 };
 
@@ -114,14 +128,16 @@ function useFollowSheet(top: number, map: RefObject<ParkMapHandle | null>) {
   }, [top, map]);
 }
 
-/** Moves the map to the place of its page, or once to the visitor. */
-function useInitialMoves({ markers, isPage, visitor, fly }: InitialMoves) {
+/**
+ * Moves the map to the place of its page when that has loaded, or once to the visitor. The position
+ * can come late: then the map stays where the visitor has moved it.
+ */
+function useInitialMoves({ first, isPage, visitor, isTouched, fly }: InitialMoves) {
   const latest = useRef(fly);
   useEffect(() => {
     latest.current = fly;
   });
 
-  const [first] = markers;
   useEffect(() => {
     if (!isPage || !first?.position.latitude || !first.position.longitude) return;
     const timer = setTimeout(() => latest.current(first.position, NEARBY, 1000), 500);
@@ -131,6 +147,6 @@ function useInitialMoves({ markers, isPage, visitor, fly }: InitialMoves) {
   const [found, setFound] = useState<Position | null>(null);
   if (visitor && !found) setFound(visitor);
   useEffect(() => {
-    if (found && !isPage) latest.current(found, WHOLE_PARK, 500);
-  }, [found, isPage]);
+    if (found && !isPage && !isTouched.current) latest.current(found, WHOLE_PARK, 500);
+  }, [found, isPage, isTouched]);
 }

@@ -1,8 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 
 import type { SheetContainer } from '@/features/map/sheet/useSheetContainer';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 
 import type { MapMarker } from './markers';
+
+const LIST: SceneKey = 'MAIN_MAP_BOTTOM_SCREEN';
 
 const getSinglePin = ([first, ...others]: readonly MapMarker[]) =>
   others.length === 0 ? first?.id : undefined;
@@ -25,7 +28,7 @@ export function useChosenPin(markers: MapMarker[], container: SheetContainer) {
   useEffect(
     () =>
       container.addListener('state', ({ data: { state } }) => {
-        if (state?.index === 0) choose(undefined);
+        if (state?.index === 0 && state.routes[0]?.name === LIST) choose(undefined);
       }),
     [container],
   );

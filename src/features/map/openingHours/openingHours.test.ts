@@ -95,7 +95,8 @@ test('the week starts today, and each day has the hours of its own period', () =
   const daily = (time: string) => Object.fromEntries(names.map((name) => [name, time]));
   const summer = period({ ...daily('10.00-22.00'), Sun: '' }, '2027-06-01', '2027-06-14');
   const late = period(daily('12.00-18.00'), '2027-06-15', '2027-06-16');
-  const week = getWeek([summer, late]);
+  const isParkClosed = () => false;
+  const week = getWeek([summer, late], isParkClosed);
   expect(week.map(({ label, time }) => `${label} ${time}`)).toEqual([
     'Fri 10.00-22.00',
     'Sat 10.00-22.00',
@@ -106,8 +107,8 @@ test('the week starts today, and each day has the hours of its own period', () =
     'Thu ',
   ]);
   expect(week.filter(({ isToday }) => isToday)).toHaveLength(1);
-  expect(getWeek([lunchAndDinner])).toEqual([
+  expect(getWeek([lunchAndDinner], isParkClosed)).toEqual([
     { label: 'Fri', time: '17.30-22.00\n12.00-15.00', isToday: true },
   ]);
-  expect(getWeek([period(daily('10.00-22.00'), '2027-07-01')])).toEqual([]);
+  expect(getWeek([period(daily('10.00-22.00'), '2027-07-01')], isParkClosed)).toEqual([]);
 });

@@ -11,8 +11,14 @@ type WeekDay = {
 
 const nextSevenDays = [0, 1, 2, 3, 4, 5, 6];
 
-/** The opening hours of the next seven days, starting today; empty out of season. */
-export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
+/**
+ * The opening hours of the next seven days, starting today; empty out of season. `isParkClosed` gets
+ * a number of days from today.
+ */
+export function getWeek(
+  periods: readonly OpeningHoursPeriod[],
+  isParkClosed: (daysAhead: number) => boolean,
+): WeekDay[] {
   if (getValidPeriods(periods, 0).length === 0) return [];
   const today = new Date(getParkNow()).getUTCDay();
   return nextSevenDays.flatMap((daysAhead) => {
@@ -24,7 +30,8 @@ export function getWeek(periods: readonly OpeningHoursPeriod[]): WeekDay[] {
     // Days after the last period are closed, but still have a name.
     const [named] = hours ?? periods.flatMap(getHours);
     if (!named) return [];
-    const time = (hours ?? []).flatMap(({ Time }) => Time.trim() || []).join('\n');
+    const times = isParkClosed(daysAhead) ? [] : (hours ?? []);
+    const time = times.flatMap(({ Time }) => Time.trim() || []).join('\n');
     return { label: named.Label, time, isToday: daysAhead === 0 };
   });
 }

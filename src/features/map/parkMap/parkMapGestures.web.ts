@@ -115,9 +115,9 @@ export function handleGestures(map: HTMLElement, { getView, show, glide, rest }:
     rest();
   };
 
-  /** Prevents the end of a drag from counting as a click on a pin. */
-  const ignoreClickAfterDrag = (event: Event) => {
-    if (travelled >= TAP_TOLERANCE) event.stopPropagation();
+  /** Prevents the end of a drag from counting as a click on a pin. With a key, `detail` is 0. */
+  const ignoreClickAfterDrag = (event: MouseEvent) => {
+    if (event.detail > 0 && travelled >= TAP_TOLERANCE) event.stopPropagation();
   };
   const type = (event: KeyboardEvent) => {
     const change = keys[event.key];

@@ -42,7 +42,7 @@ export const FactRow = ({ label, value, maxLines, icon, isMapView, end }: Props)
         text={value}
         colorId="shopGrey"
         font={isMapView ? sheetValue : plainValue}
-        style={styles.value}
+        style={[styles.value, end !== undefined && styles.valueBeforeEnd]}
       />
     ) : (
       value
@@ -60,4 +60,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 8 },
   label: { flexShrink: 1, marginRight: 'auto' },
   value: { flexShrink: 0, maxWidth: '60%' },
+  valueBeforeEnd: { maxWidth: '40%' },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useOpeningHours } from '@/features/home/openingHours/useOpeningHours';
 import { getWeek } from '@/features/map/openingHours/week';
 import type { Ride } from '@/features/map/places/assembleRides';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
@@ -20,8 +20,11 @@ type Props = { periods: Ride['OpeningHoursPeriods']; isMapView?: boolean };
 export function RideOpeningTimes({ periods, isMapView }: Props) {
   const getText = useGetText();
   const [unfolded, setUnfolded] = useState(false);
-  useMinute();
-  const week = getWeek(periods).map((day) => ({ ...day, time: day.time || getText('RideClosed') }));
+  const { isClosed } = useOpeningHours();
+  const week = getWeek(periods, isClosed).map((day) => ({
+    ...day,
+    time: day.time || getText('RideClosed'),
+  }));
   const chevron = (
     <View style={{ transform: [{ rotate: unfolded ? '-90deg' : '90deg' }] }}>
       <Img imageConfig={images.chevronRight} tintColor={colors.identity.gold} width={16} />
@@ -43,7 +46,13 @@ export function RideOpeningTimes({ periods, isMapView }: Props) {
           {week.map(({ label, time, isToday }, index) => (
             <View key={index} style={[styles.day, index > 0 && styles.line]}>
               <TextView noPadding text={label} font={isToday ? bold : plain} />
-              <TextView noPadding text={time} font={isToday ? bold : plain} />
+              <TextView
+                right
+                noPadding
+                text={time}
+                font={isToday ? bold : plain}
+                style={styles.time}
+              />
             </View>
           ))}
         </View>
@@ -65,5 +74,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 14,
     paddingVertical: 10,
   },
+  time: { flexShrink: 1 },
   line: { borderTopWidth: 1, borderColor: colors.identity.ivoryDark },
 });

@@ -19,7 +19,11 @@ export function FoodSheet({ route }: SceneProps<'MAP_FOOD_ITEM_SCREEN'>) {
   return (
     <SheetPage key={place.id} place={place}>
       <PageSceneTop noMedia page={place} />
-      <InformationLine periods={place.OpeningHoursPeriods} distance={place.distanceToUser} />
+      <InformationLine
+        periods={place.OpeningHoursPeriods}
+        distance={place.distanceToUser}
+        isOutsidePark={place.isOutsideOfVelora}
+      />
       <PictureTiles place={place} />
       <PriceCategoryRow categories={place.categories} />
       <PageSceneDescription page={place} />

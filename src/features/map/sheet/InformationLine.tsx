@@ -1,14 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useMinute } from '@/features/home/programme/useMinute';
+import { useOpeningHours } from '@/features/home/openingHours/useOpeningHours';
 import { getHoursToday } from '@/features/map/openingHours/openingHours';
 import type { OpeningHoursPeriod } from '@/features/map/places/assembleOpeningHoursPeriods';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { TextPlain } from '@/ui/text/TextPlain';
 
-type Props = { periods?: OpeningHoursPeriod[]; distance?: number | null };
+type Props = {
+  periods?: OpeningHoursPeriod[];
+  distance?: number | null;
+  /** The place can be open while the park is closed. */
+  isOutsidePark?: boolean;
+};
 
 function toTime(time: number) {
   const date = new Date(time);
@@ -16,18 +21,22 @@ function toTime(time: number) {
 }
 
 /** Today's opening hours and the distance to a place, if known. */
-export function InformationLine({ periods, distance }: Props) {
+export function InformationLine({ periods, distance, isOutsidePark }: Props) {
   const getText = useGetText();
-  useMinute();
+  const { isClosed } = useOpeningHours();
   const hours = getHoursToday(periods);
+  const times = hours && `${toTime(hours.from)} - ${toTime(hours.until)}`;
   const isNear = Boolean(distance) && distance !== Infinity;
-  if (!hours && !isNear) return null;
+  if (!times && !isNear) return null;
   return (
     <View style={styles.line}>
-      {hours && (
+      {times && (
         <View style={styles.part}>
           <Img imageConfig={images.mapOpeningHours} width={20} />
-          <TextPlain size="medium" text={`${toTime(hours.from)} - ${toTime(hours.until)}`} />
+          <TextPlain
+            size="medium"
+            text={isClosed(0) && !isOutsidePark ? getText('RideClosed') : times}
+          />
         </View>
       )}
       {isNear && (

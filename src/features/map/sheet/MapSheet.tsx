@@ -1,7 +1,7 @@
 import BottomSheet from '@gorhom/bottom-sheet';
 import {
+  BaseNavigationContainer,
   DefaultTheme,
-  NavigationContainer,
   NavigationIndependentTree,
   type ParamListBase,
 } from '@react-navigation/native';
@@ -61,7 +61,6 @@ const theme = {
   },
 };
 
-const noTitle = { enabled: false };
 const screenOptions = {
   headerShown: false,
   contentStyle: { backgroundColor: 'transparent' },
@@ -76,13 +75,16 @@ type StackProps = ReturnType<typeof useSheetContainer> & {
   pageCategory?: string;
 };
 
-/** The sheet has its own navigation, separate from that of the app. */
+/**
+ * The sheet has its own navigation, separate from that of the app. A `NavigationContainer` would also
+ * take Android's back button from the screens above the map.
+ */
 const SheetStack = memo(function SheetStack(props: StackProps) {
   const { container, onReady, pageId, pageCategory } = props;
   const first = (pageId && firstScreens[pageCategory ?? '']) || 'MAIN_MAP_BOTTOM_SCREEN';
   return (
     <NavigationIndependentTree>
-      <NavigationContainer ref={container} theme={theme} documentTitle={noTitle} onReady={onReady}>
+      <BaseNavigationContainer ref={container} theme={theme} onReady={onReady}>
         <Stack.Navigator
           initialRouteName={first}
           screenOptions={screenOptions}
@@ -97,7 +99,7 @@ const SheetStack = memo(function SheetStack(props: StackProps) {
             />
           ))}
         </Stack.Navigator>
-      </NavigationContainer>
+      </BaseNavigationContainer>
     </NavigationIndependentTree>
   );
 });

@@ -1,4 +1,5 @@
 import {
+  useFocusEffect,
   useNavigationContainerRef,
   type NavigationContainerRefWithCurrent,
   type ParamListBase,
@@ -6,6 +7,7 @@ import {
 import { useCallback, useEffect } from 'react';
 
 import { mapSheetNavigationRef } from '@/navigation/navigationService';
+import { backButton } from '@/platform/backButton';
 
 export type SheetContainer = NavigationContainerRefWithCurrent<ParamListBase>;
 
@@ -36,6 +38,17 @@ export function useSheetContainer() {
       pointToTopmost();
     },
     [container],
+  );
+  // While the map is in front, the phone's back button first closes the open place.
+  useFocusEffect(
+    useCallback(() => {
+      const back = backButton.listen(() => {
+        if (!container.current?.canGoBack()) return false;
+        container.goBack();
+        return true;
+      });
+      return () => back.remove();
+    }, [container]),
   );
   return { container, onReady };
 }

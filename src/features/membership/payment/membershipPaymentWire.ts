@@ -1,4 +1,3 @@
-import type { ProfileWire } from '@/features/account/profile/profileWire';
 import type { CreditCardWire } from '@/features/shop/purchase/purchaseWire';
 import type { Sent } from '@/server/records/sent';
 
@@ -11,5 +10,3 @@ export type AddPaymentWire = MembershipsWire & { PaymentId?: string; CreateNewPa
 
 /** The address of the payment page, and the id with which the order is placed. */
 export type AddPaymentReplyWire = Sent<{ RedirectUrl: string; EncryptedId: string }>;
-
-export type SubscriptionReplyWire = Sent<{ Profile: ProfileWire }>;

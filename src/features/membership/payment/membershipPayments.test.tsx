@@ -1,6 +1,8 @@
+import type { Action } from '@reduxjs/toolkit';
 import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
+import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -8,12 +10,15 @@ import { CancelVeloraCardScene } from '@/features/membership/subscriptions/Cance
 import { VeloraPassAdministrationScene } from '@/features/membership/subscriptions/VeloraPassAdministrationScene';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { createTestShop } from '@/features/shop/testShop';
+import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { Mood } from '../../../../park-server/moods';
 
 import {
+  cancelVeloraCardRequest,
   getSavedCreditCardsRequest,
   membershipUseExistingCreditCardRequest,
+  removeCreditCardRequest,
   startAddNewCreditCardRequest,
 } from './membershipPaymentActions';
 import {
@@ -23,6 +28,8 @@ import {
 } from './membershipPaymentSlice';
 
 const CARD = '400700006128';
+
+type App = Awaited<ReturnType<typeof openAs>>;
 
 async function openAs(name: string) {
   const shop = await createTestShop();
@@ -68,6 +75,68 @@ test.each<[string, Mood, boolean]>([
   expect(app.paidWith()).toBe(works ? app.second().id : before);
   expect(app.opened.filter((screen) => screen.name === RECEIPT)).toHaveLength(works ? 1 : 0);
   expect([app.alerts().length, release.mock.calls.length]).toEqual(works ? [0, 0] : [1, 1]);
+});
+
+test.each([
+  ['A cancelled subscription', '400700008225', 0],
+  ['A subscription whose payment has failed', '400700008337', 1],
+])(
+  '%s is paid with the same card as before: a lost answer counts only if it runs again',
+  async (_, visualId, index) => {
+    const app = await openAs('bente');
+    app.store.dispatch(membershipPaymentVisualIdSet(visualId));
+    const card = app.read(membershipPaymentSelectors.cards)![index]!;
+    expect(app.read(mitVeloraSelector.passes)).toContainEqual(
+      expect.objectContaining({ visualId, paymentMethodId: card.id }),
+    );
+    const pay = async (mood: Partial<Mood>) => {
+      app.park.moods.add({ path: 'AddPaymentToMember', times: 1, ...mood });
+      app.store.dispatch(membershipUseExistingCreditCardRequest(() => {}, card.id));
+      await advanceClock(5000);
+      return [app.opened.filter(({ name }) => name === RECEIPT).length, app.alerts()];
+    };
+    expect(await pay({ drop: true })).toEqual([0, [danishTexts.ChangeNotMade]]);
+    expect(await pay({ lose: true })).toEqual([1, [danishTexts.ChangeNotMade]]);
+  },
+);
+
+const pass = (app: App, visualId: string) =>
+  app.read(mitVeloraSelector.passes)!.find((one) => one.visualId === visualId)!;
+
+test.each<[string, string, (card: string) => Action, string, (app: App) => boolean]>([
+  [
+    'cancelled subscription',
+    'RemovePaymentFromMembership',
+    () => cancelVeloraCardRequest(CARD, 'Andet', ''),
+    'GetProfile',
+    (app) => pass(app, CARD).details.canResubscribe === true,
+  ],
+  [
+    'removed payment card',
+    'RemoveSavedCreditCard',
+    removeCreditCardRequest,
+    'GetSavedCreditCards',
+    (app) => app.read(membershipPaymentSelectors.cards)!.length === 2,
+  ],
+])('a %s stays so after a lost and a late answer', async (_, change, request, load, isDone) => {
+  const app = await openAs('signe');
+  app.park.moods.add({ path: change, drop: true, times: 1 });
+  const send = async () => {
+    app.store.dispatch(request(app.second().id));
+    await advanceClock(2000);
+  };
+  await send();
+  expect([isDone(app), app.alerts()]).toEqual([false, [danishTexts.ChangeNotMade]]);
+
+  app.park.moods.add({ path: load, late: 8000, times: 1 });
+  app.store.dispatch(reloadActions.reloadProfileQuietly);
+  app.store.dispatch(getSavedCreditCardsRequest(false));
+  await advanceClock(2000);
+  app.park.moods.add({ path: change, lose: true, times: 1 });
+  await send();
+  expect([isDone(app), app.alerts().length]).toEqual([true, 1]);
+  await advanceClock(20_000);
+  expect([isDone(app), app.alerts().length]).toEqual([true, 1]);
 });
 
 test('a payment page that has no address opens nothing and says so', async () => {

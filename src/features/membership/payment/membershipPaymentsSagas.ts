@@ -1,4 +1,4 @@
-import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
@@ -6,7 +6,6 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { keepAccount } from '@/features/account/profile/accountRecord';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { changeAccount } from '@/features/account/profile/changeAccount';
 import {
@@ -23,10 +22,13 @@ import {
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest, popRequest } from '@/navigation/links/linkActions';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { watchScreen } from '@/navigation/watchScreen';
+import { changeOnServer } from '@/server/requests/changeOnServer';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController } from '@/server/requests/serverRequests';
+import { loadRecord } from '@/server/requests/serverRecord';
+import { askController, explainFailure } from '@/server/requests/serverRequests';
 
-import { assembleMembershipSavedCreditCards } from './assembleSavedCards';
+import type { MembershipSavedCreditCard } from './assembleSavedCards';
 import type {
   cancelVeloraCardRequest,
   getSavedCreditCardsRequest,
@@ -41,56 +43,37 @@ import {
   membershipPaymentCreditCardsSet,
   membershipPaymentSelectors,
 } from './membershipPaymentSlice';
-import type {
-  AddPaymentReplyWire,
-  AddPaymentWire,
-  SavedCardsWire,
-  SubscriptionReplyWire,
-} from './membershipPaymentWire';
+import type { AddPaymentReplyWire, AddPaymentWire, SavedCardsWire } from './membershipPaymentWire';
+import { savedCardsRecord, type SavedCardsReply } from './savedCardsRecord';
 import { showAddPaymentReceipt } from './showAddPaymentReceipt';
 
-const account = '/MitVelora/AccountApp';
 const cards = '/MitVelora/MitVeloraPassApp';
 
-/** The server updates the account shortly after it has confirmed a change. */
-const ACCOUNT_DELAY_MS = 500;
-
-function* keepSubscription(
-  reply: SubscriptionReplyWire | null | undefined,
-): SagaGenerator<boolean> {
-  if (!reply?.Profile) yield* delay(ACCOUNT_DELAY_MS);
-  return yield* call(keepAccount, reply);
-}
-
 function* getSavedCreditCards({ redirect }: ReturnType<typeof getSavedCreditCardsRequest>) {
-  const answer = yield* askController<SavedCardsWire>(
-    `${account}/GetSavedCreditCards`,
-    {},
-    { mayBeEmpty: true },
-  );
-  if (!answer.ok) return;
-  const saved = assembleMembershipSavedCreditCards(answer.data?.CreditCards);
-  yield* put(membershipPaymentCreditCardsSet(saved));
-  if (redirect) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene(true)));
+  const answer = yield* call(loadRecord, savedCardsRecord);
+  if (!answer.ok) yield* call(explainFailure, answer);
+  else if (redirect) yield* put(appLinkRequest(shopScenes.getAppShopPayingScene(true)));
 }
 
 function* removeCreditCard({ cardId }: ReturnType<typeof removeCreditCardRequest>) {
-  const answer = yield* askController<SavedCardsWire>(
-    `${account}/RemoveSavedCreditCard`,
+  const isStillOpen = watchScreen();
+  const isSaved = ({ id }: MembershipSavedCreditCard) => id === cardId;
+  const { ok } = yield* changeOnServer<SavedCardsWire, SavedCardsReply>(
+    '/MitVelora/AccountApp/RemoveSavedCreditCard',
     { CardId: cardId },
-    { mayBeEmpty: true },
+    {
+      record: savedCardsRecord,
+      isDone: (state) => !membershipPaymentSelectors.cards(state)?.some(isSaved),
+      *keep(reply) {
+        if (reply?.CreditCards) return yield* call(savedCardsRecord.keep, reply);
+        const known = yield* appSelect(membershipPaymentSelectors.cards);
+        const others = known?.filter((card) => !isSaved(card)) ?? [];
+        yield* put(membershipPaymentCreditCardsSet(others));
+        return true;
+      },
+    },
   );
-  if (!answer.ok) return;
-  const remaining = answer.data?.CreditCards;
-  const known = yield* appSelect(membershipPaymentSelectors.cards);
-  yield* put(
-    membershipPaymentCreditCardsSet(
-      remaining
-        ? assembleMembershipSavedCreditCards(remaining)
-        : (known ?? []).filter(({ id }) => id !== cardId),
-    ),
-  );
-  yield* put(popRequest());
+  if (ok && isStillOpen()) yield* put(popRequest());
 }
 
 type PassDetails = ProfilePass['details'];
@@ -110,8 +93,7 @@ const needsPayment = ({ recommendedActionSale, recommendedActionFunctional }: Pa
 /** Changes how a season card is paid. Returns whether that worked. */
 function* changeCard(name: string, visualId: string, data: Parameters, isChanged: PassCheck) {
   const isDone = accountShows(visualId, isChanged);
-  const keep = keepSubscription;
-  return (yield* changeAccount(`${cards}/${name}`, data, isDone, { keep })).ok;
+  return (yield* changeAccount(`${cards}/${name}`, data, isDone)).ok;
 }
 
 function* cancelVeloraCard({
@@ -119,20 +101,21 @@ function* cancelVeloraCard({
   reason,
   comment,
 }: ReturnType<typeof cancelVeloraCardRequest>) {
+  const isStillOpen = watchScreen();
   const data = { VisualId: visualId, Reason: reason, Comment: comment };
   const isCancelled: PassCheck = ({ details }) => !details.canUnsubscribe;
   if (!(yield* call(changeCard, 'RemovePaymentFromMembership', visualId, data, isCancelled)))
     return;
-  yield* put(popRequest());
+  if (isStillOpen()) yield* put(popRequest());
   trackingServices.trackRemoveSubscription(visualId, reason);
 }
 
 function* resumeSubscription({ visualId }: ReturnType<typeof resumeSubscriptionRequest>) {
+  const isStillOpen = watchScreen();
   const isRunning: PassCheck = ({ details }) => !details.canResubscribe;
   const data = { VisualId: visualId };
-  if (yield* call(changeCard, 'ResumeSubscription', visualId, data, isRunning)) {
-    yield* put(popRequest());
-  }
+  const isDone = yield* call(changeCard, 'ResumeSubscription', visualId, data, isRunning);
+  if (isDone && isStillOpen()) yield* put(popRequest());
 }
 
 const membershipsOf = (state: AppState): AddPaymentWire => ({
@@ -177,8 +160,11 @@ function* useExistingCreditCard({
   const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
   const memberships = yield* appSelect(membershipsOf);
   const data = { ...memberships, PaymentId: paymentId, CreateNewPayment: false };
-  const isPaidByCard: PassCheck = ({ paymentMethodId, details }) =>
-    paymentMethodId === paymentId && !details.canResubscribe && !needsPayment(details);
+  const isPaidByCard: PassCheck = ({ paymentMethodId, isCancelled, details }) =>
+    paymentMethodId === paymentId &&
+    !isCancelled &&
+    !details.canResubscribe &&
+    !needsPayment(details);
   let isDone = false;
   try {
     isDone = yield* call(changeCard, 'AddPaymentToMembership', visualId, data, isPaidByCard);

@@ -26,6 +26,7 @@ export function* askForUpgrade(
   UpgradeProductId: string,
 ): SagaGenerator<Answer<unknown>> {
   const answer = yield* askController<UpgradeBasketWire>(
+    // eslint-disable-next-line no-restricted-syntax -- each request creates a new basket
     '/mitvelora/appshopmembershipupgrade/selectupgradeoption',
     { VisualId, UpgradeProductId },
   );

@@ -67,6 +67,7 @@ function* startPayment({ kvr = false, fromCard, toCard }: ReturnType<typeof star
   if (!(yield* call(confirmTotal, context))) return;
   const { email: Email, firstName: FirstName, lastName: LastName } = member;
   const answer = yield* askController<DeliveryReplyWire>(
+    // eslint-disable-next-line no-restricted-syntax -- sending the name twice does no harm
     '/AppShop/AppShopCheckout/PostDeliveryInformationApp',
     { Form: { Email, FirstName, LastName } },
     { tempLogin: false, mayBeEmpty: true },

@@ -6,7 +6,7 @@ import { LOAD_FINISHED, type LoadFinished } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
-import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { loadRecord, type ServerRecord } from '@/server/requests/serverRecord';
 import { askController, explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
@@ -31,24 +31,31 @@ function* keepPackage(wire: PackageWire) {
   yield* put(addDigitalPackage(entry));
 }
 
+const packageRecord = (visualId: string): ServerRecord<PackageReplyWire> => ({
+  name: `package ${visualId}`,
+  ask: (options) =>
+    askController<PackageReplyWire>(
+      '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
+      { VisualId: visualId },
+      { ...options, silentErrors: true },
+    ),
+  *keep({ Package }) {
+    if (!Package) return false;
+    yield* call(keepPackage, Package);
+    return true;
+  },
+});
+
 function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackageDetails>) {
   const known = yield* appSelect((state) => digitalPackageSelector.getPackage(state, visualId));
   if (known && !isTimeSinceTypeQuantity(known.lastUpdated, 'second', 15)) return;
   yield* put(updatingDigitalPacakge(visualId));
   function* load() {
-    const answer = yield* askController<PackageReplyWire>(
-      '/mitvelora/MitVuruzaZivTickets/GetPackageDetails',
-      { VisualId: visualId },
-      { silentErrors: true },
-    );
-    if (answer.ok && answer.data.Package) {
-      yield* call(keepPackage, answer.data.Package);
-      return;
-    }
-    if (isWithoutBuyer(answer)) return;
+    const answer = yield* call(loadRecord, packageRecord(visualId));
+    if (answer.ok || answer.why === 'loggedOut' || answer.why === 'late') return;
     if (!known) yield* put(digitalPackageMissing(visualId));
     // Without a connection there is no alert, because it would cover the code on the screen.
-    if (!answer.ok && answer.why === 'refused') yield* call(explainFailure, answer);
+    if (answer.why === 'refused') yield* call(explainFailure, answer);
   }
   try {
     if (known) yield* call(load);

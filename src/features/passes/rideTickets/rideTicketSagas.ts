@@ -6,6 +6,7 @@ import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { dispatchToStore } from '@/core/store/storeAccess';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
 import { resetRideBasket } from '@/features/shop/basket/basketSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { keepRideBasket, rideBasket } from '@/features/shop/basket/ticketBasket';
@@ -20,27 +21,38 @@ import {
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
+import { changeOnServer } from '@/server/requests/changeOnServer';
 import { askController } from '@/server/requests/serverRequests';
 
-import { fetchRideTicket, keepRideTicket } from './fetchRideTicket';
+import { fetchRideTicket } from './fetchRideTicket';
 import type {
   createRideTicketBasketForCheckout,
   rideTicketMarkUsageRequest,
 } from './rideTicketActions';
+import { rideTicketRecord } from './rideTicketRecord';
+import { rideTicketSelector } from './rideTicketsSlice';
 import type { RideBasketReplyWire, RideTicketReplyWire } from './rideTicketWire';
 
 function* markUsage({ visualId, resolve, reject }: ReturnType<typeof rideTicketMarkUsageRequest>) {
-  const answer = yield* askController<RideTicketReplyWire>(
+  const record = rideTicketRecord(visualId);
+  const answer = yield* changeOnServer<RideTicketReplyWire, RideTicketReplyWire>(
     '/appshop/appshoprideticket/MarkRideticketUsed',
     { visualId },
+    {
+      record,
+      isDone: (state) => rideTicketSelector.isRideTicketUsed(state, visualId),
+      *keep(reply) {
+        // Shows at once that the ticket is used. The time of its use is loaded.
+        const used = { VisualId: visualId, Status: TicketStatusEnum.FullyOrPartiallyUsed };
+        yield* call(record.keep, { Ticket: reply?.Ticket ?? used });
+        return Boolean(reply?.Ticket);
+      },
+    },
   );
-  if (answer.ok) {
-    yield* call(keepRideTicket, visualId, answer.data);
-    return yield* call(resolve);
-  }
+  if (answer.ok) return yield* call(resolve);
   yield* call(reject);
-  // The ticket may be used although the reply was lost. Check in the background.
-  yield* spawn(fetchRideTicket, visualId);
+  // The ticket may have been used on another phone. Check in the background.
+  if (answer.why === 'refused') yield* spawn(fetchRideTicket, visualId);
 }
 
 type BasketRequest = ReturnType<typeof createRideTicketBasketForCheckout>;
@@ -67,7 +79,8 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
     },
   });
   if (isWithoutBuyer(answer)) onLoggedOut?.();
-  if (!answer.ok) return;
+  // The payment cards belong to a member who may have logged out in the meantime.
+  if (!answer.ok || !(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));

@@ -2,6 +2,7 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { logOutRequest } from '@/features/account/login/loginActions';
 import { setProfile } from '@/features/account/mitVeloraSlice';
 import { rideBasketSelectors, setRideBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -29,19 +30,42 @@ async function openAsSigne(...moods: Mood[]) {
   return app;
 }
 
-test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
-  ['is used', undefined, 'resolve', true, undefined],
-  ['stays as it is', { path: MARK, refuse: 'Turen er lukket' }, 'reject', false, 'Turen er lukket'],
+test.each<[string, Mood[], string, boolean, string | undefined]>([
+  ['is used', [], 'resolve', true, undefined],
+  ['stays as it is', [{ path: MARK, refuse: 'Lukket' }], 'reject', false, 'Lukket'],
+  ['is used though its answer is lost', [{ path: MARK, lose: true }], 'resolve', true, undefined],
   [
-    'is used though its answer is lost',
-    { path: MARK, lose: true },
-    'reject',
+    'is used though no answer contains it',
+    [
+      { path: MARK, data: {} },
+      { path: 'GetTicketDetails', data: {} },
+    ],
+    'resolve',
     true,
-    danishTexts.GeneralNoInternetDescription,
+    undefined,
   ],
-  ['stays unused after a logout', { path: MARK, status: 403 }, 'reject', false, undefined],
-])('a swiped ticket %s', async (_, mood, outcome, isUsed, alert) => {
-  const app = await openAsSigne(...(mood ? [mood] : []));
+  ['never arrives', [{ path: MARK, drop: true }], 'reject', false, danishTexts.ChangeNotMade],
+  [
+    'may be used without a connection',
+    [{ path: '*', drop: true }],
+    'reject',
+    false,
+    danishTexts.ChangeUnclear,
+  ],
+  ['stays unused after a logout', [{ path: MARK, status: 403 }], 'reject', false, undefined],
+  [
+    'stays unused when the login ends before the app has looked',
+    [
+      { path: MARK, drop: true },
+      { path: 'GetTicketDetails', status: 403 },
+    ],
+    'reject',
+    false,
+    undefined,
+  ],
+])('a swiped ticket %s', async (_, moods, outcome, isUsed, alert) => {
+  const app = await openAsSigne();
+  moods.forEach(app.park.moods.add);
   const used = () => rideTicketSelector.isRideTicketUsed(app.store.getState(), TICKET);
   const callbacks: [string, boolean][] = [];
   const record = (name: string) => () => void callbacks.push([name, used()]);
@@ -50,6 +74,26 @@ test.each<[string, Mood | undefined, string, boolean, string | undefined]>([
   expect(callbacks).toEqual([[outcome, outcome === 'resolve']]);
   expect(used()).toBe(isUsed);
   expect(app.alert()).toBe(alert);
+});
+
+test('a used ticket stays used when an answer from before the swipe arrives', async () => {
+  const { store, requests } = await openAsSigne({
+    path: 'GetTicketDetails',
+    late: 5000,
+    times: 1,
+  });
+  store.dispatch(getRideTicketRequest(TICKET));
+  await advanceClock(1000);
+  store.dispatch(
+    rideTicketMarkUsageRequest(
+      () => {},
+      () => {},
+      TICKET,
+    ),
+  );
+  await advanceClock(10_000);
+  expect(rideTicketSelector.isRideTicketUsed(store.getState(), TICKET)).toBe(true);
+  expect(requests('GetTicketDetails')).toBe(1);
 });
 
 test('a ticket is refreshed every 15 seconds at most, and the spinner hides after 2 seconds', async () => {
@@ -101,6 +145,13 @@ test('tickets for a ride are paid from their own basket; a failure leaves the ol
     ['**** 4321', '**** 5588'],
   );
   expect(opened.map(({ name }) => name)).toEqual(['APP_SHOP_PAYING_SCENE']);
+
+  park.moods.add({ path: 'CreateRideTicketBasket', late: 2000, times: 1 });
+  const buying = buy();
+  store.dispatch(logOutRequest());
+  await buying;
+  await advanceClock(5000);
+  expect(purchaseSelectors.creditCards(store.getState())).toEqual([]);
 
   const { id } = basket();
   store.dispatch(setProfile(null));

@@ -1,15 +1,34 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put } from 'typed-redux-saga';
 
+import type { AppState } from '@/core/store/appState';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { ridePhotosRecord } from '@/features/ridephotos/photos/ridePhotosRecord';
+import type { RidePhotoDataWire } from '@/features/ridephotos/photos/ridePhotoWire';
 import type { ScanVerdict } from '@/features/ridephotos/ridePhotosSlice';
+import { changeOnServer, type ChangeOptions } from '@/server/requests/changeOnServer';
 import { alertServerError } from '@/server/requests/requestFailures';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController, type Answer } from '@/server/requests/serverRequests';
+import type { Answer } from '@/server/requests/serverRequests';
 
-/** Sends a scanned code to the server. Errors are shown in the scanner, not as an alert. */
-export const askAboutCode = <Reply>(page: string, body: Parameters) =>
-  askController<Reply>(`/AppShop/AppRidePhoto/${page}`, body, { silentErrors: true });
+type Scan<Reply> = Pick<ChangeOptions<Reply>, 'keep'> & {
+  /** Whether the member has what was scanned. */
+  isOwned: (state: AppState) => boolean;
+};
+
+/** Adds what was scanned to the account. Errors are shown in the scanner, not as an alert. */
+export const askAboutCode = <Reply>(
+  page: string,
+  body: Parameters,
+  { isOwned, keep }: Scan<Reply>,
+) =>
+  changeOnServer<Reply, RidePhotoDataWire>(`/AppShop/AppRidePhoto/${page}`, body, {
+    record: ridePhotosRecord,
+    keep,
+    // Also done if the member had it before.
+    isDone: (state, before) => state !== before && isOwned(state),
+    *explain() {},
+  });
 
 type Report = (verdict: ScanVerdict) => Action;
 

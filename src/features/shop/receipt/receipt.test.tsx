@@ -13,6 +13,7 @@ import {
   type PurchaseName,
 } from '@/features/shop/purchase/testPurchases';
 import { navigationService } from '@/navigation/navigationService';
+import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
@@ -69,6 +70,23 @@ test('a better season card is in the account', async () => {
   expect(count()).toBe(1);
   await advanceClock(ARRIVAL_MS);
   expect(count()).toBe(2);
+});
+
+test('a late answer from before the payment does not take away the new tickets', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  // As when the app comes back from the bank or the payment app.
+  app.park.moods.add({ path: 'GetProfile', late: 25_000, times: 1 });
+  persistentStorage.lastUpdatedProfile.delete();
+  const loading = app.run(resetDataSagas, ['profile']);
+  await buy(app, 'viggo@velora.test', 'saved card');
+  const tickets = () => mitVeloraSelector.tickets(app.store.getState())?.length;
+  await advanceClock(ARRIVAL_MS);
+  expect(tickets()).toBe(1);
+  await advanceClock(60_000);
+  await loading;
+  expect(tickets()).toBe(1);
 });
 
 test('for an order that comes by mail, the app shows no codes and does not wait', async () => {

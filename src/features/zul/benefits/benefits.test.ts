@@ -1,4 +1,4 @@
-import { hideLogs } from '@/app/testClock';
+import { advanceClock, holdClock } from '@/app/testClock';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { logOutOnTokenExpiredRequest } from '@/features/account/login/loginActions';
 import { dataSaga, resetDataSagas } from '@/server/cache/dataSaga';
@@ -7,21 +7,27 @@ import { benefitRows } from '../../../../park-server/loyalty/benefitRows';
 import type { Mood } from '../../../../park-server/moods';
 
 import { assembleMasterZulBenefits, assembleZulData } from './assembleBenefits';
-import { activateBenefitRequest } from './benefitActions';
+import { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
 import { benefitInCurrentPeriod } from './benefitRules';
 import { benefitOf, openAsMember } from './testMember';
-import { resetZulDataRequest } from './zulDataActions';
+import { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
 import { setSelectedBenefit, setupZulData, zulSelector } from './zulSlice';
 
-hideLogs('log');
+holdClock();
 
-const unclear = 'Der gik noget galt hos os. Prøv igen om lidt.';
-const waitForSagas = () => new Promise((resolve) => setTimeout(resolve, 50));
+const waitForSagas = () => advanceClock(1000);
 
 test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   ['runs once, even after three taps', [], 1, 'activated', undefined],
   ['shows why it failed', [{ path: 'Activate', refuse: 'Lukket' }], 0, 'available', 'Lukket'],
-  ['fails if the reply has no new data', [{ path: 'Activate', data: {} }], 0, 'available', unclear],
+  [
+    'works if the reply has no new data',
+    [{ path: 'Activate', data: {} }],
+    1,
+    'activated',
+    undefined,
+  ],
+  ['works if the reply is lost', [{ path: 'Activate', lose: true }], 1, 'activated', undefined],
 ])('an activation %s', async (_, moods, goneBack, status, alert) => {
   const app = await openAsMember('viggo', { park: { moods } });
   const fish = () => zulSelector.getBenefitById(app.store.getState(), 'benefit-fish')!;
@@ -34,6 +40,57 @@ test.each<[string, Mood[], number, string | undefined, string | undefined]>([
   expect(goBack).toHaveBeenCalledTimes(goneBack);
   expect(fish().status).toBe(status);
   expect(app.alert()).toBe(alert);
+});
+
+const bumperCars = benefitRows.find(({ name }) => name === 'bumper-cars')!;
+
+test.each<[string, Mood[]]>([
+  ['is lost', [{ path: 'MarkAsUsed', lose: true, times: 1 }]],
+  ['has no new data', [{ path: 'MarkAsUsed', data: {}, times: 1 }]],
+  ['is lost because the server is slow', [{ path: 'MarkAsUsed', delay: 35_000, times: 1 }]],
+  [
+    'is lost, and the app is offline for a moment,',
+    [
+      { path: 'MarkAsUsed', lose: true, times: 1 },
+      { path: 'GetLoyaltyData', drop: true, times: 1 },
+    ],
+  ],
+])(
+  'a use whose answer %s costs one of four rides, however often the staff swipe',
+  async (_, moods) => {
+    const { store, park, render } = await openAsMember('viggo');
+    render();
+    const member = park.accounts.find('viggo@velora.test')!.profile.Id;
+    park.loyalty.change(member, bumperCars, { status: 'activated' });
+    store.dispatch(refreshZulDataRequest());
+    await waitForSagas();
+    const rides = () => zulSelector.getBenefitById(store.getState(), 'benefit-bumper-cars')!;
+    moods.forEach(park.moods.add);
+    const comesBack = jest.fn();
+    const swipe = async () => {
+      store.dispatch(markBenefitUsedRequest(rides(), comesBack));
+      await advanceClock(40_000);
+    };
+    await swipe();
+    if (comesBack.mock.calls.length > 0) await swipe();
+    expect(park.loyalty.stateOf(member, bumperCars, Date.now()).times).toBe(1);
+    expect(rides().usagesText).toBe('3 ud af 4 tilbage');
+  },
+);
+
+test('a late answer does not take away the code of a benefit that was just activated', async () => {
+  const { store, park, render, requests } = await openAsMember('viggo');
+  render();
+  const fish = () => zulSelector.getBenefitById(store.getState(), 'benefit-fish')!;
+  park.moods.add({ path: 'GetLoyaltyData', late: 8000, times: 1 });
+  store.dispatch(refreshZulDataRequest());
+  await waitForSagas();
+  store.dispatch(activateBenefitRequest(fish(), () => {}));
+  await waitForSagas();
+  const { visualId } = fish();
+  expect(visualId).toBeTruthy();
+  await advanceClock(10_000);
+  expect([fish().visualId, requests('GetLoyaltyData')]).toEqual([visualId, 2]);
 });
 
 test('a benefit that was used on another phone is no longer offered', async () => {

@@ -1,4 +1,5 @@
-import { call, put } from 'typed-redux-saga';
+import isEqual from 'fast-deep-equal';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -7,76 +8,90 @@ import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlic
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { haptic } from '@/core/start/haptic';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { scheduleReviewFlowRequest } from '@/features/more/review/reviewActions';
 import { navigationService } from '@/navigation/navigationService';
-import { askController } from '@/server/requests/serverRequests';
+import { watchScreen } from '@/navigation/watchScreen';
+import { isBehind, noteChange } from '@/server/requests/answerOrder';
+import { changeOnServer } from '@/server/requests/changeOnServer';
+import { loadRecord } from '@/server/requests/serverRecord';
+import { explainFailure } from '@/server/requests/serverRequests';
 
 import { assembleOneZulBenefit, assembleZulData, type ZulBenefit } from './assembleBenefits';
 import type { activateBenefitRequest, markBenefitUsedRequest } from './benefitActions';
+import { loyaltyRecord, showLoyaltyData } from './loyaltyRecord';
 import type { BenefitReplyWire, LoyaltyDataWire } from './loyaltyWire';
 import { reloadLoyaltyData } from './reloadLoyaltyData';
 import type { refreshZulDataRequest, resetZulDataRequest } from './zulDataActions';
-import { resetZulData, setSelectedBenefit, setupZulData } from './zulSlice';
+import { resetZulData, setSelectedBenefit, zulSelector } from './zulSlice';
 
 const { zulData, lastUpdatedZulBenefits } = persistentStorage;
 
-/** Replaces all loyalty data of the member, because each reply contains the full data. */
-function* replaceLoyaltyData(wire: LoyaltyDataWire) {
-  // The member may have logged out while the alert was open.
-  if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
-  const data = assembleZulData(wire);
-  zulData.set(data);
+/** Stores the new data at once. The workers decide when to show it. */
+function* keepBenefits(reply: BenefitReplyWire | null | undefined): SagaGenerator<boolean> {
+  const { UpdatedBenefit, UpdatedProfile } = reply ?? {};
+  if (UpdatedBenefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(UpdatedBenefit)));
+  if (!UpdatedProfile) return false;
+  zulData.set(assembleZulData(UpdatedProfile));
   lastUpdatedZulBenefits.set(Date.now());
-  yield* put(setupZulData(data));
+  return true;
 }
 
-type Call = 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId';
+/** What an activation or a use changes. */
+const usageOf = (benefit: ZulBenefit | undefined) => [
+  benefit?.status,
+  benefit?.dateUsed,
+  benefit?.usagesText,
+];
 
-/** Returns the member's new loyalty data, or undefined if the request failed. */
-function* changeBenefit(page: Call, { apiBenefitId }: ZulBenefit) {
-  const answer = yield* askController<BenefitReplyWire>(`/AppShop/AppZulBenefit/${page}`, {
-    ApiId: apiBenefitId,
-  });
-  if (!answer.ok) {
-    // The benefit may have been used on another phone. Do not offer it again.
-    if (answer.why === 'refused') yield* call(reloadLoyaltyData);
-    return undefined;
+/** Activates or uses a benefit. Returns whether that worked. */
+function* changeBenefit(page: 'ActivateBenefitByApiId' | 'MarkAsUsedByApiId', benefit: ZulBenefit) {
+  const { apiBenefitId } = benefit;
+  const isDone = (state: AppState) =>
+    !isEqual(usageOf(zulSelector.getBenefitById(state, apiBenefitId ?? '')), usageOf(benefit));
+  // An earlier request without an answer may have arrived. A second one would cost another use.
+  if (isBehind(loyaltyRecord.name)) {
+    const look = yield* call(loadRecord, loyaltyRecord);
+    if (!look.ok) yield* call(explainFailure, look);
+    if (!look.ok || (yield* appSelect(isDone))) return look.ok;
   }
-  const { UpdatedBenefit: benefit, UpdatedProfile } = answer.data;
-  if (!UpdatedProfile) throw new Error('The answer has no loyalty data');
-  if (benefit) yield* put(setSelectedBenefit(assembleOneZulBenefit(benefit)));
-  return UpdatedProfile;
+  const answer = yield* changeOnServer<BenefitReplyWire, LoyaltyDataWire>(
+    `/AppShop/AppZulBenefit/${page}`,
+    { ApiId: apiBenefitId },
+    { record: loyaltyRecord, keep: keepBenefits, isDone },
+  );
+  // The benefit may have been used on another phone. Do not offer it again.
+  if (!answer.ok && answer.why === 'refused') yield* call(reloadLoyaltyData);
+  return answer.ok;
 }
 
 const track = (name: string, { title, type }: ZulBenefit) =>
   trackingServices.trackZul(name, { ZULBenefitName: title, ZULBenefitType: type });
 
 function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefitRequest>) {
-  const member = yield* changeBenefit('ActivateBenefitByApiId', benefit);
-  if (!member) return;
-  yield* call(replaceLoyaltyData, member);
+  if (!(yield* changeBenefit('ActivateBenefitByApiId', benefit))) return;
+  yield* showLoyaltyData();
   yield* call(goBack);
   track('activate ZUL benefit', benefit);
   yield* put(scheduleReviewFlowRequest());
 }
 
 function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsedRequest>) {
+  const isStillOpen = watchScreen();
   yield* put(addSpinnerWithId(benefit.id));
   try {
-    const member = yield* changeBenefit('MarkAsUsedByApiId', benefit);
-    if (!member) {
+    if (!(yield* changeBenefit('MarkAsUsedByApiId', benefit))) {
       reject?.();
       return;
     }
     yield* call(() =>
       showAlert({ title: 'ZulMarkAsUsedSuccessTitle', text: 'ZulMarkAsUsedSuccessBody' }),
     );
-    yield* call(replaceLoyaltyData, member);
+    yield* showLoyaltyData();
     track('used ZUL benefit', benefit);
-    navigationService.goBack();
+    if (isStillOpen()) navigationService.goBack();
   } finally {
     yield* put(removeSpinnerWithId(benefit.id));
   }
@@ -89,6 +104,7 @@ function* refreshZulData() {
 
 /** Deletes the data of both languages, or old codes would return after a language change. */
 function* forgetZulData() {
+  noteChange(loyaltyRecord.name);
   zulData.delete();
   lastUpdatedZulBenefits.delete();
   yield* put(resetZulData());

@@ -1,0 +1,46 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { appTest, eventually } from './appTest';
+import { button, openLink, sees, takesTouches } from './onPage';
+
+/** The distance of a text from the top of the screen, in points. */
+const topOf = async (page: Page, text: string) => {
+  const box = await page.getByText(text, { exact: true }).last().boundingBox();
+  return Math.round(box?.y ?? NaN);
+};
+
+appTest('each screen is where the visitor left it', async ({ open }) => {
+  const { page } = await open();
+  const keeps = async (text: string, leave: () => Promise<void>) => {
+    await page.waitForTimeout(1000);
+    const before = await topOf(page, text);
+    assert.ok(before > 0 && before < 844, `${text} is not on the screen`);
+    await leave();
+    await eventually(async () => assert.equal(await topOf(page, text), before));
+  };
+  const scrollDown = async (card: string) => {
+    await takesTouches(button(page, card));
+    await page.mouse.move(195, 600);
+    await page.mouse.wheel(0, 1500);
+  };
+  const visitShop = async () => {
+    await page.getByRole('tab', { name: 'Køb' }).click();
+    await sees(page, 'Entré');
+    await page.getByRole('tab', { name: 'Forside' }).click();
+  };
+
+  await page.getByText('DAGENS PROGRAM').waitFor({ timeout: 40_000 });
+  await scrollDown('Ture');
+  await keeps('SÅ DU SÅDAN UD?', visitShop);
+
+  await openLink(page, 'app:100');
+  await scrollDown('BALLONREJSEN');
+  await keeps('SPØGELSESKROEN', visitShop);
+  await keeps('SPØGELSESKROEN', async () => {
+    await button(page, /^SPØGELSESKROEN/).click();
+    await keeps('KØB BILLET', visitShop);
+    await takesTouches(button(page, 'Tilbage'));
+    await button(page, 'Tilbage').click();
+  });
+});
