@@ -7,14 +7,12 @@ import { SECOND } from '@/core/time/durations';
 
 import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
 import { TIMEOUT } from './deadline';
-import { hasLoginEnded, requestContext } from './requestContext';
 import type { Parameters } from './serverApi';
 import { loadRecord, type ServerRecord } from './serverRecord';
 import {
   askController,
   explainFailure,
   isWithoutLogin,
-  RETRY_PAUSE_MS,
   type Answer,
   type RequestFailure,
   type RequestOptions,
@@ -26,11 +24,10 @@ const SERVER_DELAY_MS = 500;
 /** How long the app looks for the change, at most. */
 const LOOK = { timeout: 10 * SECOND };
 
-export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout'> & {
+/** Set `retry` only if the server makes the change once, however often it is asked. */
+export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout' | 'retry'> & {
   /** Stores and shows the record in the answer. Returns false if the answer does not contain it. */
   keep?: (reply: Reply | null | undefined) => SagaGenerator<boolean>;
-  /** How often to try again when the server has not made the change. */
-  retry?: number;
   /** Tells the visitor why it failed, if not as usual. */
   explain?: (failure: RequestFailure) => Generator;
 };
@@ -53,7 +50,7 @@ function expectChange<Loaded>({ name, lastUpdated }: ServerRecord<Loaded>) {
   lastUpdated?.delete();
 }
 
-function* tryOnce<Reply, Loaded>(
+function* sendAndLook<Reply, Loaded>(
   path: string,
   data: Parameters | null,
   { record, isDone, keep, ...options }: Change<Reply, Loaded>,
@@ -93,17 +90,10 @@ function* tryOnce<Reply, Loaded>(
 export function* changeOnServer<Reply, Loaded>(
   path: string,
   data: Parameters | null,
-  { retry = 0, explain = explainFailure, ...change }: Change<Reply, Loaded>,
+  { explain = explainFailure, ...change }: Change<Reply, Loaded>,
 ): SagaGenerator<Answer<Reply | null | undefined>> {
   Keyboard.dismiss();
-  const hasEnded = hasLoginEnded(yield* appSelect(requestContext.get().loginToken));
-  let answer = yield* tryOnce(path, data, change);
-  for (let retries = retry; retries > 0 && !answer.ok && answer.why === 'notMade'; retries -= 1) {
-    yield* delay(RETRY_PAUSE_MS);
-    // The next member must not get this change.
-    if (yield* appSelect(hasEnded)) return { ...answer, why: 'late' };
-    answer = yield* tryOnce(path, data, change);
-  }
+  const answer = yield* sendAndLook(path, data, change);
   if (!answer.ok) yield* call(explain, answer);
   return answer;
 }

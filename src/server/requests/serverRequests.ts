@@ -83,7 +83,7 @@ type ControllerReply<Data = unknown> = {
   FormErrors?: Record<string, string>;
 };
 
-export const RETRY_PAUSE_MS = 3000;
+const RETRY_PAUSE_MS = 3000;
 const LOGIN_ENDED = 'The login has ended';
 
 /** The bulk data is not wrapped in a `ControllerReply`. */
