@@ -68,7 +68,7 @@ function ticketPurchase(state: AppState): TrackedPurchase {
 }
 
 function reportToFirebase(state: AppState, value: number, orderId = '') {
-  const items = generateProductsForTracking(isMembership(state), ticketsOf(state))(state);
+  const items = generateProductsForTracking(isMembership(state), isRide(state))(state);
   const tax = isMembership(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
     : ticketsOf(state).basket(state).totalTax;
