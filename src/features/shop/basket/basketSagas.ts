@@ -12,7 +12,7 @@ import {
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
-import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
@@ -48,7 +48,7 @@ function* queueChange({ basketAction, timeout }: ReturnType<typeof addToBasketAc
   const sent = yield* appSelect(basketSelectors.basketActionsSent);
   if (basketAction.type === 'add' && sent.some((action) => isSameLine(action, basketAction)))
     return;
-  if (findOpenPayment(yield* appSelect(basketSelectors.basketId))?.pageSays === 'paid') {
+  if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) {
     // The basket is paid, and its order will be placed. What comes now belongs to a new basket.
     if (basketAction.type !== 'add') return alertPaymentIsOpen();
     yield* put(resetBasket());
@@ -108,7 +108,7 @@ function* askForBasket(method: string, body: object): SagaGenerator<Answer<Baske
 /** The user has not asked for this, so a failure shows no alert. */
 function* applyMemberDiscount() {
   const queryBasketId = yield* appSelect(basketSelectors.basketId);
-  if (!queryBasketId) return;
+  if (!queryBasketId || isBasketPaid(queryBasketId)) return;
   yield* changeBasket(ticketBasket, {
     *send(): SagaGenerator<Answer<BasketReplyWire | null | undefined>> {
       // Another basket has replaced this one while the request waited for its turn.

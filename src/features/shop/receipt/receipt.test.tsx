@@ -90,6 +90,25 @@ test('a late answer from before the payment does not take away the new tickets',
   expect(tickets()).toBe(1);
 });
 
+test('the codes of new tickets are loaded without opening them', async () => {
+  const app = await purchase('tickets');
+  const send = globalThis.fetch;
+  const readyAt = Date.now() + 20_000;
+  navigationService.goBack();
+  globalThis.fetch = async (...request) => {
+    const answer = await send(...request);
+    if (Date.now() > readyAt) return answer;
+    const text = (await answer.text()).replaceAll('"BarcodeUrl"', '"NotReady"');
+    return { ...answer, text: () => Promise.resolve(text) };
+  };
+  const codes = () =>
+    mitVeloraSelector.tickets(app.store.getState())?.map(({ imageUrl }) => Boolean(imageUrl));
+  await advanceClock(ARRIVAL_MS);
+  expect(codes()).toEqual([false]);
+  await advanceClock(40_000);
+  expect(codes()).toEqual([true]);
+});
+
 async function buyTourPasses(app: ShopApp, quantity: number) {
   const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity });
   await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
