@@ -109,8 +109,8 @@ test('the codes of new tickets are loaded without opening them', async () => {
   expect(codes()).toEqual([true]);
 });
 
-async function buyTourPasses(app: ShopApp, quantity: number) {
-  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity });
+async function buyElevenTickets(app: ShopApp) {
+  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 11 });
   await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
   navigationService.navigate('APP_SHOP_BASKET_SCENE');
   await buy(app, 'viggo@velora.test', 'saved card');
@@ -119,7 +119,7 @@ async function buyTourPasses(app: ShopApp, quantity: number) {
 test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
   const app = await openShop();
   await app.logIn('viggo');
-  await buyTourPasses(app, 11);
+  await buyElevenTickets(app);
   expect(getScreen().name).toBe('PURCHASE_CONFIRMATION_SCENE');
   await advanceClock(60_000);
   expect(app.requests('GetProfile')).toBe(1);
@@ -128,7 +128,7 @@ test('for an order that comes by mail, the app shows no codes and does not wait'
 test('the confirmation of a season card does not speak of earlier tickets that come by mail', async () => {
   const app = await openShop();
   await app.logIn('viggo');
-  await buyTourPasses(app, 11);
+  await buyElevenTickets(app);
   expect(getScreen().params).toMatchObject({ quantity: 11 });
 
   await purchases['a season card'].choose(app);
