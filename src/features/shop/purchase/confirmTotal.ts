@@ -5,12 +5,16 @@ import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
-import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
+import {
+  basketCertaintySelectors,
+  totalDoubted,
+} from '@/features/shop/basket/basketCertaintySlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
 import { reloadActions } from '@/server/cache/reloadActions';
+import type { Answer } from '@/server/requests/serverRequests';
 
 import { basketFor } from './purchaseBasket';
 import type { PurchaseContext } from './purchaseContexts';
@@ -34,6 +38,17 @@ function leaveEmptyBasket() {
   closeCheckout();
   navigationService.removeFromFlow(['PURCHASE_SUMMARY_SCENE', 'PASS_UPGRADE_BASKET_SCENE']);
   return false;
+}
+
+/**
+ * Call this with the answer to a request of the checkout. After a refusal, `confirmTotal` loads the
+ * basket at the next try, because the server may no longer have it.
+ */
+export function* checkRefusal(context: PurchaseContext, answer: Answer<unknown>) {
+  const { server } = basketFor(context);
+  // An upgrade cannot be loaded, only put into a new basket, which could be paid twice.
+  if (answer.ok || answer.why !== 'refused' || !server || server.renew) return;
+  yield* put(totalDoubted(server.name));
 }
 
 /**
