@@ -5,7 +5,13 @@ import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts
 import type { Answer } from '@/server/requests/serverRequests';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
-import { isUnusable, judgePayment, timesAfter, type PaymentOutcome } from './judgePayment';
+import {
+  isUnusable,
+  judgePayment,
+  placedBySwipe,
+  timesAfter,
+  type PaymentOutcome,
+} from './judgePayment';
 import { changeOpenPayment, findStored, type OpenPayment, type PaymentReport } from './openPayment';
 import { postOrder } from './postOrder';
 
@@ -91,7 +97,7 @@ export function* askAfterSwipe(
 ): SagaGenerator<PaymentOutcome> {
   if (answer.ok) {
     const known = yield* call(askOutcome, payment, RECEIPT_PATIENCE_MS);
-    return { ...known, kind: 'placed', orderId: answer.data?.OrderId ?? known.orderId };
+    return placedBySwipe(known, answer.data?.OrderId);
   }
   // The server also refuses a basket that is paid already.
   if (answer.why === 'refused') return yield* call(askOutcome, payment, 0, answer);

@@ -10,6 +10,7 @@ import {
   totalDoubted,
 } from '@/features/shop/basket/basketCertaintySlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
+import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
@@ -68,7 +69,7 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
   const payment = findOpenPayment(yield* appSelect(id));
-  if (payment && payment.paysAgainFor?.basketId !== payment.basketId) return true;
+  if (payment && !hasBuyerAnswered(payment, payment)) return true;
 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
