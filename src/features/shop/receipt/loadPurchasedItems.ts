@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { call, delay, race, spawn, take } from 'typed-redux-saga';
+import { call, delay, join, race, spawn, take } from 'typed-redux-saga';
 
 import { memberLeft } from '@/core/member/memberLeft';
 import { continueOnError } from '@/core/sagas/continueOnError';
@@ -17,6 +17,9 @@ import { isSentByMail } from './orderSize';
 
 /** How often the first request is repeated if it fails, every three seconds. */
 const RETRIES = 2;
+
+/** How long the buyer waits for the account before the app shows the receipt without it. */
+const PATIENCE_MS = 3 * SECOND;
 
 /** The pauses before the later requests, 40 seconds in all. */
 const PAUSES_MS = [1, 2, 4, 8, 10, 15].map((seconds) => seconds * SECOND);
@@ -60,14 +63,15 @@ function* awaitPurchase(products: readonly PurchasedProduct[], before: Belonging
 
 /**
  * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
- * is not there yet, the app asks again in the background.
+ * is not there yet, or the answer takes long, the app asks again in the background.
  */
 export function* loadPurchasedItems(products: readonly PurchasedProduct[] = []) {
   const before = yield* appSelect(belongings);
   yield* delay(SECOND / 2);
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };
-  yield* call(continueOnError, updateProfileFromServer, options);
+  const loading = yield* spawn(continueOnError, updateProfileFromServer, options);
+  yield* race([join(loading), delay(PATIENCE_MS)]);
   yield* call(prepareCardAssignment, before);
   if (isSentByMail(products.length)) return;
   if (yield* appSelect(isInAccount(products, before))) return;

@@ -89,6 +89,19 @@ test('a late answer from before the payment does not take away the new tickets',
   expect(tickets()).toBe(1);
 });
 
+test('a buyer with a slow connection does not wait for the account before the receipt', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  app.park.moods.add({ path: 'GetProfile', late: 60_000 });
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
+  screen.getAllByText(/dit køb er på vej/i);
+  app.park.moods.clear();
+  await advanceClock(60_000);
+  expect(screen.getAllByText(/del billet/i)).not.toHaveLength(0);
+});
+
 test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
   const app = await openShop();
   await app.logIn('viggo');
