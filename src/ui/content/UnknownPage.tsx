@@ -6,6 +6,7 @@ import { loadListRequest, type PageList } from '@/server/cache/reloadActions';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
+import { TextPlain } from '@/ui/text/TextPlain';
 
 import { PageGone } from './PageGone';
 
@@ -33,7 +34,9 @@ export function UnknownPage({ list, id }: Props) {
   if (state === 'gone') return <PageGone />;
   return (
     <Page header="floating">
-      {state === 'failed' && (
+      {state === 'loading' ? (
+        <TextPlain center textId="LOADING_TEXT" />
+      ) : (
         <>
           <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
           <Button
