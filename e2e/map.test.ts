@@ -161,15 +161,21 @@ appTest('a position that comes late does not move the map away from a pin', asyn
     navigator.geolocation.getCurrentPosition = (found) => waiting.push(found);`);
   await openLink(page, 'app:100');
   await sees(page, 'FORLYSTELSER');
-  await pin(page, 'Svanebådene').click();
-  await takesTouches(pin(page, 'Svanebådene'));
-  const before = await pin(page, 'Svanebådene').boundingBox();
+  const swans = pin(page, 'Svanebådene');
+  await swans.click();
+  // The map moves to the pin, and then with the sheet.
+  await eventually(async () => {
+    const seen = await swans.boundingBox();
+    await page.waitForTimeout(1000);
+    assert.deepEqual(await swans.boundingBox(), seen);
+  });
+  const before = await swans.boundingBox();
 
   const coords = JSON.stringify(place([4, -34]));
   await page.evaluate(`waiting.forEach((found) => found({ coords: ${coords} }))`);
   await page.getByTestId('visitor').waitFor({ state: 'attached' });
   await page.waitForTimeout(1000);
-  assert.deepEqual(await pin(page, 'Svanebådene').boundingBox(), before);
+  assert.deepEqual(await swans.boundingBox(), before);
 });
 
 appTest('a visitor who allows the position only later appears on the map', async ({ open }) => {

@@ -16,7 +16,7 @@ type Sale = { currency: 'DKK'; value: number; items: AnalyticsItem[] };
 /** A product that was opened by a link may have no shop category. */
 type ViewedItem = Omit<AnalyticsItem, 'item_category'> & { item_category?: string };
 type View = Partial<Omit<Sale, 'items'>> & { items?: ViewedItem[] };
-type Purchase = Sale & { transaction_id: string; tax: number };
+export type Purchase = Sale & { transaction_id: string; tax: number };
 type DateChoice = { days_to_visit: number; date_selected: string };
 
 /** `value` is missing, not 0, for a product without a price. */

@@ -123,6 +123,8 @@ const LATER_READS = 1;
 /** The season-card basket. */
 export const seasonCardBasket: ServerBasket = {
   name: 'seasonCards',
+  id: membershipBasketSelectors.basketId,
+  sendChecksId: true,
   laterReads: LATER_READS,
   // The user's changes stay in the store until the server confirms them, so they are sent again.
   *read(silentErrors) {
@@ -131,11 +133,16 @@ export const seasonCardBasket: ServerBasket = {
     if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
     return answer.ok;
   },
+  *undo() {
+    yield* put(settleMembershipChanges(yield* appSelect(openChanges)));
+  },
 };
 
 /**
  * Sends the user's changes and gets the total. When that fails, the screens show `UncertainTotal`
  * until it works.
  */
-export const settleSeasonCardBasket = () =>
-  changeBasket(seasonCardBasket, { send: () => answerOpenQuestions() });
+export function* settleSeasonCardBasket() {
+  const onlyLoads = (yield* appSelect(openQuestion)) !== 'changes';
+  yield* changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), onlyLoads });
+}

@@ -39,7 +39,7 @@ function* openBasket(): SagaGenerator<Answer<unknown>> {
 /** Opens a basket if there is none of today. Returns whether there is one now. */
 function* ensureMembershipBasket(showsErrors = true) {
   if (yield* appSelect(isReady)) return true;
-  const answer = yield* changeBasket(seasonCardBasket, { send: openBasket });
+  const answer = yield* changeBasket(seasonCardBasket, { send: openBasket, onlyLoads: true });
   if (!answer.ok && showsErrors) yield* call(explainFailure, answer);
   return answer.ok;
 }

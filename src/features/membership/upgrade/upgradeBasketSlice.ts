@@ -29,4 +29,10 @@ export const upgradeBasketSelectors = {
   basket,
   basketId: (state: AppState) => basket(state)?.EncryptedId,
   basketPrice: (state: AppState) => basket(state)?.Price,
+  /** The same upgrade of another card is another purchase. */
+  lines: (state: AppState) =>
+    (basket(state)?.Entries ?? []).map(({ UpgradeProductId }) => ({
+      productId: `${UpgradeProductId} ${basket(state)?.visualId}`,
+      quantity: 1,
+    })),
 };

@@ -2,9 +2,8 @@ import { useLanguage } from '@/core/language/languageService';
 import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { useMinute } from '@/features/home/programme/useMinute';
-import { rideSelector } from '@/features/map/places/rideSlice';
 import { rideTicketSelector } from '@/features/passes/rideTickets/rideTicketsSlice';
-import { SINGLE_RIDE } from '@/features/passes/tickets/ticketGroups';
+import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import { useTicket } from '@/features/passes/tickets/useTicket';
 import { isTicketUsed } from '@/features/passes/tickets/useTicketFacts';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
@@ -28,10 +27,6 @@ export function useTicketPage(opened: ProfileTicket) {
   const language = useLanguage();
   const ticket = useTicket(visualId, opened) ?? opened;
   const product = useAppSelector(productsSelector.getProductByPlu(ticket.plu));
-  const rideId = product?.rideId;
-  const ride = useAppSelector((state) =>
-    rideId ? rideSelector.getRide(state, rideId) : undefined,
-  );
   const isUsed = useAppSelector(isTicketUsed(ticket));
   const usedAt =
     useAppSelector((state) => rideTicketSelector.getInitialUseDate(state, visualId)) ??
@@ -39,12 +34,11 @@ export function useTicketPage(opened: ProfileTicket) {
   const upgrades = ticket.appliedEntitlements ?? noUpgrades;
   const [upgrade] = useEqualSelector(productsSelector.getEntitlementTitle(upgrades));
 
-  /** The ride has no scanner, so the user swipes to use the ticket. */
-  const isSwiped = ticket.displayGroup === SINGLE_RIDE && Boolean(ride?.barcodeScannerDisabled);
+  const isSwiped = useAppSelector(isTicketSwiped(ticket));
   return {
     ticket,
     product,
-    isForRide: Boolean(rideId),
+    isForRide: Boolean(product?.rideId),
     isSwiped,
     isUsed,
     usedAt,

@@ -4,11 +4,14 @@ import { showAlert } from '@/core/alerts/alerts';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinner } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { basketSelectors, resetBasket } from '@/features/shop/basket/basketSlice';
 import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
+import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
+import { normaliseProductId } from '@/features/shop/products/productId';
 import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -50,6 +53,8 @@ function* getOptions({ visualId }: ReturnType<typeof getApplicableEntitlementOpt
 
 function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementToBasketRequest>) {
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.REGULAR));
+  // What is added to a paid basket belongs to a new one.
+  if (isBasketPaid(yield* appSelect(basketSelectors.basketId))) yield* put(resetBasket());
   const answer = yield* changeBasket(ticketBasket, {
     forMembers: true,
     *send() {
@@ -62,6 +67,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
+  if (answer.ok) passUpgrades().add(normaliseProductId(productId));
   if (!isWithoutBuyer(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });

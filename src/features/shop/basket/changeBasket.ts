@@ -5,6 +5,8 @@ import { appSelect } from '@/core/store/select';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
@@ -20,13 +22,17 @@ const { isChanging, isLost } = basketCertaintySelectors;
 /** A basket that is kept by the server. */
 export type ServerBasket = {
   name: BasketName;
-  /** Set if answers about an earlier basket are ignored here, and not already by `send`. */
+  /** Left out if each change makes a new basket. */
   id?: (state: AppState) => string | null;
+  /** `send` ignores answers about an earlier basket, so `changeBasket` need not do it. */
+  sendChecksId?: boolean;
   /**
    * Replaces the basket in the store with the server's. Returns false when there was no answer. A
    * basket that the server cannot return is emptied instead; that counts as true.
    */
   read: (silentErrors: boolean) => SagaGenerator<boolean>;
+  /** Takes back what the user has changed in the app, because the basket is paid. */
+  undo?: () => Generator;
   /** Gets the present price of a basket that `read` cannot load. Returns false after a failure. */
   renew?: () => SagaGenerator<boolean>;
   /** How often a lost basket is loaded again in the background. Without it, for one minute. */
@@ -45,6 +51,8 @@ type Change<Data> = {
   forMembers?: boolean;
   /** The request creates a new basket. If it fails, the present one is unchanged. */
   isNew?: boolean;
+  /** The request only loads something, so it is also sent when the basket is paid. */
+  onlyLoads?: boolean;
 };
 
 /** Checks and dispatches without a pause, so that two workers cannot start at the same time. */
@@ -97,20 +105,28 @@ function* lookForBasket(basket: ServerBasket) {
   }
 }
 
+const paid: RequestFailure = { ok: false, why: 'late', message: 'The basket is paid' };
+
 /**
- * All changes of a basket go through this function. The answer replaces the basket in the app,
- * unless the app has another basket by then. Without a usable answer it is not known whether the
- * server made the change, so the basket is loaded again. Until that works,
- * `basketCertaintySelectors.isCertain` is false and the user cannot pay.
+ * All changes of a basket go through this function. It refuses to change a basket that is paid. The
+ * answer replaces the basket in the app, unless the app has another basket by then. Without a usable
+ * answer it is not known whether the server made the change, so the basket is loaded again. Until
+ * that works, `basketCertaintySelectors.isCertain` is false and the user cannot pay.
  */
 export function* changeBasket<Data>(
   basket: ServerBasket,
-  { send, keep, forMembers = false, isNew = false }: Change<Data>,
+  { send, keep, forMembers = false, isNew = false, onlyLoads = isNew }: Change<Data>,
 ): SagaGenerator<Answer<Data>> {
-  const { name, read, id = () => null } = basket;
+  const { name, read, id = () => null, sendChecksId = false, undo } = basket;
   while (!(yield* call(begin, name))) yield* take(basketChangeEnded.type);
   const wasLost = yield* appSelect(isLost(name));
   const changedId = yield* appSelect(id);
+  if (!onlyLoads && changedId && isBasketPaid(changedId)) {
+    if (undo) yield* call(undo);
+    yield* put(basketChangeEnded({ name, isLost: wasLost }));
+    alertPaymentIsOpen();
+    return paid;
+  }
   let isKnown = false;
   try {
     let answer = yield* call(send);
@@ -119,7 +135,7 @@ export function* changeBasket<Data>(
       yield* delay(0);
       answer = yield* call(send);
     }
-    if (!isNew && (yield* appSelect(id)) !== changedId) {
+    if (!isNew && !sendChecksId && (yield* appSelect(id)) !== changedId) {
       isKnown = true;
       return answer.ok ? unusable : answer;
     }

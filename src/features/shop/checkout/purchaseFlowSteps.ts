@@ -5,7 +5,8 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { hasVeloraAllPermission } from '@/features/account/profile/profilePredicates';
-import { currentOpenPayment } from '@/features/shop/openPayments/openPayment';
+import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
+import { isPaid } from '@/features/shop/openPayments/judgePayment';
 import { settleEarlierPayments } from '@/features/shop/openPayments/settleEarlierPayments';
 import { confirmTotal } from '@/features/shop/purchase/confirmTotal';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
@@ -68,7 +69,7 @@ function* askForPermission() {
 export function* showPayment() {
   // The buyer has paid already. Only the order has to be placed.
   const payment = yield* appSelect(currentOpenPayment);
-  if (payment?.pageSays === 'paid' && !(yield* call(settleEarlierPayments))) return true;
+  if (payment && isPaid(payment) && !(yield* call(settleEarlierPayments))) return true;
   if (!(yield* call(setOrderInfo))) return true;
   const context = yield* appSelect(purchaseSelectors.purchaseContext);
   if (!(yield* call(confirmTotal, context))) return true;

@@ -3,8 +3,8 @@ import { call, put } from 'typed-redux-saga';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
 import {
-  currentOpenPayment,
   findByPaymentId,
   getOpenPayments,
   keepReport,

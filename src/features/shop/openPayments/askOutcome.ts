@@ -5,8 +5,8 @@ import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts
 import type { Answer } from '@/server/requests/serverRequests';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
-import { isUnusable, judgePayment, type PaymentOutcome } from './judgePayment';
-import type { OpenPayment, PaymentReport } from './openPayment';
+import { isUnusable, judgePayment, timesAfter, type PaymentOutcome } from './judgePayment';
+import { changeOpenPayment, findStored, type OpenPayment, type PaymentReport } from './openPayment';
 import { postOrder } from './postOrder';
 
 /**
@@ -29,8 +29,15 @@ export function* offerOrder(payment: OpenPayment) {
   return answer;
 }
 
-/** How long the buyer waits for an order that the server has accepted. */
-const ORDER_PATIENCE_MS = 30 * SECOND;
+/** How long the buyer waits while the server says that it is placing the order. */
+const PLACING_PATIENCE_MS: Record<OpenPayment['way'], number> = {
+  swipe: 120 * SECOND,
+  page: 120 * SECOND,
+  agreement: 300 * SECOND,
+  app: 330 * SECOND,
+};
+/** The same while the server has accepted the order, and does not say what became of it. */
+const ACCEPTED_PATIENCE_MS = 30 * SECOND;
 
 const pauses: Partial<Record<PlaceOrderStatus, number>> = {
   InProgress: 5 * SECOND,
@@ -49,16 +56,21 @@ export function* askOutcome(
 ): SagaGenerator<PaymentOutcome> {
   const start = Date.now();
   while (true) {
-    let result = yield* call(getBasketPlaceOrderStatus, payment);
+    let known = findStored(payment) ?? payment;
+    let result = yield* call(getBasketPlaceOrderStatus, known);
     const hasNoOrder = result.status === 'None' || result.status === 'Failed';
     if (hasNoOrder && !result.failure && !answer) {
-      answer = yield* call(offerOrder, payment);
-      if (answer?.ok) result = yield* call(getBasketPlaceOrderStatus, payment);
+      answer = yield* call(offerOrder, known);
+      if (answer?.ok) result = yield* call(getBasketPlaceOrderStatus, known);
     }
-    const outcome = judgePayment(payment, result, answer);
+    const times = timesAfter(known, result, answer);
+    if (times) known = yield* changeOpenPayment(known, times);
+    const outcome = judgePayment(known, result, answer);
     const isPlacing = outcome.status === 'InProgress';
     const waited = Date.now() - start;
-    const limit = isPlacing ? Math.max(patience, ORDER_PATIENCE_MS) : patience;
+    const ownPatience =
+      result.status === 'InProgress' ? PLACING_PATIENCE_MS[payment.way] : ACCEPTED_PATIENCE_MS;
+    const limit = isPlacing ? Math.max(patience, ownPatience) : patience;
     if (outcome.kind !== 'open' || waited >= limit) return outcome;
     const pause = pauses[result.status] ?? SECOND;
     // Asks less and less often, unless the order will soon be there.

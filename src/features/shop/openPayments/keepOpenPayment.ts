@@ -1,5 +1,6 @@
 import { call, put } from 'typed-redux-saga';
 
+import { reportSagaError } from '@/core/sagas/reportSagaError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
@@ -11,6 +12,7 @@ import {
 } from '@/features/shop/purchase/purchaseBasket';
 import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { readSale } from '@/features/shop/receipt/trackOrder';
 
 import { addOpenPayment, triedBaskets, type OpenPayment } from './openPayment';
 import { paymentIsOpen } from './openPaymentActions';
@@ -30,6 +32,16 @@ function readBuyer(state: AppState) {
   return { email: member || null, emailIsLoggedInProfile: Boolean(member) };
 }
 
+/** The buyer can pay also when the report to analytics fails. */
+function readSaleSafely(state: AppState) {
+  try {
+    return readSale(state);
+  } catch (error) {
+    reportSagaError(error);
+    return undefined;
+  }
+}
+
 function readPurchase(state: AppState) {
   const purchaseContext = purchaseSelectors.purchaseContext(state);
   return {
@@ -37,6 +49,7 @@ function readPurchase(state: AppState) {
     ...readBuyer(state),
     purchaseContext,
     total: purchaseTotal(state),
+    sale: readSaleSafely(state),
     lines: basketFor(purchaseContext)
       .lines?.(state)
       .map(({ productId, quantity, date }) => ({ productId, quantity, date })),

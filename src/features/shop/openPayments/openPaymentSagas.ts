@@ -11,13 +11,13 @@ import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
 
 import { askOutcome, offerOrder } from './askOutcome';
 import { closePayment } from './closePayment';
+import { currentOpenPayment } from './currentOpenPayment';
 import { cancelled } from './judgePayment';
 import {
-  currentOpenPayment,
   findByPaymentId,
   findStored,
   isOnPage,
-  keepReport,
+  keepPageReport,
   lastPaymentInApp,
 } from './openPayment';
 import {
@@ -31,7 +31,7 @@ import { settleInBackground } from './settleInBackground';
 import { showOutcome } from './showOutcome';
 
 /** How long the buyer waits while the server does not know the payment or fails to place its order. */
-const ORDER_PATIENCE_MS = 20 * SECOND;
+const REPORT_PATIENCE_MS = 20 * SECOND;
 
 /** What the bank's page, a link or the buyer says about a payment. The same may come twice. */
 const reportHandlers = {
@@ -39,9 +39,9 @@ const reportHandlers = {
     // The page may report the payment under an id of its own.
     const found = findByPaymentId(report.transactionId) ?? (yield* appSelect(currentOpenPayment));
     if (!found || !isOnPage(found)) return;
-    const payment = yield* keepReport(found, report, report.error ? 'declined' : 'paid');
+    const payment = yield* keepPageReport(found, report);
     const answer = yield* call(offerOrder, payment);
-    const outcome = yield* call(askOutcome, payment, ORDER_PATIENCE_MS, answer);
+    const outcome = yield* call(askOutcome, payment, REPORT_PATIENCE_MS, answer);
     yield* call(showOutcome, payment, outcome);
   },
   SETTLE_PAYMENT_REQUEST: function* (action: ReturnType<typeof settlePaymentRequest>) {

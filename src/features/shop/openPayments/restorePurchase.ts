@@ -27,6 +27,7 @@ function* restoreTickets(id: string) {
   yield* put(setBasket({ id }));
   // Without an answer, `changeBasket` goes on asking for the basket.
   const answer = yield* changeBasket(ticketBasket, {
+    onlyLoads: true,
     send: () =>
       askController<BasketReplyWire>(
         '/appshop/appshopbasket/getbasketbyid',

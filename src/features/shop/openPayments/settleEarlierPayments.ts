@@ -5,17 +5,24 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { purchaseBasketId } from '@/features/shop/purchase/purchaseBasket';
+import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { askAboutPayment } from './askAboutPayment';
 import { askOutcome } from './askOutcome';
 import { closePayment, isInDelivery } from './closePayment';
-import { cancelled, isUnpaid, type PaymentOutcome } from './judgePayment';
+import {
+  cancelled,
+  isSettledBefore,
+  isUnpaid,
+  needsQuestion,
+  type PaymentOutcome,
+} from './judgePayment';
 import {
   changeOpenPayment,
   getOpenPayments,
   isOfOtherMember,
-  isOnPage,
   type OpenPayment,
+  type Purchase,
 } from './openPayment';
 import { showOutcome } from './showOutcome';
 
@@ -70,34 +77,30 @@ function* letBuyerDecide(payment: OpenPayment): SagaGenerator<boolean> {
   return false;
 }
 
+const currentPurchase = (state: AppState): Purchase => ({
+  basketId: purchaseBasketId(state),
+  purchaseContext: purchaseSelectors.purchaseContext(state),
+});
+
 /** Whether the buyer may pay now, after this earlier payment. If not, the buyer has seen why. */
 function* mayPayAfter(payment: OpenPayment, outcome?: PaymentOutcome): SagaGenerator<boolean> {
   if (outcome && outcome.kind !== 'open') {
     yield* call(isUnpaid(outcome) ? closePayment : showOutcome, payment, outcome);
     return isUnpaid(outcome);
   }
-  const basketId = yield* appSelect(purchaseBasketId);
-  // The buyer has left the bank's page without paying, and buys something else.
-  const isLeftPage =
-    payment.basketId !== basketId &&
-    isOnPage(payment) &&
-    payment.pageSays !== 'paid' &&
-    Boolean(outcome?.refusal);
-  if (isLeftPage || payment.paysAgainFor === basketId) return true;
+  const next = yield* appSelect(currentPurchase);
+  if (!needsQuestion(payment, next, outcome?.refusal)) return true;
   if (!(yield* call(letBuyerDecide, payment))) return false;
-  const decided = yield* call(changeOpenPayment, payment, { paysAgainFor: basketId });
+  const decided = yield* call(changeOpenPayment, payment, { paysAgainFor: next });
   // During the question there may have been no connection.
   return yield* call(mayPayAfter, decided, yield* call(askInTime, decided, 3 * SECOND));
 }
 
-/** The payments after which the buyer could pay twice for the same. */
 const earlierPayments = (state: AppState) =>
   getOpenPayments().filter(
     (payment) =>
       !isInDelivery(payment) &&
-      (payment.basketId === purchaseBasketId(state) ||
-        // Saving a card costs nothing.
-        (payment.total !== 0 && !isOfOtherMember(payment)(state))),
+      isSettledBefore(payment, currentPurchase(state), !isOfOtherMember(payment)(state)),
   );
 
 /** The buyer does not wait longer than this for the server before the question. */

@@ -171,6 +171,25 @@ test.each<[string, Mood[]]>([
   expect(look(app)).toEqual({ ...unpaid, alert: 'Det gik ikke' });
 });
 
+test.each([
+  ['CreditCard', 110],
+  ['MobilePaySubscription', 290],
+] as const)(
+  'a buyer who pays by %s gets the receipt of an order that the server places for %i seconds',
+  async (method, seconds) => {
+    const app = await goToPayment();
+    app.store.dispatch(startPaymentRequest(method));
+    await advanceClock(100);
+    app.store.dispatch(await payOnPage(app));
+    app.park.moods.add({ path: status, data: { PlaceOrderStatus: 'InProgress' } });
+    await advanceClock(seconds * 1000);
+    expect(look(app)).toMatchObject({ alert: undefined, isBusy: true });
+    app.park.moods.clear();
+    await advanceClock(10_000);
+    expect(look(app)).toEqual(paid);
+  },
+);
+
 test('a buyer waits 30 seconds at most for an accepted order, which then arrives by itself', async () => {
   const app = await goToPayment();
   app.store.dispatch(setLoadingAnimationFinished());

@@ -53,7 +53,7 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
   const payment = findOpenPayment(yield* appSelect(id));
-  if (payment && payment.paysAgainFor !== payment.basketId) return true;
+  if (payment && payment.paysAgainFor?.basketId !== payment.basketId) return true;
 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;

@@ -46,7 +46,7 @@ export type BasketLine = {
 type PurchaseBasket = {
   id: Read<string | null | undefined>;
   empty: () => Action;
-  /** What is in the basket, and how to add more. Left out if it always has the same content. */
+  /** What is in the basket, and how to add more. */
   lines?: Read<readonly BasketLine[]>;
   add?: (line: BasketLine) => Action;
   /** In kroner. */
@@ -79,6 +79,7 @@ const tickets: PurchaseBasket = {
 const cardUpgrade: PurchaseBasket = {
   id: upgradeBasketSelectors.basketId,
   empty: resetUpgradeBasket,
+  lines: upgradeBasketSelectors.lines,
   total: upgradeBasketSelectors.basketPrice,
   server: cardUpgradeBasket,
 };

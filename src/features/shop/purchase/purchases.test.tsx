@@ -28,7 +28,6 @@ import { setShopMenuProducts } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
-import { recordedCalls } from '@/platform/recordedCalls';
 
 import { contentId } from '../../../../park-server/content/contentId';
 
@@ -38,6 +37,7 @@ import {
   findSeasonCard,
   openShop,
   purchases,
+  reportedSales,
   type PurchaseName,
   type ShopApp,
 } from './testPurchases';
@@ -74,13 +74,6 @@ test.each(names.flatMap((name) => [[name, 'saved card'] as const, [name, 'new ca
     expect([charges, buyers]).toEqual([[sheetSays], [email]]);
   },
 );
-
-/** The amounts that were reported to analytics. */
-const reportedSales = () =>
-  recordedCalls.flatMap(({ name, args }) => {
-    const [event, values] = args as [string, { value?: number }];
-    return name === 'firebase.logEvent' && event === 'purchase' ? values.value : [];
-  });
 
 /** Adds more of the product that is in the basket. */
 const changes: Partial<Record<PurchaseName, (app: ShopApp) => Promise<unknown>>> = {

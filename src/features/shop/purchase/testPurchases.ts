@@ -29,6 +29,7 @@ import { quickPurchaseRequest, startPaymentRequest } from '@/features/shop/payme
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { payOnPage } from '@/features/shop/testShop';
 import { navigationService } from '@/navigation/navigationService';
+import { recordedCalls } from '@/platform/recordedCalls';
 
 import { passesOf } from '../../../../park-server/accounts/changePass';
 import { contentId } from '../../../../park-server/content/contentId';
@@ -112,6 +113,13 @@ export const purchases = {
 } satisfies Record<string, { buyer: string; choose: (app: ShopApp) => Promise<void> }>;
 
 export type PurchaseName = keyof typeof purchases;
+
+/** The amounts that were reported to analytics. */
+export const reportedSales = () =>
+  recordedCalls.flatMap(({ name, args }) => {
+    const [event, values] = args as [string, { value?: number }];
+    return name === 'firebase.logEvent' && event === 'purchase' ? values.value : [];
+  });
 
 /** Uses each screen as a buyer would until the purchase has ended, or only up to the payment. */
 export async function buy(

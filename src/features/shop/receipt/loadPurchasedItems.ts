@@ -9,6 +9,7 @@ import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
 
@@ -41,13 +42,23 @@ function belongings(state: AppState) {
 
 type Belongings = ReturnType<typeof belongings>;
 
+/** The buyer may be offline at the gate, so the phone needs the code before that. */
+const isWithoutCode = (visualId: string) => (state: AppState) => {
+  const ticket = mitVeloraSelector
+    .profile(state)
+    ?.tickets.find((candidate) => candidate.visualId === visualId);
+  return Boolean(ticket && !ticket.imageUrl && !isTicketSwiped(ticket)(state));
+};
+
 /** Upgrades have no number of their own. They change a card or ticket that the buyer had `before`. */
 const isInAccount =
   (products: readonly PurchasedProduct[], before: Belongings) => (state: AppState) => {
     const now = belongings(state);
     const numbers = products.flatMap(({ VisualId }) => VisualId || []);
     if (!numbers.length) return !isEqual(now, before);
-    return numbers.every((number) => now.some(({ visualId }) => visualId === number));
+    return numbers.every(
+      (number) => now.some(({ visualId }) => visualId === number) && !isWithoutCode(number)(state),
+    );
   };
 
 function* awaitPurchase(products: readonly PurchasedProduct[], before: Belongings) {

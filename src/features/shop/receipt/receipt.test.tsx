@@ -102,6 +102,25 @@ test('a buyer with a slow connection does not wait for the account before the re
   expect(screen.getAllByText(/del billet/i)).not.toHaveLength(0);
 });
 
+test('the codes of new tickets are loaded without opening them', async () => {
+  const app = await purchase('tickets');
+  const send = globalThis.fetch;
+  const readyAt = Date.now() + 20_000;
+  navigationService.goBack();
+  globalThis.fetch = async (...request) => {
+    const answer = await send(...request);
+    if (Date.now() > readyAt) return answer;
+    const text = (await answer.text()).replaceAll('"BarcodeUrl"', '"NotReady"');
+    return { ...answer, text: () => Promise.resolve(text) };
+  };
+  const codes = () =>
+    mitVeloraSelector.tickets(app.store.getState())?.map(({ imageUrl }) => Boolean(imageUrl));
+  await advanceClock(ARRIVAL_MS);
+  expect(codes()).toEqual([false]);
+  await advanceClock(40_000);
+  expect(codes()).toEqual([true]);
+});
+
 test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
   const app = await openShop();
   await app.logIn('viggo');

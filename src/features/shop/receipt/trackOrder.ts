@@ -1,13 +1,12 @@
-import { call, put } from 'typed-redux-saga';
+import { put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
-import { appSelect } from '@/core/store/select';
 import type { TrackedPurchase } from '@/engagement/tracking/commerceTexts';
-import { trackLogPurchase } from '@/engagement/tracking/shopEvents';
+import { trackLogPurchase, type Purchase } from '@/engagement/tracking/shopEvents';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { setTrackingUpgradeType, trackingSelector } from '@/engagement/tracking/trackingSlice';
 import { membershipBasketSelectors } from '@/features/membership/basket/membershipBasketSlice';
-import { trackAddedCard } from '@/features/membership/payment/trackAddedCard';
+import { addedCard } from '@/features/membership/payment/addedCard';
 import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
 import { PaymentMethod, PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
@@ -67,36 +66,48 @@ function ticketPurchase(state: AppState): TrackedPurchase {
   };
 }
 
-function reportToFirebase(state: AppState, value: number, orderId = '') {
-  const items = generateProductsForTracking(isMembership(state), ticketsOf(state))(state);
+/** An order as it is reported to analytics. It may arrive when its basket is no longer in the app. */
+export type Sale = {
+  purchase: TrackedPurchase;
+  /** Left out for the new card of a subscription, which costs nothing. */
+  event?: Omit<Purchase, 'transaction_id'>;
+  /** A value of the list of starts. Only for season cards. */
+  start?: number;
+  upgradeType?: string | null;
+};
+
+/** Reads what is about to be bought. Upgrades of season cards are not reported. */
+export function readSale(state: AppState): Sale | undefined {
+  const context = purchaseSelectors.purchaseContext(state);
+  if (context === ADD_CARD) return { purchase: addedCard(state) };
+  if (context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) return undefined;
+  const purchase = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
   const tax = isMembership(state)
     ? membershipBasketSelectors.miniBasket(state)?.totalTaxWithDiscount
     : ticketsOf(state).basket(state).totalTax;
-  trackLogPurchase({
-    currency: 'DKK',
-    transaction_id: orderId,
-    tax: Number(tax ?? 0),
-    value,
-    items,
-  });
+  return {
+    purchase,
+    event: {
+      currency: 'DKK',
+      tax: Number(tax ?? 0),
+      value: purchase.total,
+      items: generateProductsForTracking(isMembership(state), ticketsOf(state))(state),
+    },
+    start: isMembership(state) ? startOf(state) : undefined,
+    upgradeType: trackingSelector.getTrackingUpgradeType(state),
+  };
 }
 
-/** Reports an order to analytics, before its basket is emptied. `paid`: the amount, if known. */
-export function* trackOrder(orderId?: string, paid?: number) {
-  const state = yield* appSelect((whole) => whole);
-  const context = purchaseSelectors.purchaseContext(state);
-  if (context === ADD_CARD) yield* call(trackAddedCard);
-  if (context === ADD_CARD || context === UPGRADE_CARD || context === UPGRADE_KVR_CARD) return;
-  const basket = isMembership(state) ? membershipPurchase(state) : ticketPurchase(state);
-  const purchase = { ...basket, total: paid ?? basket.total };
-  reportToFirebase(state, purchase.total, orderId);
+/** Reports a placed order to analytics. */
+export function* trackOrder({ purchase, event, start, upgradeType }: Sale, orderId = '') {
   trackingServices.trackPurchase(purchase);
-  if (isMembership(state)) {
+  if (!event) return;
+  trackLogPurchase({ ...event, transaction_id: orderId });
+  if (start !== undefined) {
     for (const { title } of purchase.items) {
-      trackingServices.trackSubscriptionPurchase(title, startOf(state), paidBy(state) ?? '');
+      trackingServices.trackSubscriptionPurchase(title, start, purchase.paymentMethod);
     }
   }
-  const upgradeType = trackingSelector.getTrackingUpgradeType(state);
-  trackingServices.trackTourpassUpgradePurchase(purchase, upgradeType);
+  trackingServices.trackTourpassUpgradePurchase(purchase, upgradeType ?? null);
   yield* put(setTrackingUpgradeType(null));
 }
