@@ -5,11 +5,17 @@ const config = getDefaultConfig(__dirname);
 // Fonts for browsers, and the barcode reader.
 config.resolver.assetExts.push('woff2', 'wasm');
 
-// No screen uses the lists of React Native's `Animated`. This saves 45 kB in a browser's first script.
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && /\/Animated(Flat|Section)List$/.test(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+/** Parts of React Native and React Navigation that no screen uses. */
+const unused = /\/(Animated(Flat|Section)List|BottomTabItem\.js|HeaderSearchBar\.js)$/;
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  // This saves 50 kB in a browser's first script.
+  if (platform === 'web' && unused.test(name)) return { type: 'empty' };
+  // Otherwise browsers get this package twice, as CommonJS and as ES modules.
+  const isSaga = /^@?redux-saga\b/.test(name);
+  const format = isSaga ? { isESMImport: false, mainFields: ['main'] } : {};
+  return context.resolveRequest({ ...context, ...format }, name, platform);
+};
 
 // The park server uses the port of the development server, so app and data have one address.
 config.server.enhanceMiddleware = (metro) => {

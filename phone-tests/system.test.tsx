@@ -19,7 +19,7 @@ beforeAll(async () => {
   app = await openPhone();
 });
 
-test('the clock can be read on each tab, also at the second visit', async () => {
+test('the clock can be read on each tab, also at the second visit, and above a panel', async () => {
   await app.see('Open today');
   const seen = [phone.statusBar];
   for (const tab of ['MitVelora', 'Home', 'MitVelora', 'Zul', 'Home']) {
@@ -28,6 +28,11 @@ test('the clock can be read on each tab, also at the second visit', async () => 
   }
   const [light, dark] = ['light-content', 'dark-content'];
   expect(seen).toEqual([light, dark, light, dark, dark, light]);
+
+  await act(async () => navigationService.navigate('FOOD_FILTER_SCENE'));
+  await app.see('TYPE');
+  expect(phone.statusBar).toBe(light);
+  await app.press('Close');
 });
 
 const elsewhere = { latitude: 55.6736, longitude: 12.5681 };

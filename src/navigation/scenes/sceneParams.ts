@@ -9,6 +9,7 @@ import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { ParamsWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
 type Id = { id: string };
@@ -145,7 +146,7 @@ type RoutedSceneParams = {
   ZUL_ACTIVATE_BENEFIT_SCENE: Id;
   ZUL_BENEFIT_USE_VOUCHER_NONE_SCENE: Id;
   PURCHASE_PERMISSION_SCENE: undefined;
-  PURCHASE_SUMMARY_SCENE: undefined;
+  PURCHASE_SUMMARY_SCENE: { context: PurchaseContext };
   PURCHASE_FIRST_NAME_SCENE: undefined;
   PURCHASE_LAST_NAME_SCENE: undefined;
   /** A ticket or a season card that can only be bought after the other basket is emptied. */

@@ -1,5 +1,6 @@
 import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 
 import { scene } from './sceneFactory';
 import type { SceneParams } from './sceneParams';
@@ -37,7 +38,9 @@ export const shopScenes = {
   ),
   getGoldPassPopUpScene: scene('GOLD_PASS_DISCOUNT_POP_UP_SCENE'),
 
-  getPurchaseSummeryScene: scene('PURCHASE_SUMMARY_SCENE'),
+  getPurchaseSummeryScene: scene('PURCHASE_SUMMARY_SCENE', (context: PurchaseContext) => ({
+    context,
+  })),
   getPurchaseFirstNameScene: scene('PURCHASE_FIRST_NAME_SCENE'),
   getPurchaseLastNameScene: scene('PURCHASE_LAST_NAME_SCENE'),
   getPurchasePermissionScene: scene('PURCHASE_PERMISSION_SCENE'),

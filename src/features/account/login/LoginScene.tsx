@@ -12,7 +12,6 @@ import { FormFields } from '@/ui/forms/FormFields';
 import { InputError } from '@/ui/forms/InputError';
 import { useSubmit } from '@/ui/forms/useSubmit';
 import { HeroicCondensed } from '@/ui/theme/fonts';
-import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 import { loginEmailRequest } from './loginActions';
 
@@ -35,7 +34,6 @@ export function LoginScene() {
       ...(knownEmail && { Email: knownEmail }),
     },
   });
-  useStatusBar();
   const [focus, focusHandlers] = useFocusedField();
   const submit = useSubmit(handleSubmit((values) => dispatch(loginEmailRequest(values))));
 

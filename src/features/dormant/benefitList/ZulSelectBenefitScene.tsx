@@ -4,12 +4,10 @@ import { ZulBenefitsFilter } from '@/features/zul/filter/ZulBenefitsFilter';
 import { Layout } from '@/ui/layout/Layout';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 import { Heading } from '@/ui/text/Heading';
-import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** Full-screen list of the member's personal benefits. */
 export function ZulSelectBenefitScene() {
   const benefits = useEqualSelector(zulSelector.personalBenefits);
-  useStatusBar();
   return (
     <Layout navHeader>
       <SceneBackground />

@@ -21,7 +21,6 @@ import { Separator } from '@/ui/lists/Separator';
 import { UISelectSlider } from '@/ui/sheets/UISelectSlider';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
-import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 const sections = [
   { textId: 'FilterBottomsheetType', filters: foodTypeFilters },
@@ -40,7 +39,6 @@ export function FoodFilterScene() {
   const keywords = useAppSelector(rideSelector.getKeywords);
   const categories = useAppSelector(foodSelector.foodCategories);
   const words = [...keywords, ...getKitchenTypeCategories(categories)];
-  useStatusBar();
   useEffect(
     () => () => void dispatch(filterActions.resetFoodRestaurantPreviewFilters()),
     [dispatch],

@@ -12,7 +12,10 @@ import { useDistances } from './useDistances';
 
 /** Updates distances at most every 15 s, because all lists are drawn again each time. */
 const DISTANCE_INTERVAL_MS = 15_000;
-/** At the fence, some positions are inside the park and some outside. */
+/**
+ * Hides the distances this long after the visitor has left the park. At the fence, some positions are
+ * inside and some outside.
+ */
 const LEAVE_AFTER_MS = 15_000;
 const FOREGROUND = 'visitorOnMap';
 

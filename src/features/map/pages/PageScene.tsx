@@ -13,7 +13,6 @@ import { PageSceneDescription } from '@/ui/content/PageSceneDescription';
 import { PageSceneTop } from '@/ui/content/PageSceneTop';
 import { UnknownPage } from '@/ui/content/UnknownPage';
 import { Page } from '@/ui/layout/Page';
-import { useStatusBar } from '@/ui/theme/useStatusBar';
 
 /** The page type of locations. The app has no content for other page types. */
 const LOCATION_PAGE_TYPE = 1;
@@ -25,7 +24,6 @@ export function PageScene({ route }: SceneProps<'PAGE_SCENE'>) {
   const location = useEqualSelector((state) =>
     isPlace ? locationSelector.location(state, pageId) : undefined,
   );
-  useStatusBar();
   if (!isPlace) return <PageGone />;
   if (!location) return <UnknownPage list="locations" id={pageId} />;
   return (

@@ -24,7 +24,7 @@ export type ParkMapHandle = {
 
 type ParkMapProps = {
   ref?: Ref<ParkMapHandle>;
-  /** The part shown at first. On phones visitors can turn the map; a flight turns it back. */
+  /** The part shown at first. On phones, visitors can turn the map. `flyTo` turns it back. */
   start: MapView;
   pins: readonly MapPin[];
   onPinPress: (id: string) => void;

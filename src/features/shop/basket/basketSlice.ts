@@ -17,8 +17,6 @@ type BasketState = {
   basketActionsSent: BasketAction[];
   /** The day that the user has chosen in the shop. */
   selectedCalendarItem?: CalendarItem;
-  /** The number of products in the basket that was emptied last, for the confirmation screen. */
-  quantity?: number;
 };
 
 const initialState: BasketState = {
@@ -30,7 +28,7 @@ const initialState: BasketState = {
 
 const noLines: OrderLine[] = [];
 
-export const countProducts = (lines: readonly OrderLine[] = noLines) =>
+export const countProducts = (lines: readonly Pick<OrderLine, 'quantity'>[] = noLines) =>
   lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
 const isNewProduct = ({ basketItem }: BasketAction) => basketItem.orderLineId === null;
@@ -48,11 +46,6 @@ export const isSameLine = (one: BasketAction, other: BasketAction) =>
  */
 const update = (old: ShopBasket, basket: ShopBasket) => ({ ...basket, id: old.id || basket.id });
 
-function empty(state: BasketState, name: 'basket' | 'rideBasket') {
-  state.quantity = countProducts(state[name].orderLines) || state.quantity;
-  state[name] = {};
-}
-
 const slice = createSlice({
   name: 'basket',
   initialState,
@@ -61,14 +54,16 @@ const slice = createSlice({
       state.basket = update(state.basket, payload);
     },
     resetBasket: (state) => {
-      empty(state, 'basket');
+      state.basket = {};
       // The next basket does not have the lines that these were about to change.
       state.basketActionQueue = state.basketActionQueue.filter(isNewProduct);
     },
     setRideBasket: (state, { payload }: PayloadAction<ShopBasket>) => {
       state.rideBasket = update(state.rideBasket, payload);
     },
-    resetRideBasket: (state) => empty(state, 'rideBasket'),
+    resetRideBasket: (state) => {
+      state.rideBasket = {};
+    },
     addToBasketActionQueue: (state, { payload }: PayloadAction<BasketAction>) => {
       const others = state.basketActionQueue.filter((waiting) => !isSameLine(waiting, payload));
       state.basketActionQueue = [...others, payload];
@@ -127,7 +122,6 @@ export const basketSelectors = {
         isSameLine(action, line),
       ),
   selectedCalendarItem: (state: AppState) => state.basket.selectedCalendarItem,
-  quantity: (state: AppState) => state.basket.quantity,
   hasDiscountOrderline: (state: AppState) =>
     Boolean(tickets.basket(state).discountOrderLines?.length),
 };

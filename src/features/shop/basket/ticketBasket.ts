@@ -6,7 +6,7 @@ import { askController, explainFailure } from '@/server/requests/serverRequests'
 
 import { alertBasketIsGone } from './alertBasketIsGone';
 import { assembleBasket } from './assembleBasket';
-import { totalReceived } from './basketCertaintySlice';
+import { totalReceived, type BasketName } from './basketCertaintySlice';
 import {
   basketSelectors,
   resetBasket,
@@ -25,37 +25,37 @@ type Kept = {
   empty: () => Action;
 };
 
-/** Loads a basket by its id. */
-function* readBasket({ selectors, keep, empty }: Kept, silentErrors: boolean) {
-  const { id, newestId = id, orderLines } = yield* appSelect(selectors.basket);
-  if (!id) return true;
-  const answer = yield* askController<BasketReplyWire>(
-    '/appshop/appshopbasket/getbasketbyid',
-    { BasketId: newestId },
-    { queryBasketId: id, silentErrors: true, timeout: 10_000, mayBeEmpty: true },
-  );
-  if ((yield* appSelect(selectors.basketId)) !== id) return true;
-  if (answer.ok && answer.data?.Basket) return yield* call(keep, answer.data);
-  if (!answer.ok && answer.why !== 'refused') {
-    if (!silentErrors) yield* call(explainFailure, answer);
-    return false;
-  }
-  // The server no longer has the basket, so nothing in it can be changed or paid.
-  yield* put(empty());
-  if (orderLines?.length) alertBasketIsGone(id);
-  return true;
-}
+/** A basket that the server returns by its id. */
+const basketWithId = (name: BasketName, { selectors, keep, empty }: Kept): ServerBasket => ({
+  name,
+  id: selectors.basketId,
+  *read(silentErrors) {
+    const { id, newestId = id, orderLines } = yield* appSelect(selectors.basket);
+    if (!id) return true;
+    const answer = yield* askController<BasketReplyWire>(
+      '/appshop/appshopbasket/getbasketbyid',
+      { BasketId: newestId },
+      { queryBasketId: id, silentErrors: true, timeout: 10_000, mayBeEmpty: true },
+    );
+    if ((yield* appSelect(selectors.basketId)) !== id) return true;
+    if (answer.ok && answer.data?.Basket) return yield* call(keep, answer.data);
+    if (!answer.ok && answer.why !== 'refused') {
+      if (!silentErrors) yield* call(explainFailure, answer);
+      return false;
+    }
+    // The server no longer has the basket, so nothing in it can be changed or paid.
+    yield* put(empty());
+    if (orderLines?.length) alertBasketIsGone(id);
+    return true;
+  },
+});
 
 /** The basket for tickets, ride photos and tour pass upgrades. */
-export const ticketBasket: ServerBasket = {
-  name: 'tickets',
-  id: basketSelectors.basketId,
-  read: (silentErrors) =>
-    readBasket(
-      { selectors: basketSelectors, keep: updateReduxBasket, empty: resetBasket },
-      silentErrors,
-    ),
-};
+export const ticketBasket = basketWithId('tickets', {
+  selectors: basketSelectors,
+  keep: updateReduxBasket,
+  empty: resetBasket,
+});
 
 /** Puts a new basket with tickets for a single ride into the store. The shop's basket stays. */
 export function* keepRideBasket(reply: BasketReplyWire | null | undefined) {
@@ -67,12 +67,8 @@ export function* keepRideBasket(reply: BasketReplyWire | null | undefined) {
 }
 
 /** The basket for tickets for a single ride. */
-export const rideBasket: ServerBasket = {
-  name: 'ride',
-  id: rideBasketSelectors.basketId,
-  read: (silentErrors) =>
-    readBasket(
-      { selectors: rideBasketSelectors, keep: keepRideBasket, empty: resetRideBasket },
-      silentErrors,
-    ),
-};
+export const rideBasket = basketWithId('ride', {
+  selectors: rideBasketSelectors,
+  keep: keepRideBasket,
+  empty: resetRideBasket,
+});

@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -7,16 +8,23 @@ import { forgetMembershipTotal } from '@/features/membership/basket/membershipBa
 import { settleMembershipBasketRequest } from '@/features/membership/shop/membershipShopActions';
 import { MembershipBasket } from '@/features/membership/summary/MembershipBasket';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
+import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { Page } from '@/ui/layout/Page';
 
 import { ShopSummary } from './ShopSummary';
 
 /** The summary and terms of a purchase. Tickets have their own screen, `AppShopBasketScene`. */
-export function PurchaseSummaryScene() {
+export function PurchaseSummaryScene({ route }: SceneProps<'PURCHASE_SUMMARY_SCENE'>) {
   const dispatch = useAppDispatch();
-  const context = useAppSelector(purchaseSelectors.purchaseContext);
+  const { context } = route.params;
   const isMembership = context === PURCHASE_FLOW_CONTEXT.MEMBERSHIP;
+  useFocusEffect(
+    useCallback(() => {
+      // The buyer may have followed a link to another purchase, and come back.
+      dispatch(setPurchaseContext(context));
+    }, [dispatch, context]),
+  );
   // Loads the total again after a login, since members may pay another price.
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
   useEffect(() => {

@@ -30,8 +30,9 @@ const { REGULAR, RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
 
 /** Tickets need no summary: the basket screen has already shown them. */
 function* showSummary() {
-  if ((yield* appSelect(purchaseSelectors.purchaseContext)) === REGULAR) return false;
-  yield* put(appLinkRequest(shopScenes.getPurchaseSummeryScene()));
+  const context = yield* appSelect(purchaseSelectors.purchaseContext);
+  if (context === REGULAR) return false;
+  yield* put(appLinkRequest(shopScenes.getPurchaseSummeryScene(context)));
   navigationService.removeLoginFlow();
   return true;
 }

@@ -220,6 +220,24 @@ test.each<[PurchaseName, string]>([
   expect(charges).toEqual([sheetSays]);
 });
 
+test('a buyer of a season card who follows a link to a ride can go back and buy the card', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases['a season card'].choose(app);
+  await app.send(appLinkRequest(scenes.getRideBuyTicketScene(contentId('moon-carousel'))));
+  await purchases['tickets for a ride'].choose(app);
+  await advanceClock(2000);
+  expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+  navigationService.goBack();
+  await advanceClock(1000);
+  navigationService.goBack();
+  await advanceClock(1000);
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(app.park.orders.all()).toMatchObject([
+    { basket: { lines: [{ product: { name: 'season-card-plain' } }] } },
+  ]);
+});
+
 test('free tickets can be ordered', async () => {
   const app = await openShop();
   const { park } = app;

@@ -11,6 +11,7 @@ import {
   openShop,
   purchases,
   type PurchaseName,
+  type ShopApp,
 } from '@/features/shop/purchase/testPurchases';
 import { navigationService } from '@/navigation/navigationService';
 import { resetDataSagas } from '@/server/cache/dataSaga';
@@ -121,14 +122,35 @@ test('the codes of new tickets are loaded without opening them', async () => {
   expect(codes()).toEqual([true]);
 });
 
-test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
-  const app = await openShop();
-  await app.logIn('viggo');
+async function buyElevenTickets(app: ShopApp) {
   const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 11 });
   await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
   navigationService.navigate('APP_SHOP_BASKET_SCENE');
   await buy(app, 'viggo@velora.test', 'saved card');
+}
+
+test('for an order that comes by mail, the app shows no codes and does not wait', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await buyElevenTickets(app);
   expect(getScreen().name).toBe('PURCHASE_CONFIRMATION_SCENE');
   await advanceClock(60_000);
   expect(app.requests('GetProfile')).toBe(1);
+});
+
+test('the confirmation of a season card does not speak of earlier tickets that come by mail', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await buyElevenTickets(app);
+  expect(getScreen().params).toMatchObject({ quantity: 11 });
+
+  await purchases['a season card'].choose(app);
+  // The login expires during the payment, so the app cannot show the card.
+  app.park.moods.add({ path: 'GetProfile', status: 403 });
+  await buy(app, 'viggo@velora.test', 'saved card');
+  await advanceClock(ARRIVAL_MS);
+  expect(getScreen()).toMatchObject({
+    name: 'PURCHASE_CONFIRMATION_SCENE',
+    params: { quantity: 1 },
+  });
 });

@@ -91,7 +91,7 @@ export function readSale(state: AppState): Sale | undefined {
       currency: 'DKK',
       tax: Number(tax ?? 0),
       value: purchase.total,
-      items: generateProductsForTracking(isMembership(state), ticketsOf(state))(state),
+      items: generateProductsForTracking(isMembership(state), isRide(state))(state),
     },
     start: isMembership(state) ? startOf(state) : undefined,
     upgradeType: trackingSelector.getTrackingUpgradeType(state),

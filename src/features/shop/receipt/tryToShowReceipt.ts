@@ -2,7 +2,6 @@ import { call, delay, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -14,9 +13,8 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import { isSentByMail } from './orderSize';
 
-function* showConfirmation() {
+function* showConfirmation(quantity: number) {
   const email = yield* appSelect(purchaseSelectors.email);
-  const quantity = yield* appSelect(basketSelectors.quantity);
   yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
 }
 
@@ -28,8 +26,11 @@ const withCode = [
   'MembershipSubscriptionProduct',
 ];
 
-/** Opens the new season cards, or the confirmation with the bought tickets above it. */
-export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
+/**
+ * Opens the new season cards, or the confirmation with the bought tickets above it. The server may
+ * leave out `products`, so `quantity` is from the basket.
+ */
+export function* tryToShowReceipt(products: PurchasedProduct[], quantity: number) {
   const isOwnSeasonCard =
     (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
     (yield* appSelect(purchaseSelectors.emailIsLoggedInProfile));
@@ -42,7 +43,7 @@ export function* tryToShowReceipt(products: PurchasedProduct[] = []) {
     yield* delay(1000);
     yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
   } else {
-    yield* call(showConfirmation);
+    yield* call(showConfirmation, quantity);
     const codes = products.filter(({ ProductType }) => withCode.includes(ProductType));
     // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);

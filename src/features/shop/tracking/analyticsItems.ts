@@ -2,10 +2,9 @@ import type { AppState } from '@/core/store/appState';
 import type { TrackedProduct } from '@/engagement/tracking/commerceTexts';
 import { fireBaseLogAddToCart, type AnalyticsItem } from '@/engagement/tracking/shopEvents';
 import type { OrderLine } from '@/features/shop/basket/assembleBasket';
-import { basketSelectors } from '@/features/shop/basket/basketSlice';
+import { basketSelectors, rideBasketSelectors } from '@/features/shop/basket/basketSlice';
 import { productsSelector } from '@/features/shop/products/productsSlice';
 import { findProductPrice } from '@/features/shop/products/shopPrices';
-import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { getMembershipRows, reportedDay } from './trackedProducts';
 
@@ -19,24 +18,20 @@ export const findCategoryLink = (categoryId: string | undefined) => (state: AppS
 
 const OTHER = 'Other';
 
-/** The reported category of purchases that are not from a shop category. */
-const contextCategories: Partial<Record<string, string>> = {
-  ADD_CARD: 'add_card',
-  UPGRADE_KVR_CARD: 'upgrade_kvr_card',
-  UPGRADE_CARD: 'upgrade_card',
-  SINGLE_RIDE: 'Ride',
-};
-
-function regularItems(state: AppState, lines: readonly OrderLine[]): AnalyticsItem[] {
+/** `category`: that of products which are not from a shop category. */
+function regularItems(
+  state: AppState,
+  lines: readonly OrderLine[],
+  category = OTHER,
+): AnalyticsItem[] {
   const basePrices = productsSelector.basePrices(state);
   const overriddenPrices = productsSelector.overriddenPrices(state);
-  const context = contextCategories[purchaseSelectors.purchaseContext(state)];
   return lines.map(({ productId, categoryId, date, quantity }) => {
     const product = productsSelector.getProduct(productId)(state);
     return {
       item_id: product?.plu ?? productId,
       item_name: product?.title ?? '',
-      item_category: findCategoryLink(categoryId)(state)?.title || context || OTHER,
+      item_category: findCategoryLink(categoryId)(state)?.title || category,
       item_category2: 'Regular',
       ...(date !== null && { date_selected: reportedDay(date) }),
       quantity,
@@ -56,14 +51,15 @@ const membershipItems = (state: AppState): AnalyticsItem[] =>
     price: row.totalPrice,
   }));
 
-/** The products in a basket, in the format of the analytics events. */
+/** The season cards, single rides or tickets in their basket, in the format of the analytics events. */
 export const generateProductsForTracking =
-  (
-    isMembership: boolean,
-    { orderLines }: Pick<typeof basketSelectors, 'orderLines'> = basketSelectors,
-  ) =>
-  (state: AppState) =>
-    isMembership ? membershipItems(state) : regularItems(state, orderLines(state));
+  (isMembership: boolean, isRide = false) =>
+  (state: AppState) => {
+    if (isMembership) return membershipItems(state);
+    return isRide
+      ? regularItems(state, rideBasketSelectors.orderLines(state), 'Ride')
+      : regularItems(state, basketSelectors.orderLines(state));
+  };
 
 /** Reports a product that is added to a basket. Free products are not reported. */
 export function logAddToCart(

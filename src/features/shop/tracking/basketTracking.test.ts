@@ -40,11 +40,15 @@ test('added and removed products are reported with the difference in quantity', 
   ]);
 });
 
-test('a basket with tickets is reported with its own total, also after a look at season cards', async () => {
-  const { store, buy } = await createTestShop();
-  buy('cocoa-and-waffle', 2);
-  await advanceClock(30);
-  store.dispatch(setPurchaseContext('MEMBERSHIP'));
-  store.dispatch(trackViewCartRequest(false, 'Button'));
-  expect(recordedCalls.at(-1)?.args).toMatchObject(['view_cart', { value: 130 }]);
-});
+test.each(['MEMBERSHIP', 'SINGLE_RIDE'] as const)(
+  'a basket with tickets is reported as such after a look at another purchase: %s',
+  async (context) => {
+    const { store, buy } = await createTestShop();
+    buy('cocoa-and-waffle', 2);
+    await advanceClock(30);
+    store.dispatch(setPurchaseContext(context));
+    store.dispatch(trackViewCartRequest(false, 'Button'));
+    const report = { value: 130, items: [{ item_category: 'Other' }] };
+    expect(recordedCalls.at(-1)?.args).toMatchObject(['view_cart', report]);
+  },
+);
