@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { call, delay, join, race, spawn, take } from 'typed-redux-saga';
+import { call, delay, join, put, race, spawn, take } from 'typed-redux-saga';
 
 import { memberLeft } from '@/core/member/memberLeft';
 import { continueOnError } from '@/core/sagas/continueOnError';
@@ -7,7 +7,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setPurchaseOnItsWay } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
@@ -64,12 +64,17 @@ const isInAccount =
 function* awaitPurchase(products: readonly PurchasedProduct[], before: Belongings) {
   // If the phone closes the app before the purchase has arrived, the next start loads the account.
   persistentStorage.lastUpdatedProfile.set(null);
-  for (const pause of PAUSES_MS) {
-    yield* delay(pause);
-    yield* call(continueOnError, updateProfileFromServer);
-    if (yield* appSelect(isInAccount(products, before))) break;
+  yield* put(setPurchaseOnItsWay(true));
+  try {
+    for (const pause of PAUSES_MS) {
+      yield* delay(pause);
+      yield* call(continueOnError, updateProfileFromServer);
+      if (yield* appSelect(isInAccount(products, before))) break;
+    }
+    yield* call(prepareCardAssignment, before);
+  } finally {
+    yield* put(setPurchaseOnItsWay(false));
   }
-  yield* call(prepareCardAssignment, before);
 }
 
 /**
