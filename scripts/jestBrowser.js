@@ -13,8 +13,10 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
-// There is no canvas in the test environment. Without this line each animation logs an error.
+// The test environment has no canvas and no films. Without these lines each one logs an error.
 globalThis.HTMLCanvasElement.prototype.getContext = () => null;
+globalThis.HTMLMediaElement.prototype.play = async () => {};
+globalThis.HTMLMediaElement.prototype.pause = () => {};
 
 // Sagas and lazy imports change screens outside of `act`. The tests wait for the result instead.
 const report = console.error;

@@ -79,14 +79,10 @@ export const dataGroups = {
   ),
   device: single(notification, function* () {
     const token = pushNotificationToken.get();
-    const answer = yield* handleRequest<{ Succeeded?: boolean }>(
-      '/layouts/app/Device.ashx',
-      'get',
-      {
-        query: { func: 'setdeviceinfo', pushtoken: token },
-      },
-    );
-    return answer && { answer, token };
+    const query = { func: 'setdeviceinfo', pushtoken: token };
+    const path = '/layouts/app/Device.ashx';
+    const answer = yield* handleRequest<{ Succeeded?: boolean }>(path, 'get', { query });
+    return answer?.Succeeded ? token : undefined;
   }),
   profile: single(profile, () =>
     askAboutMember<{ Profile?: ProfileWire }>('/MitVelora/AccountApp/GetProfile'),

@@ -18,9 +18,6 @@ function isUnknownToServer(): boolean {
   );
 }
 
-/** The phone may have got a new token since it has sent this one. */
-type RegistrationReply = { answer: { Succeeded?: boolean } | null; token: string | null };
-
 /** Sends the phone's push token to the server, once for each new token. */
 export const deviceRegistration = {
   ...plainRules,
@@ -28,9 +25,9 @@ export const deviceRegistration = {
   lastUpdated: { get: () => Date.now() - MINUTE, set: async () => {} },
   timeToLoadInBackground: (): TimePeriod =>
     isUnknownToServer() ? { type: 'minute', quantity: 0 } : { type: 'year', quantity: 1000 },
-  receive({ answer, token }: RegistrationReply) {
-    if (answer?.Succeeded !== true) return undefined;
-    lastPushNotificationTokenReceivedByServer.set(token);
+  /** Gets the token that the server has accepted. The phone may have a newer one by now. */
+  receive(accepted: string | null) {
+    lastPushNotificationTokenReceivedByServer.set(accepted);
     return Date.now();
   },
   *setup() {},

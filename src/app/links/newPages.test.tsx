@@ -57,3 +57,14 @@ test('a page is gone only if the server says so', async () => {
   await app.advance();
   expect([text().includes(gone), text().includes(notLoaded)]).toEqual([true, false]);
 });
+
+test('a page that takes long to load has a spinner until the answer is there', async () => {
+  const app = await openBeforeNews('food');
+  app.park.moods.add({ path: 'GetData', delay: 10_000, times: 1 });
+  const spinners = () => screen.queryAllByRole('progressbar').length;
+  await app.send(linkRequest(2, app.id));
+  await app.advance();
+  expect([spinners(), text().includes(app.title)]).toEqual([1, false]);
+  await app.advance(10_000);
+  expect([spinners(), text().includes(app.title)]).toEqual([0, true]);
+});

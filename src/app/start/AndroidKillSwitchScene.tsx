@@ -14,7 +14,7 @@ import { TextPlain } from '@/ui/text/TextPlain';
 export const AndroidKillSwitchScene = memo(function AndroidKillSwitchScene() {
   const getText = useGetText();
   // A web page, or a page in the store ("market://…"). Empty without the server's texts.
-  const help = completeWebUrl(getText('UpgradeAndroidVersionSceneLink', ' ')).trim();
+  const help = completeWebUrl(getText('UpgradeAndroidVersionSceneLink', ' '));
 
   return (
     <View style={styles.screen}>

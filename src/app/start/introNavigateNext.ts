@@ -40,14 +40,11 @@ function* offerLogin() {
   const isMember =
     (yield* appSelect(mitVeloraSelector.isLoggedIn)) || persistentStorage.loginToken.isUnread();
   if (isMember || !isOfferDue()) return false;
-  const [time, count] = [lastOfferTime.get(), lastOfferCount.get()];
-  lastOfferTime.set(Date.now());
-  lastOfferCount.set(appStartedNumberOfTimes.get());
   yield* put(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));
   yield* delay(LINK_FOLLOWS_MS);
-  if (!navigationService.isOpenAboveTabs(['INTRO_ASK_MIT_VELORA_SCENE'])) {
-    lastOfferTime.set(time);
-    lastOfferCount.set(count);
+  if (navigationService.isOpenAboveTabs(['INTRO_ASK_MIT_VELORA_SCENE'])) {
+    lastOfferTime.set(Date.now());
+    lastOfferCount.set(appStartedNumberOfTimes.get());
   }
   return true;
 }

@@ -12,7 +12,7 @@ const ownTexts = {
   ChangeNotMade: 'Vi har ikke fået din ændring. Prøv igen.',
   ChangeUnclearTitle: 'Vi mangler svar',
   ChangeUnclear:
-    'Du er vist offline, og vi ved ikke, om ændringen nåede frem. Se efter, før du prøver igen.',
+    'Vi ved ikke, om ændringen nåede frem. Tjek din internetforbindelse, og se efter, før du prøver igen.',
   Ok: 'OK',
   Cancel: 'Annuller',
   ModalClose: 'Luk',

@@ -14,7 +14,7 @@ const ownTexts = {
   ChangeNotMade: 'We didn’t get your change. Please try again.',
   ChangeUnclearTitle: 'No answer yet',
   ChangeUnclear:
-    'You seem to be offline, and we don’t know whether your change arrived. Check before you try again.',
+    'We don’t know whether your change arrived. Check your internet connection, and see if the change is there before you try again.',
   Ok: 'OK',
   Cancel: 'Cancel',
   ModalClose: 'Close',

@@ -4,10 +4,12 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { SECOND } from '@/core/time/durations';
 import {
   endRequest,
+  isBehind,
   isNewest,
-  mustAskAgain,
+  isOnItsWay,
   noteShown,
   startRequest,
+  type Moment,
 } from '@/server/requests/answerOrder';
 
 import { dataGroups, type Answers, type DataGroup } from './dataGroup';
@@ -45,7 +47,7 @@ function* tryStep(type: DataType, step: () => unknown) {
   }
 }
 
-function* receiveType(type: DataType, answer: unknown, start: number) {
+function* receiveType(type: DataType, answer: unknown, start: Moment) {
   const receive = type.receive as (answer: unknown) => SagaGenerator<number | undefined>;
   const updated = yield* call(receive, answer);
   if (!updated) return;
@@ -55,11 +57,14 @@ function* receiveType(type: DataType, answer: unknown, start: number) {
   type.lastUpdated.set(updated);
 }
 
-function* receiveAll(types: DataType[], answers: Answers, start: number) {
+/** Shows what is new in a reply. Returns the types whose answer is older than a change. */
+function* receiveAll(types: DataType[], answers: Answers, start: Moment) {
+  const ignored: DataType[] = [];
   let drawn = Date.now();
   for (const type of types) {
     const answer = answers[type.name];
-    if (answer !== undefined) {
+    if (answer !== undefined && !isNewest(type.name, start)) ignored.push(type);
+    else if (answer !== undefined) {
       const isRead = yield* tryStep(type, () => receiveType(type, answer, start));
       const { listsUnread } = thisRun();
       if (isRead) listsUnread.delete(type.name);
@@ -70,34 +75,22 @@ function* receiveAll(types: DataType[], answers: Answers, start: number) {
     yield* delay(0);
     drawn = Date.now();
   }
+  return ignored;
 }
 
 /** After this time without an answer, the app continues with the stored data. */
 export const LATE_AFTER_MS = 5 * SECOND;
 
 /**
- * Requests the due types of a group, and returns whether the server has answered. Answers that are
- * older than a change are ignored, and these types are requested once more if nothing else has asked
- * for them since.
+ * Requests the due types of a group, and returns whether the server has answered. Types whose answer
+ * came too late are requested again, unless another request will bring them.
  */
-function* ask(
-  group: DataGroup,
-  due: DataType[],
-  flags: DataRunFlags,
-  isRepeated = false,
-): SagaGenerator<boolean> {
+function* ask(group: DataGroup, due: DataType[], flags: DataRunFlags): SagaGenerator<boolean> {
   const names = due.map(({ name }) => name);
   const start = startRequest(...names);
-  let isAnswered = false;
-  let ignored: DataType[] = [];
+  let ignored: DataType[] | undefined;
   function* receive(answers: Answers) {
-    isAnswered = true;
-    ignored = due.filter(({ name }) => answers[name] !== undefined && !isNewest(name, start));
-    yield* receiveAll(
-      due.filter((type) => !ignored.includes(type)),
-      answers,
-      start,
-    );
+    ignored = yield* receiveAll(due, answers, start);
   }
   const inFull = due.some((type) => !thisRun().typesShown.has(type.name));
   try {
@@ -105,11 +98,11 @@ function* ask(
   } catch (error) {
     console.log('Fetch data error', error);
   } finally {
-    endRequest(start, ...names);
+    endRequest(...names);
   }
-  const missed = ignored.filter((type) => mustAskAgain(type.name) && shouldFetchData(type, flags));
-  if (missed.length === 0 || isRepeated) return isAnswered;
-  return yield* call(ask, group, missed, flags, true);
+  const isMissing = ({ name }: DataType) => isBehind(name) && !isOnItsWay(name);
+  const missing = ignored?.filter((type) => isMissing(type) && shouldFetchData(type, flags)) ?? [];
+  return missing.length > 0 ? yield* call(ask, group, missing, flags) : ignored !== undefined;
 }
 
 function* runGroup(name: DataGroupName, flags: DataRunFlags): SagaGenerator<boolean> {

@@ -62,11 +62,8 @@ const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () =>
 
 /** Says whether the server has answered, so that "not there" differs from "not known". */
 function* loadList({ list, onEnd }: ReturnType<typeof loadListRequest>) {
-  let isAnswered = false;
-  yield* call(showSpinnerBriefly, `LOAD_LIST-${list}`, function* () {
-    isAnswered = yield* resetDataSagas([list === 'events' ? 'events' : 'main'], { [list]: true });
-  });
-  onEnd(isAnswered);
+  const group = list === 'events' ? 'events' : 'main';
+  onEnd(yield* resetDataSagas([group], { [list]: true }));
 }
 
 const area = (flags: DataRunFlags) => () => reloadArea(flags);

@@ -3,83 +3,71 @@ import { perRun } from '@/platform/perRun';
 import { dataSource } from './serverApi';
 
 /**
- * Answers can arrive in another order than their requests were sent, and must not undo what is newer.
- * So requests and changes are numbered in the order in which they happen.
+ * Answers can arrive in another order than their requests were sent. So requests and changes are
+ * numbered, and an answer replaces a record only if nothing newer is known about it.
  */
-const thisRun = perRun(() => ({
-  latest: 0,
-  records: new Map<string, Known>(),
-  source: '',
-  /** When the app changed to another server or language: earlier answers have the wrong texts. */
-  sourceChanged: 0,
-}));
+const thisRun = perRun(() => ({ latest: 0, records: new Map<string, Known>() }));
+
+/** The source is the server and the language: an answer in the old language has the wrong texts. */
+export type Moment = { number: number; source: string };
 
 type Known = {
-  /** When the server has last changed the record for the visitor. */
+  /** The number of the last change. Answers to earlier requests lack it. */
   changed: number;
-  /** When the newest request that is still on its way started; otherwise 0. */
-  asked: number;
   /** When the app asked for what it shows now. */
-  shown: number;
+  shown: Moment;
+  /** How many requests for the record have not ended. */
+  onTheirWay: number;
 };
 
-function next(): number {
-  const run = thisRun();
-  if (run.source !== dataSource()) {
-    run.source = dataSource();
-    run.latest += 1;
-    run.sourceChanged = run.latest;
-  }
-  run.latest += 1;
-  return run.latest;
+function now(): Moment {
+  thisRun().latest += 1;
+  return { number: thisRun().latest, source: dataSource() };
 }
 
 function known(name: string): Known {
   const { records } = thisRun();
-  const record = records.get(name) ?? { changed: 0, asked: 0, shown: 0 };
+  const record = records.get(name) ?? {
+    changed: 0,
+    shown: { number: 0, source: '' },
+    onTheirWay: 0,
+  };
   records.set(name, record);
   return record;
 }
 
-const lastChange = (name: string) => Math.max(known(name).changed, thisRun().sourceChanged);
-
-/** Call this before asking for records, and pass the result to the functions below. */
-export function startRequest(...names: string[]): number {
-  const start = next();
-  for (const name of names) known(name).asked = start;
-  return start;
+/** Call this before a request, with the records that it asks for. */
+export function startRequest(...names: string[]): Moment {
+  for (const name of names) known(name).onTheirWay += 1;
+  return now();
 }
 
-/** Call this when the server has changed a record, or may have: earlier answers are too old now. */
-export function noteChange(name: string): number {
-  known(name).changed = next();
-  return known(name).changed;
+/** Call this when the request has ended, also without an answer. */
+export function endRequest(...names: string[]) {
+  for (const name of names) known(name).onTheirWay -= 1;
 }
 
-/** Call this when a request has ended, also without an answer. */
-export function endRequest(start: number, ...names: string[]) {
-  for (const name of names) {
-    if (known(name).asked === start) known(name).asked = 0;
-  }
+/** Whether the app has asked for the record and still waits for an answer. */
+export const isOnItsWay = (name: string) => known(name).onTheirWay > 0;
+
+/** Whether the answer to a request may replace the record. */
+export function isNewest(name: string, { number, source }: Moment): boolean {
+  const { changed, shown } = known(name);
+  return source === dataSource() && number > changed && number > shown.number;
 }
 
-/** Whether the app has asked for the record and has no answer yet. */
-export const isOnItsWay = (name: string) => known(name).asked > 0;
-
-/** Whether an answer may replace the record: nothing newer is shown, and nothing was changed since. */
-export function isNewest(name: string, start: number): boolean {
-  next();
-  return start > Math.max(lastChange(name), known(name).shown);
+/** Call this when the app shows an answer. Without `start`, answers to all earlier requests are old. */
+export function noteShown(name: string, start = now()) {
+  known(name).shown = start;
 }
 
-/** Call this when the app shows an answer. */
-export function noteShown(name: string, start: number) {
-  known(name).shown = Math.max(known(name).shown, start);
+/** Call this when the server has changed a record, or may have, and the app does not show it yet. */
+export function noteChange(name: string) {
+  known(name).changed = now().number;
 }
 
-/** Whether the app does not show the last change yet. */
-export const isBehind = (name: string) => known(name).shown < lastChange(name);
-
-/** Whether the app does not show the last change yet, and no request on its way will bring it. */
-export const mustAskAgain = (name: string) =>
-  isBehind(name) && known(name).asked < lastChange(name);
+/** Whether the app does not show the last change, or shows the record in another language. */
+export function isBehind(name: string): boolean {
+  const { changed, shown } = known(name);
+  return shown.number < changed || shown.source !== dataSource();
+}

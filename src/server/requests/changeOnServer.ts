@@ -7,13 +7,12 @@ import { SECOND } from '@/core/time/durations';
 
 import { isNewest, noteChange, noteShown, startRequest } from './answerOrder';
 import { TIMEOUT } from './deadline';
-import { hasLoginEnded, requestContext } from './requestContext';
 import type { Parameters } from './serverApi';
 import { loadRecord, type ServerRecord } from './serverRecord';
 import {
   askController,
   explainFailure,
-  RETRY_PAUSE_MS,
+  isWithoutLogin,
   type Answer,
   type RequestFailure,
   type RequestOptions,
@@ -25,11 +24,10 @@ const SERVER_DELAY_MS = 500;
 /** How long the app looks for the change, at most. */
 const LOOK = { timeout: 10 * SECOND };
 
-export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout'> & {
+/** Set `retry` only if the server makes the change once, however often it is asked. */
+export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout' | 'retry'> & {
   /** Stores and shows the record in the answer. Returns false if the answer does not contain it. */
   keep?: (reply: Reply | null | undefined) => SagaGenerator<boolean>;
-  /** How often to try again when the server has not made the change. */
-  retry?: number;
   /** Tells the visitor why it failed, if not as usual. */
   explain?: (failure: RequestFailure) => Generator;
 };
@@ -37,19 +35,22 @@ export type ChangeOptions<Reply> = Pick<RequestOptions, 'timeout'> & {
 type Change<Reply, Loaded> = ChangeOptions<Reply> & {
   /** What the request changes. */
   record: ServerRecord<Loaded>;
-  /** Whether the store shows the change. `before` is the store before the request. */
+  /**
+   * Whether the store shows the change. Also called with the store `before` the request: if that shows
+   * it too, nobody can tell what a request without an answer has done.
+   */
   isDone: (state: AppState, before: AppState) => boolean;
 };
 
 const everything = (state: AppState) => state;
 
-function* look<Loaded>(record: ServerRecord<Loaded>) {
-  record.lastUpdated?.delete();
-  yield* delay(SERVER_DELAY_MS);
-  return yield* call(loadRecord, record, LOOK);
+/** Makes earlier answers too old, and lets the app load the record at the next occasion. */
+function expectChange<Loaded>({ name, lastUpdated }: ServerRecord<Loaded>) {
+  noteChange(name);
+  lastUpdated?.delete();
 }
 
-function* tryOnce<Reply, Loaded>(
+function* sendAndLook<Reply, Loaded>(
   path: string,
   data: Parameters | null,
   { record, isDone, keep, ...options }: Change<Reply, Loaded>,
@@ -61,27 +62,24 @@ function* tryOnce<Reply, Loaded>(
     silentErrors: true,
     mayBeEmpty: true,
   });
-  if (answer.ok) {
-    // Another change may have ended in the meantime, and be missing in this answer.
-    const mayKeep = isNewest(record.name, start);
-    const change = noteChange(record.name);
-    const isShown = mayKeep && keep && (yield* call(keep, answer.data));
-    if (isShown) noteShown(record.name, change);
-    else yield* call(look, record);
+  if (!answer.ok && answer.why === 'refused') return answer;
+  // If another change has ended in the meantime, it may be missing in this answer.
+  if (answer.ok && isNewest(record.name, start) && keep && (yield* call(keep, answer.data))) {
+    noteShown(record.name);
     return answer;
   }
-  if (answer.why !== 'unknown') return answer;
-  noteChange(record.name);
-  const seen = yield* call(look, record);
-  if (!seen.ok && (seen.why === 'loggedOut' || seen.why === 'late')) return seen;
-  // If the record looked like this before the request, nobody can tell.
+  expectChange(record);
+  if (isWithoutLogin(answer)) return answer;
+  yield* delay(SERVER_DELAY_MS);
+  const seen = yield* call(loadRecord, record, LOOK);
+  if (isWithoutLogin(seen)) return seen;
+  if (answer.ok) return answer;
   if (!seen.ok || isDone(before, before)) return { ...answer, why: 'unclear' };
   const after = yield* appSelect(everything);
   if (isDone(after, before)) return { ok: true, data: undefined };
   if (answer.message !== TIMEOUT) return { ...answer, why: 'notMade' };
   // The server may still be working on it, so this look does not count.
-  noteChange(record.name);
-  record.lastUpdated?.delete();
+  expectChange(record);
   return { ...answer, why: 'unclear' };
 }
 
@@ -92,17 +90,10 @@ function* tryOnce<Reply, Loaded>(
 export function* changeOnServer<Reply, Loaded>(
   path: string,
   data: Parameters | null,
-  { retry = 0, explain = explainFailure, ...change }: Change<Reply, Loaded>,
+  { explain = explainFailure, ...change }: Change<Reply, Loaded>,
 ): SagaGenerator<Answer<Reply | null | undefined>> {
   Keyboard.dismiss();
-  const hasEnded = hasLoginEnded(yield* appSelect(requestContext.get().loginToken));
-  let answer = yield* tryOnce(path, data, change);
-  for (let retries = retry; retries > 0 && !answer.ok && answer.why === 'notMade'; retries -= 1) {
-    yield* delay(RETRY_PAUSE_MS);
-    // The next member must not get this change.
-    if (yield* appSelect(hasEnded)) return { ...answer, why: 'late' };
-    answer = yield* tryOnce(path, data, change);
-  }
+  const answer = yield* sendAndLook(path, data, change);
   if (!answer.ok) yield* call(explain, answer);
   return answer;
 }

@@ -12,8 +12,8 @@ export type ServerRecord<Reply> = {
   /** A record that the cache also loads has the name of its data type. */
   name: string;
   /**
-   * When the phone has stored the record. Deleted when the server may have changed it and the app has
-   * not seen that yet, so that the app loads it again at the next occasion, also after a restart.
+   * When the phone has stored the record. Deleted after a change that the app has not seen, so that
+   * it loads the record at the next occasion, also after a restart.
    */
   lastUpdated?: Pick<StorageEntry<number | null>, 'delete'>;
   /** Requests the record, with `silentErrors`. */
@@ -22,32 +22,26 @@ export type ServerRecord<Reply> = {
   keep: (reply: Reply) => SagaGenerator<boolean>;
 };
 
-/** More changes than this during one load leave the rest to the load after the last change. */
-const MAX_REQUESTS = 3;
-
-/**
- * Loads a record. If it was changed in the meantime, the answer is too old: it is ignored, and the
- * app asks again.
- */
+/** Loads a record. If it has changed before the answer arrives, the app asks again. */
 export function* loadRecord<Reply>(
   { name, ask, keep }: ServerRecord<Reply>,
   options: LoadOptions = {},
 ): SagaGenerator<{ ok: true } | RequestFailure> {
-  for (let requests = 1; requests <= MAX_REQUESTS; requests += 1) {
+  do {
     const start = startRequest(name);
     let answer: Answer<Reply>;
     try {
       answer = yield* ask(options);
     } finally {
-      endRequest(start, name);
+      endRequest(name);
     }
     if (!answer.ok) return answer;
     if (isNewest(name, start)) {
-      if (!(yield* call(keep, answer.data))) break;
+      if (!(yield* call(keep, answer.data))) {
+        return { ok: false, why: 'unknown', message: `No usable answer about ${name}` };
+      }
       noteShown(name, start);
-      return { ok: true };
     }
-    if (!isBehind(name)) return { ok: true };
-  }
-  return { ok: false, why: 'unknown', message: `No usable answer about ${name}` };
+  } while (isBehind(name));
+  return { ok: true };
 }

@@ -68,6 +68,12 @@ export type RequestFailure = {
  */
 export type Answer<Data> = { ok: true; data: Data } | RequestFailure;
 
+type WithoutLogin = RequestFailure & { why: 'loggedOut' | 'late' };
+
+/** Whether a request failed because the login has ended. Then the user needs no explanation. */
+export const isWithoutLogin = (result: { ok: true } | RequestFailure): result is WithoutLogin =>
+  !result.ok && (result.why === 'loggedOut' || result.why === 'late');
+
 /** The reply of every controller. */
 type ControllerReply<Data = unknown> = {
   Succeeded?: boolean;
@@ -77,7 +83,7 @@ type ControllerReply<Data = unknown> = {
   FormErrors?: Record<string, string>;
 };
 
-export const RETRY_PAUSE_MS = 3000;
+const RETRY_PAUSE_MS = 3000;
 const LOGIN_ENDED = 'The login has ended';
 
 /** The bulk data is not wrapped in a `ControllerReply`. */

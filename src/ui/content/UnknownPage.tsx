@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadListRequest, type PageList } from '@/server/cache/reloadActions';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
+import { Spinner } from '@/ui/spinner/Spinner';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
-import { TextPlain } from '@/ui/text/TextPlain';
 
 import { PageGone } from './PageGone';
 
@@ -32,11 +32,18 @@ export function UnknownPage({ list, id }: Props) {
   }, [id, load]);
 
   if (state === 'gone') return <PageGone />;
+  const retry = () => {
+    setState('loading');
+    load();
+  };
   return (
     <Page header="floating">
-      {state === 'loading' ? (
-        <TextPlain center textId="LOADING_TEXT" />
-      ) : (
+      {state === 'loading' && (
+        <View style={styles.loading}>
+          <Spinner size={48} />
+        </View>
+      )}
+      {state === 'failed' && (
         <>
           <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
           <Button
@@ -45,7 +52,7 @@ export function UnknownPage({ list, id }: Props) {
             size="button"
             titleId="FAILED_TO_LOAD_BUTTON"
             outerStyle={styles.retry}
-            onPress={load}
+            onPress={retry}
           />
         </>
       )}
@@ -53,4 +60,7 @@ export function UnknownPage({ list, id }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ retry: { marginTop: 30 } });
+const styles = StyleSheet.create({
+  loading: { alignItems: 'center' },
+  retry: { marginTop: 30 },
+});

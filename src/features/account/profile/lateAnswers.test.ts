@@ -5,6 +5,8 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { resetDataSagas } from '@/server/cache/dataSaga';
 
+import type { Mood } from '../../../../park-server/moods';
+
 import { changeAccount } from './changeAccount';
 import { updateProfileFromServer } from './updateProfileFromServer';
 
@@ -82,6 +84,37 @@ test('of two changes, the answer that arrives last does not undo the other', asy
   await advanceClock(10_000);
   await naming;
   expect([app.cards(), isNamed(), app.requests()]).toEqual([7, true, 1]);
+});
+
+test('a change that the server makes after a logout is shown after the next login', async () => {
+  const app = await openAccount();
+  app.park.moods.add({ path: 'EditProfileDetails', delay: 8000 });
+  const name = () => mitVeloraSelector.primaryContact(app.store.getState())?.firstName;
+  const path = '/MitVelora/AccountApp/EditProfileDetails';
+  const naming = app.run(() => changeAccount(path, { Form: { FirstName: 'Ea' } }, () => false));
+  await app.run(() => forgetMember('loggedOut'));
+  await app.logIn('signe');
+  await advanceClock(10_000);
+  await naming;
+  expect(name()).toBe('Signe');
+  await app.run(resetDataSagas, ['profile']);
+  expect(name()).toBe('Ea');
+});
+
+test.each<[string, Partial<Mood>]>([
+  ['has no answer', { drop: true }],
+  ['has an answer without the account', { data: {} }],
+])('a reload that %s changes nothing, and the account is loaded again', async (_, mood) => {
+  const app = await openAccount();
+  app.park.moods.add({ path: 'GetProfile', ...LATE });
+  const loading = loadInBackground(app);
+  await advanceClock(100);
+  app.park.moods.add({ path: 'GetProfile', ...mood, times: 1 });
+  await app.run(updateProfileFromServer);
+  expect([app.cards(), app.requests()]).toEqual([6, 2]);
+  await advanceClock(10_000);
+  await loading;
+  expect([app.cards(), app.requests()]).toEqual([6, 3]);
 });
 
 test('a change that did not arrive is not made for the next member', async () => {

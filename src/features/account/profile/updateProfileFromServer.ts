@@ -1,6 +1,7 @@
 import { call, type SagaGenerator } from 'typed-redux-saga';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { noteChange } from '@/server/requests/answerOrder';
 import { loadRecord, type LoadOptions } from '@/server/requests/serverRecord';
 
 import { accountRecord } from './accountRecord';
@@ -8,8 +9,10 @@ import { applyProfile } from './applyProfile';
 import { assembleProfile } from './assembleProfile';
 import type { ProfileReplyWire } from './profileWire';
 
+/** Leaves the time of the last update: the server may still be adding a purchase. */
 function* applyOnly(reply: ProfileReplyWire | null | undefined): SagaGenerator<boolean> {
-  yield* call(applyProfile, assembleProfile(reply?.Profile));
+  if (!reply?.Profile) return false;
+  yield* call(applyProfile, assembleProfile(reply.Profile));
   return true;
 }
 
@@ -19,6 +22,7 @@ function* applyOnly(reply: ProfileReplyWire | null | undefined): SagaGenerator<b
  * Returns whether it worked.
  */
 export function* updateProfileFromServer(options: LoadOptions = {}): SagaGenerator<boolean> {
+  noteChange(accountRecord.name);
   const { ok } = yield* call(loadRecord, { ...accountRecord, keep: applyOnly }, options);
   if (!ok) persistentStorage.lastUpdatedProfile.set(null);
   return ok;

@@ -15,7 +15,11 @@ import { noLoginRemovePass } from '@/features/passes/devicePasses/noLoginPasses'
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
-import { explainFailure, type RequestFailure } from '@/server/requests/serverRequests';
+import {
+  explainFailure,
+  isWithoutLogin,
+  type RequestFailure,
+} from '@/server/requests/serverRequests';
 
 import type { removePassRequest, simplifiedAddPassRequest } from './addPassActions';
 import { addPassSelector } from './addPassSlice';
@@ -60,7 +64,7 @@ function* simplifiedAddPass({ values }: ReturnType<typeof simplifiedAddPassReque
     trackAddPass();
     navigationService.navigate('MIT_VELORA_SCENE');
     report('success');
-  } else if (answer.why !== 'late' && answer.why !== 'loggedOut') {
+  } else if (!isWithoutLogin(answer)) {
     report('failure');
   }
 }

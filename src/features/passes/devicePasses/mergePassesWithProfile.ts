@@ -5,6 +5,7 @@ import { textSelector } from '@/core/language/textSlice';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { changeAccount } from '@/features/account/profile/changeAccount';
+import { isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { keepRegisteredPasses, readRegisteredPasses } from './registeredPassStore';
 
@@ -24,7 +25,7 @@ function* merge(tokens: string[]) {
     },
     { explain: explainLater },
   );
-  if (!answer.ok) return answer.why === 'late' || answer.why === 'loggedOut' ? undefined : answer;
+  if (!answer.ok) return isWithoutLogin(answer) ? undefined : answer;
   // Keep cards without a token: they were not sent and exist only on this phone.
   yield* call(
     keepRegisteredPasses,

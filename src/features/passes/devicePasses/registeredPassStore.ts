@@ -7,7 +7,7 @@ import {
   type RegisteredPass,
 } from '@/features/passes/records/assembleRegisteredPasses';
 import { setRegisteredPasses } from '@/features/passes/records/passSlice';
-import { noteChange } from '@/server/requests/answerOrder';
+import { noteShown } from '@/server/requests/answerOrder';
 
 import { askCardServer } from './cardServer';
 
@@ -16,7 +16,7 @@ export const readRegisteredPasses = () => persistentStorage.registeredPasses.get
 /** Saves the cards registered on this phone and puts them into the store. */
 export function* keepRegisteredPasses(passes: RegisteredPass[]) {
   // A list that the card server sent before this change is ignored.
-  noteChange('registeredpass');
+  noteShown('registeredpass');
   persistentStorage.registeredPasses.set(passes);
   yield* put(setRegisteredPasses(passes));
 }

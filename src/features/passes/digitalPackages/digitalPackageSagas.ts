@@ -7,7 +7,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { loadRecord, type ServerRecord } from '@/server/requests/serverRecord';
-import { askController, explainFailure } from '@/server/requests/serverRequests';
+import { askController, explainFailure, isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { assembleDigitalPackage } from './assembleDigitalPackage';
 import type { filterDigitalPackages, getDigitalPackageDetails } from './digitalPackageActions';
@@ -52,7 +52,7 @@ function* digitalPackageDetails({ visualId }: ReturnType<typeof getDigitalPackag
   yield* put(updatingDigitalPacakge(visualId));
   function* load() {
     const answer = yield* call(loadRecord, packageRecord(visualId));
-    if (answer.ok || answer.why === 'loggedOut' || answer.why === 'late') return;
+    if (answer.ok || isWithoutLogin(answer)) return;
     if (!known) yield* put(digitalPackageMissing(visualId));
     // Without a connection there is no alert, because it would cover the code on the screen.
     if (answer.why === 'refused') yield* call(explainFailure, answer);

@@ -9,7 +9,7 @@ import type { ScanVerdict } from '@/features/ridephotos/ridePhotosSlice';
 import { changeOnServer, type ChangeOptions } from '@/server/requests/changeOnServer';
 import { alertServerError } from '@/server/requests/requestFailures';
 import type { Parameters } from '@/server/requests/serverApi';
-import type { Answer } from '@/server/requests/serverRequests';
+import { isWithoutLogin, type Answer } from '@/server/requests/serverRequests';
 
 type Scan<Reply> = Pick<ChangeOptions<Reply>, 'keep'> & {
   /** Whether the member has what was scanned. */
@@ -47,7 +47,7 @@ const isAboutCode = (errorCode: number) => errorCode > 1200 && errorCode < 1250;
 /** Shows why the code failed. Returns true if scanning the same code again may work. */
 export function* explainRefusal(answer: Answer<unknown>, report: Report) {
   if (!answer.ok) {
-    if (answer.why === 'loggedOut' || answer.why === 'late') return false;
+    if (isWithoutLogin(answer)) return false;
     if (isAboutCode(answer.errorCode ?? 0)) {
       yield* call(showRefusal, report, answer.message);
       return false;

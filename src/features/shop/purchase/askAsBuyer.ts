@@ -4,7 +4,12 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { Parameters } from '@/server/requests/serverApi';
-import { askController, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
+import {
+  askController,
+  isWithoutLogin,
+  type Answer,
+  type RequestOptions,
+} from '@/server/requests/serverRequests';
 
 import { purchaseSelectors } from './purchaseSlice';
 
@@ -30,5 +35,4 @@ export function* askAsBuyer<Data>(
 }
 
 /** The login is no longer valid, and the server has not carried out the request. */
-export const isWithoutBuyer = (answer: Answer<unknown>) =>
-  !answer.ok && (answer.why === 'loggedOut' || answer.why === 'late');
+export const isWithoutBuyer = (answer: Answer<unknown>) => isWithoutLogin(answer);
