@@ -79,15 +79,17 @@ function* awaitPurchase(products: readonly PurchasedProduct[], before: Belonging
 
 /**
  * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
- * is not there yet, or the answer takes long, the app asks again in the background.
+ * is not there yet, or the answer takes long while the buyer waits (`isAwaited`), the app asks again
+ * in the background.
  */
-export function* loadPurchasedItems(products: readonly PurchasedProduct[] = []) {
+export function* loadPurchasedItems(products: readonly PurchasedProduct[] = [], isAwaited = true) {
   const before = yield* appSelect(belongings);
   yield* delay(SECOND / 2);
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };
   const loading = yield* spawn(continueOnError, updateProfileFromServer, options);
-  yield* race([join(loading), delay(PATIENCE_MS)]);
+  if (isAwaited) yield* race([join(loading), delay(PATIENCE_MS)]);
+  else yield* join(loading);
   yield* call(prepareCardAssignment, before);
   if (isSentByMail(products.length)) return;
   if (yield* appSelect(isInAccount(products, before))) return;
