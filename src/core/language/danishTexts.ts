@@ -332,6 +332,7 @@ const ownTexts = {
   AppPageGoneTitle: 'Siden er væk',
   AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
   ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
+  RidePhotosNotLoaded: 'Dine turfotos er ikke hentet endnu.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',
   FAILED_TO_LOAD_BUTTON: 'Prøv igen',

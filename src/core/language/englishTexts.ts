@@ -334,6 +334,7 @@ const ownTexts = {
   AppPageGoneTitle: 'That page is gone',
   AppPageGoneText: 'It may have moved, or it is over for this year.',
   ZulNotLoaded: 'Your benefits haven’t loaded yet.',
+  RidePhotosNotLoaded: 'Your ride photos haven’t loaded yet.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',
