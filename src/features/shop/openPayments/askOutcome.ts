@@ -76,8 +76,9 @@ export function* askOutcome(
     const waited = Date.now() - start;
     const ownPatience =
       result.status === 'InProgress' ? PLACING_PATIENCE_MS[payment.way] : ACCEPTED_PATIENCE_MS;
-    const limit = isPlacing ? Math.max(patience, ownPatience) : patience;
-    if (outcome.kind !== 'open' || waited >= limit) return outcome;
+    // Counts from the payment: the buyer does not wait again when another report about it arrives.
+    const isLate = !isPlacing || Date.now() - (known.paidAt ?? start) >= ownPatience;
+    if (outcome.kind !== 'open' || (isLate && waited >= patience)) return outcome;
     const pause = pauses[result.status] ?? SECOND;
     // Asks less and less often, unless the order will soon be there.
     yield* delay(isPlacing ? pause : Math.max(pause, waited / 5));
