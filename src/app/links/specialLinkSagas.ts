@@ -1,16 +1,22 @@
-import { call, delay, put, race } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { takeEvery, takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { catchError, showSpinner, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
+import {
+  catchError,
+  catchErrorAndAlert,
+  showSpinner,
+  showSpinnerAndErrors,
+} from '@/core/sagas/workerWrappers';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { reloadLoyaltyData } from '@/features/zul/benefits/reloadLoyaltyData';
 import { zulSelector } from '@/features/zul/benefits/zulSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
 import { zombieModule } from '@/platform/zombieModule';
-import { LATE_AFTER_MS } from '@/server/cache/dataSaga';
 
 import type {
   handleShopLinkRequest,
@@ -41,7 +47,9 @@ function* zulBenefitDeepLink({ config }: ReturnType<typeof zulBenefitDeepLinkReq
   let benefit = yield* appSelect(findBenefit);
   if (!benefit && config.id) {
     // A push message may be about a benefit that is newer than the data on the phone.
-    yield* race([call(reloadLoyaltyData), delay(LATE_AFTER_MS)]);
+    yield* call(showSpinnerBriefly, 'ZUL_BENEFIT_DEEPLINK', reloadLoyaltyData);
+    // On a slow line, the visitor may have opened a ticket in the meantime.
+    if (!navigationService.getCurrentRoute().name.startsWith('ZUL_')) return;
     benefit = yield* appSelect(findBenefit);
   }
   if (benefit?.apiBenefitId) {
@@ -63,6 +71,6 @@ export const zombieSnapSagas: SagaGroup = () => [
 export const zulLinkingSagas: SagaGroup = () => [
   takeEvery(
     'ZUL_BENEFIT_DEEPLINK_REQUEST',
-    showSpinnerAndErrors(zulBenefitDeepLink, 'Failed to open the loyalty benefit'),
+    catchErrorAndAlert(zulBenefitDeepLink, 'Failed to open the loyalty benefit'),
   ),
 ];

@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { loadRequest, startupRequest } from '@/core/start/loadingActions';
 import { mainSelector, setLoadingAnimationFinished } from '@/core/start/mainSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { SECOND } from '@/core/time/durations';
 import { perRun } from '@/platform/perRun';
 import { hasAllParts } from '@/platform/sharedParts';
 import { splash } from '@/platform/splash';
@@ -14,6 +15,9 @@ import { splashBackground } from '@/ui/theme/splashBackground';
 
 /** The first loading screen starts the app; later ones only load the data again. */
 const thisRun = perRun(() => ({ isStarted: false }));
+
+/** After this time the visitor waits for the server, and a still picture looks like a fault. */
+const STILL_PICTURE_MS = 4 * SECOND;
 
 const LoadingSceneAnimation = lazyOptional(async () => {
   const part = await import('./LoadingSceneAnimation');
@@ -27,6 +31,11 @@ export const LoadingScene = memo(function LoadingScene() {
   const [isDrawn, setIsDrawn] = useState(() => hasAllParts || thisRun().isStarted);
   // The page's own picture would cover an alert.
   if (hasAlert && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsDrawn(true), STILL_PICTURE_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   useEffect(() => {
     dispatch(thisRun().isStarted ? loadRequest() : startupRequest());

@@ -53,7 +53,7 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'Vi har fået svar på din forrige betaling. Det, du købte, finder du i din mail.',
   ChooseUpgradeAgainText: 'Opgraderingen af dit turpas er ikke med. Vælg den igen.',
-  PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det her og i MitVelora.',
+  PurchaseOnItsWay: 'Dit køb er på vej. Om et øjeblik ligger det i MitVelora.',
   CardHolderTooYoung: '{passName} er kun til dem, der er fyldt {minAge} år.',
   CardPaymentArrivedTitle: 'Betalingen er klar',
   CardPaymentArrivedText: 'Vi har fået svar fra banken. Dit årskort betales nu, som du valgte.',
@@ -332,6 +332,7 @@ const ownTexts = {
   AppPageGoneTitle: 'Siden er væk',
   AppPageGoneText: 'Måske er den flyttet, eller også er det forbi for i år.',
   ZulNotLoaded: 'Dine fordele er ikke hentet endnu.',
+  RidePhotosNotLoaded: 'Dine turfotos er ikke hentet endnu.',
   FAILED_TO_LOAD_TITLE: 'Vi kunne ikke hente det hele',
   FAILED_TO_LOAD_TEXT: 'Tjek din internetforbindelse, og prøv igen.',
   FAILED_TO_LOAD_BUTTON: 'Prøv igen',

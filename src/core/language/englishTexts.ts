@@ -55,7 +55,7 @@ const ownTexts = {
   PaymentArrivedByMailText:
     'We’ve got the answer about your last payment. You’ll find what you bought in your email.',
   ChooseUpgradeAgainText: 'The upgrade of your ride pass isn’t included. Choose it again.',
-  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be here and in MitVelora.',
+  PurchaseOnItsWay: 'What you bought is on its way. In a moment it will be in MitVelora.',
   CardHolderTooYoung: '{passName} is only for people aged {minAge} or over.',
   CardPaymentArrivedTitle: 'Your payment is set up',
   CardPaymentArrivedText:
@@ -334,6 +334,7 @@ const ownTexts = {
   AppPageGoneTitle: 'That page is gone',
   AppPageGoneText: 'It may have moved, or it is over for this year.',
   ZulNotLoaded: 'Your benefits haven’t loaded yet.',
+  RidePhotosNotLoaded: 'Your ride photos haven’t loaded yet.',
   FAILED_TO_LOAD_TITLE: 'We couldn’t load everything',
   FAILED_TO_LOAD_TEXT: 'Check your connection and try again.',
   FAILED_TO_LOAD_BUTTON: 'Try again',

@@ -64,6 +64,8 @@ const initialState = {
   isLoggedIn: false,
   loginToken: null as string | null,
   profile: null as Profile | null,
+  /** The member has bought something that is not in the profile yet. */
+  isPurchaseOnItsWay: false,
 };
 
 /** Creates a reducer that sets one field of the flow. */
@@ -118,6 +120,9 @@ const slice = createSlice({
     setProfile: (state, { payload }: PayloadAction<Profile | null>) => {
       state.profile = payload && prepareProfileForReducer(payload);
     },
+    setPurchaseOnItsWay: (state, { payload }: PayloadAction<boolean>) => {
+      state.isPurchaseOnItsWay = payload;
+    },
   },
   extraReducers: (builder) =>
     void builder.addCase(memberLeft, ({ flow, mailLinks }, { payload }) => ({
@@ -155,6 +160,7 @@ export const {
   setIsLoggedIn,
   setLoginToken,
   setProfile,
+  setPurchaseOnItsWay,
 } = slice.actions;
 
 const account = (state: AppState) => state.mitVelora;
@@ -187,6 +193,7 @@ export const mitVeloraSelector = {
   contacts: (state: AppState) => profile(state)?.contacts ?? null,
   interests: (state: AppState) => profile(state)?.interests,
   passes: (state: AppState) => profile(state)?.passes,
+  isPurchaseOnItsWay: (state: AppState) => account(state).isPurchaseOnItsWay,
   /** Tickets that the shop knows, in the order shown. */
   tickets: createAppSelector(
     [(state: AppState) => profile(state)?.tickets, productsSelector.allProducts],

@@ -13,7 +13,10 @@ import { danishLabels } from '../../../park-server/texts/danishLabels';
 import { assembleRidePhotoItems } from './photos/assembleRidePhotos';
 import { refreshRidePhotos } from './photos/refreshRidePhotos';
 import { getActiveTourPass, getDaysToSave, getRoundedDaysLeft } from './photos/ridePhotoHelpers';
-import { handleRidePhotosScanPhotoRequest } from './ridePhotoActions';
+import {
+  handleRidePhotosScanPhotoRequest,
+  saveRidePhotosMediaToCameraRollRequest,
+} from './ridePhotoActions';
 import { resetRidePhotos, ridePhotosSelector } from './ridePhotosSlice';
 
 holdClock();
@@ -145,6 +148,14 @@ test('after a change of language, a scan shows the older photos too, in the new 
   );
   const rides = ridePhotosSelector.ridePhotos(store.getState()).map(({ photoSite }) => photoSite);
   expect(rides.filter((ride) => !ride?.title.startsWith('The '))).toEqual([]);
+});
+
+test('a photo that cannot be downloaded is not saved, and the visitor reads why', async () => {
+  const { store, alerts } = await openAs('signe', { path: '.jpg', drop: true });
+  store.dispatch(saveRidePhotosMediaToCameraRollRequest('/media/coaster-photo.jpg', 'FALK-1'));
+  await advanceClock(1000);
+  expect(alerts()).toEqual([danishTexts.GeneralNoInternetDescription]);
+  expect(spinnerSelector.spinners(store.getState())).toEqual([]);
 });
 
 test('photos are reloaded every 15 minutes, and removed when they expire or at logout', async () => {

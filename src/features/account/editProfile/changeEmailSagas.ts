@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, type SagaGenerator } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { takeEvery, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
@@ -47,11 +47,15 @@ function* requestChange({ values, isEditContact }: ReturnType<typeof editProfile
   trackingServices.trackProfileChange('Email');
 }
 
-/** Loads the profile again. Returns true if the logged-in member has a new address. */
-function* hasNewEmail() {
+/**
+ * Loads the profile again. Returns whether the logged-in member has a new address; without an answer
+ * nobody knows.
+ */
+function* hasNewEmail(): SagaGenerator<boolean | undefined> {
   const before = yield* appSelect(mitVeloraSelector.primaryEmail);
-  yield* call(updateProfileFromServer);
-  return (yield* appSelect(mitVeloraSelector.primaryEmail)) !== before;
+  const isLoaded = yield* call(updateProfileFromServer);
+  const isNew = (yield* appSelect(mitVeloraSelector.primaryEmail)) !== before;
+  return isLoaded ? isNew : undefined;
 }
 
 /**
@@ -65,8 +69,8 @@ function* confirmChange({ token = '' }: ReturnType<typeof confirmChangeEmailRequ
   });
   if (!redeemed) return;
   const isLoggedIn = Boolean(yield* appSelect(mitVeloraSelector.loginToken));
-  const isSeen = isLoggedIn && (yield* call(hasNewEmail));
-  if (isLoggedIn && redeemed.isSure && !isSeen) {
+  const isSeen = isLoggedIn ? yield* call(hasNewEmail) : undefined;
+  if (redeemed.isSure && isSeen === false) {
     yield* showStillLoggedIn('NewEmailConfirmedTitle');
     return;
   }

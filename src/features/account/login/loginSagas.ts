@@ -1,6 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
+import type { TextId } from '@/core/language/textIds';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
@@ -10,7 +11,6 @@ import { navigateForwardRequest, startLoginRequest } from '@/features/account/fl
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { FLOW_METHOD } from '@/features/account/flow/flowMethods';
 import { startResetPasswordFlow } from '@/features/account/flow/startFlow';
-import { explainOldLink } from '@/features/account/mailLinks/explainOldLink';
 import { finishLink } from '@/features/account/mailLinks/finishLink';
 import type { startResetPasswordRequest } from '@/features/account/mailLinks/mailLinkActions';
 import { showStillLoggedIn } from '@/features/account/mailLinks/showStillLoggedIn';
@@ -140,9 +140,9 @@ function* askForNewPassword() {
 }
 
 /** After a lost answer, a refused link means that the new password may be saved. */
-function* explainRefusedLink() {
+function* explainRefusedLink(title: TextId = 'MailLinkOverTitle') {
   incomingUrls.forgetLaunchUrl();
-  yield* call(() => explainOldLink('ResetPasswordOver'));
+  yield* call(() => showAlert({ title, text: 'ResetPasswordOver' }));
   if (yield* appSelect(isMemberHere)) navigationService.removeFromFlow(['RESET_PASSWORD_SCENE']);
   else yield* call(askForNewPassword);
 }
@@ -208,7 +208,8 @@ function* resetPassword({ values }: ReturnType<typeof resetPasswordRequest>) {
     (yield* appSelect((state) => mitVeloraSelector.mailLink(state, token))) === 'unanswered';
   const link = isUnanswered ? yield* verifyLink(token, { timeout: 10 * SECOND }) : undefined;
   if (link && !link.ok && link.why === 'refused') {
-    yield* call(explainRefusedLink);
+    // The member has just tapped "Save", and does not think of the link.
+    yield* explainRefusedLink('ChangeUnclearTitle');
     return;
   }
   // After a timeout, the server may still be working on it.

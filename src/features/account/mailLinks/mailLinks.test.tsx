@@ -178,6 +178,13 @@ test.each<[string, string | undefined, Mood[], string | null, string, string?]>(
     'annika@velora.test',
     'HOME_SCENE',
   ],
+  [
+    'also works if the account cannot be loaded afterwards',
+    'anna',
+    [{ path: 'GetProfile', drop: true }],
+    'anna@velora.test',
+    'HOME_SCENE',
+  ],
 ])(
   'the link in the mail to a new address %s',
   async (_, member, moods, address, screen, text = isChanged) => {

@@ -19,9 +19,11 @@ function* applyOnly(reply: ProfileReplyWire | null | undefined): SagaGenerator<b
 /**
  * Loads the profile again after the server has changed it. If that fails, the old profile stays, no
  * message is shown, and the app loads the profile the next time that it starts or comes back.
+ * Returns whether it worked.
  */
-export function* updateProfileFromServer(options: LoadOptions = {}) {
+export function* updateProfileFromServer(options: LoadOptions = {}): SagaGenerator<boolean> {
   noteChange(accountRecord.name);
   const { ok } = yield* call(loadRecord, { ...accountRecord, keep: applyOnly }, options);
   if (!ok) persistentStorage.lastUpdatedProfile.set(null);
+  return ok;
 }

@@ -49,7 +49,7 @@ export const TableBookingRow = memo(function TableBookingRow({
   const book = useBooking({ placeToken, restaurantName, interestType, accordion });
 
   if (times.length === 0) {
-    if (!isUpToDate) return <View style={styles.unknown} />;
+    if (!isUpToDate) return <NoAnswer isSilent={accordion} />;
     return accordion ? (
       <NoTimes textId="TableBookingUnavailableList" />
     ) : (
@@ -80,6 +80,16 @@ export const TableBookingRow = memo(function TableBookingRow({
     </View>
   );
 });
+
+/** In the list, the header says for all restaurants that the app is searching. */
+function NoAnswer({ isSilent }: { isSilent: boolean }) {
+  const isSearching = useAppSelector(tableBookingSelector.isSearching);
+  return (
+    <View style={styles.unknown}>
+      {isSearching && !isSilent && <TextView center noPadding textId="LOADING_TEXT" />}
+    </View>
+  );
+}
 
 /** The times found by the last search that are not over. */
 function useFreeTimes(placeToken: string | undefined) {

@@ -112,6 +112,20 @@ test.each([
   ]);
 });
 
+test('a slow search leaves the app free after 2 seconds, and says that it goes on', async () => {
+  const { store, park, search, render } = openApp();
+  store.dispatch(switchFoodTab(BOOKING));
+  await act(async () => void render(<FoodListScene />));
+  park.moods.add({ path: '/tables/', delay: 10_000 });
+  await search();
+  expect(store.getState().spinners).not.toEqual([]);
+  await advanceClock(SECOND);
+  expect(store.getState().spinners).toEqual([]);
+  screen.getByText(danishTexts.LOADING_TEXT);
+  await advanceClock(10_000);
+  expect(screen.queryByText(danishTexts.LOADING_TEXT)).toBeNull();
+});
+
 test.each<[string, Partial<Mood>, string]>([
   [
     'refuses',

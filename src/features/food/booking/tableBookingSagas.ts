@@ -3,7 +3,8 @@ import { call, put } from 'typed-redux-saga';
 import { buildValues } from '@/core/config/buildConfig';
 import { settingsSelector } from '@/core/config/settingsSlice';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
-import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
+import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
 import { alertServerError } from '@/server/requests/requestFailures';
 import { callServer, ServerCallError } from '@/server/requests/serverApi';
@@ -17,12 +18,14 @@ import {
   setTableBookingTime,
   tableBookingSelector,
   tableSearchFailed,
+  tableSearchStarted,
 } from './tableBookingSlice';
 import type { FreeTablesWire } from './tableBookingWire';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
 
 function* findTables() {
+  yield* put(tableSearchStarted());
   // The app may have been open for hours, so the selected time may have passed.
   if (isOver(yield* appSelect(tableBookingSelector.from))) yield* put(renewTableBookingTime());
 
@@ -49,10 +52,13 @@ function* findTables() {
   }
 }
 
+type Search = ReturnType<typeof searchTables | typeof setTableBookingTime>;
+
+const search = catchErrorAndAlert((_: Search) => findTables(), 'Failure: search for tables');
+
 /** Each search cancels the previous one. */
 export const tableBookingSagas: SagaGroup = () => [
-  takeLatest<ReturnType<typeof searchTables | typeof setTableBookingTime>>(
-    ['SEARCH_TABLES', setTableBookingTime.type],
-    showSpinnerAndErrors(findTables, 'Failure: search for tables'),
-  ),
+  takeLatest<Search>(['SEARCH_TABLES', setTableBookingTime.type], function* (action) {
+    yield* call(showSpinnerBriefly, 'SEARCH_TABLES', () => search(action));
+  }),
 ];

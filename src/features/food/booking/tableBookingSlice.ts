@@ -38,6 +38,9 @@ const slice = createSlice({
       found: payload,
       hasSearchFailed: false,
     }),
+    tableSearchStarted: (state) => {
+      state.hasSearchFailed = false;
+    },
     tableSearchFailed: (state) => {
       state.hasSearchFailed = true;
     },
@@ -57,6 +60,7 @@ const slice = createSlice({
 export const tableBookingReducer = slice.reducer;
 export const {
   setFoundTables,
+  tableSearchStarted,
   tableSearchFailed,
   setTableBookingPersons,
   setTableBookingTime,
@@ -89,6 +93,7 @@ export const tableBookingSelector = {
   /** Whether the results belong to the persons and the time that the visitor sees. */
   isUpToDate,
   hasSearchFailed: (state: AppState) => state.tableBooking.hasSearchFailed && !isUpToDate(state),
+  isSearching: (state: AppState) => !state.tableBooking.hasSearchFailed && !isUpToDate(state),
   /** Results without restaurants that are missing in the park's data. */
   places: createAppSelector([foodSelector.foods, found], (foods, places): TableBookingPlace[] =>
     places.flatMap(({ placeToken, ...place }) => {

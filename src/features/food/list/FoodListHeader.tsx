@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useAppDispatch } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { searchTables } from '@/features/food/booking/tableBookingActions';
 import { TableBookingSearchButtons } from '@/features/food/booking/TableBookingSearchButtons';
+import { tableBookingSelector } from '@/features/food/booking/tableBookingSlice';
 import { ALL_PLACES, BOOKING, switchFoodTab, type FoodTab } from '@/features/food/places/foodSlice';
 import { SwitchSelector } from '@/ui/controls/SwitchSelector';
 import { PageTitle } from '@/ui/text/PageTitle';
@@ -22,6 +23,7 @@ const tabs = [
 export function FoodListHeader({ isBooking }: { isBooking: boolean }) {
   const dispatch = useAppDispatch();
   const getText = useGetText();
+  const isSearching = useAppSelector(tableBookingSelector.isSearching);
   const choose = (tab: FoodTab) => {
     const { textId, trackedName } = tabs[tab];
     dispatch(switchFoodTab(tab));
@@ -50,7 +52,8 @@ export function FoodListHeader({ isBooking }: { isBooking: boolean }) {
             center
             noPadding
             numberOfLines={2}
-            textId="TableBookingListInfoBox"
+            aria-live="polite"
+            textId={isSearching ? 'LOADING_TEXT' : 'TableBookingListInfoBox'}
             colorId="gold"
             font={infoFont}
           />

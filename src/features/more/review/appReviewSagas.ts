@@ -3,6 +3,9 @@ import { call, delay, put, race, take } from 'typed-redux-saga';
 import { buildValues, isIos } from '@/core/config/buildConfig';
 import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
@@ -36,9 +39,13 @@ const quietScreens: readonly string[] = [
   'ZUL_HOME_SCENE',
 ] satisfies SceneKey[];
 
+const isQuiet = (state: AppState) =>
+  quietScreens.includes(navigationService.getCurrentRoute().name) &&
+  !mitVeloraSelector.isPurchaseOnItsWay(state);
+
 function* awaitGoodMoment() {
   do yield* delay(REVIEW_DELAY_MS);
-  while (!quietScreens.includes(navigationService.getCurrentRoute().name));
+  while (!(yield* appSelect(isQuiet)));
 }
 
 /**

@@ -2,13 +2,15 @@ import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useEqualSelector } from '@/core/store/hooks';
+import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+import { PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -23,6 +25,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
+  const isOnItsWay = useAppSelector(mitVeloraSelector.isPurchaseOnItsWay);
   const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
   const [part, setPart] = useState(defaultPart);
 
@@ -51,6 +54,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
     itemWidth: PASS_OVERLAY_PASS_WIDTH,
     detailsText: hasCards ? ('VeloraCardsDetailsLabel' as const) : undefined,
   };
+  if (!hasCards && isOnItsWay) return <PurchaseOnItsWay />;
   return (
     <View style={hasCards && styles.below}>
       {hasCards && <PillSwitch options={options} value={part} onChange={setPart} />}

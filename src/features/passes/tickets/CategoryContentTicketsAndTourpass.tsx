@@ -12,6 +12,7 @@ import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
+import { PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
 
 import { NoTickets } from './NoTickets';
 import { ticketGroups } from './ticketGroups';
@@ -40,6 +41,7 @@ function useHeldGroups() {
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
+  const isOnItsWay = useAppSelector(mitVeloraSelector.isPurchaseOnItsWay);
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {
@@ -48,7 +50,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   });
 
   const shown = groups[position] ?? groups[0];
-  if (!shown) return <NoTickets />;
+  if (!shown) return isOnItsWay ? <PurchaseOnItsWay /> : <NoTickets />;
   if (!groups[position]) setPosition(0);
   return (
     <View style={styles.below}>

@@ -1,6 +1,8 @@
 import { call } from 'typed-redux-saga';
 
 import { files } from '@/platform/files';
+import { alertServerError } from '@/server/requests/requestFailures';
+import { NO_CONNECTION } from '@/server/requests/serverApi';
 
 type RideMedia = { imgUrl: string; imageCode: string; isVideo: boolean };
 
@@ -14,9 +16,17 @@ const fileNameOf = ({ imageCode, isVideo }: RideMedia) =>
 export const isOnPhone = (media: RideMedia) =>
   files.fileExists(files.getLocalDocumentPath(fileNameOf(media)));
 
-/** Returns the local path of the photo or video. Downloads it only the first time. */
+/**
+ * Returns the local path of the photo or video. Downloads it only the first time. If that fails, the
+ * visitor has seen an alert, and there is no path.
+ */
 export function* fetchRideMedia(media: RideMedia) {
   const name = fileNameOf(media);
   if (yield* call(isOnPhone, media)) return files.getLocalDocumentPath(name);
-  return yield* call(files.saveFileToPath, media.imgUrl, name);
+  try {
+    return yield* call(files.saveFileToPath, media.imgUrl, name);
+  } catch (error) {
+    console.log('Downloading a ride photo', error);
+    yield* call(alertServerError, NO_CONNECTION);
+  }
 }

@@ -13,7 +13,9 @@ type SaveRequest = ReturnType<typeof saveRidePhotosMediaToCameraRollRequest>;
 
 function* saveToLibrary(media: SaveRequest) {
   const path = yield* call(fetchRideMedia, media);
+  if (!path) return false;
   yield* call(() => files.saveFileToCameraRoll(path, media.isVideo ? 'video' : 'photo'));
+  return true;
 }
 
 /** Saves a photo or video to the phone's photo library. */
@@ -23,7 +25,7 @@ export function* saveRideMedia(action: SaveRequest) {
     void showAlert({ text: 'AppRidePhotosSaveToCammeraRollAuthDenied' });
     return;
   }
-  yield* showSpinner(saveToLibrary)(action);
+  if (!(yield* showSpinner(saveToLibrary)(action))) return;
   yield* call(() =>
     showAlert({
       title: 'AppRidePhotosSaveToCameraRollAlertTitle',

@@ -15,6 +15,7 @@ type ShareRequest = ReturnType<typeof shareRidePhotosMediaRequest>;
 /** The share sheet needs a photo as base64 data, but a video as a file URL. */
 function* prepare(media: ShareRequest) {
   const path = yield* call(fetchRideMedia, media);
+  if (!path) return;
   return media.isVideo
     ? { url: `file://${path}`, type: 'video/mp4' }
     : { url: yield* call(files.readFileToBase64, path, 'image/jpeg'), type: 'image/jpeg' };
@@ -35,6 +36,7 @@ export function* shareRideMedia(action: ShareRequest) {
   if (!(yield* call(isOnPhone, action)) && !(yield* call(askToDownload))) return;
 
   const file = yield* showSpinner(prepare)(action);
+  if (!file) return;
   const kind = action.isVideo ? 'AppRidePhotoVideoShare' : 'AppRidePhotoShare';
   shareFile({
     ...file,

@@ -1,8 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useEqualSelector } from '@/core/store/hooks';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useStored } from '@/core/storage/useStored';
+import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { photoVersion } from '@/features/ridephotos/photos/ridePhotoHelpers';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { Button } from '@/ui/buttons/Button';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -12,6 +16,8 @@ import { ScanPhotoButton } from './ScanPhotoButton';
 /** The ride photos, and a button to scan more. */
 export function PhotoList() {
   const photos = useEqualSelector(ridePhotosSelector.ridePhotos);
+  const isLoaded = useStored(persistentStorage.lastUpdatedRidePhotos) !== null;
+  const noPhotos = isLoaded ? <NoPhotos /> : <NotLoaded />;
   return (
     <View style={styles.list}>
       <ScanPhotoButton />
@@ -19,8 +25,25 @@ export function PhotoList() {
         // Mounts again when the list changes, so that it starts at the new photo.
         <PhotoCarousel key={photos.map(photoVersion).join()} photos={photos} />
       ) : (
-        <NoPhotos />
+        noPhotos
       )}
+    </View>
+  );
+}
+
+/** The member may have photos, so do not say how to get the first one. */
+function NotLoaded() {
+  const dispatch = useAppDispatch();
+  return (
+    <View style={styles.empty}>
+      <TextPlain center font={font} textId="RidePhotosNotLoaded" />
+      <Button
+        round
+        caps
+        size="button"
+        titleId="FAILED_TO_LOAD_BUTTON"
+        onPress={() => dispatch(onForegroundUpdateRidePhotosRequest(true))}
+      />
     </View>
   );
 }

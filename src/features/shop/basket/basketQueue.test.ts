@@ -113,7 +113,7 @@ test('changes of several lines within a second arrive together, each with its la
 test.each([
   ['refuses', { refuse: 'Udsolgt' }, 1, 'Udsolgt'],
   ['cannot be reached', { drop: true }, 1, 'internet'],
-  ['does it, and the answer is lost', { lose: true }, 3, 'internet'],
+  ['does it, and the answer is lost', { lose: true }, 3, undefined],
   ['does it, and answers without the basket', { data: {} }, 3, undefined],
   ['does it, and answers without a total', { data: { Basket: { OrderLines: [] } } }, 3, undefined],
 ])('when the park %s, the phone shows what the basket holds', async (_, mood, count, reason) => {

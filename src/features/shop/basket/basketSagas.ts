@@ -1,3 +1,4 @@
+import isEqual from 'fast-deep-equal';
 import { call, delay, put, type SagaGenerator } from 'typed-redux-saga';
 
 import type { MemberLeft } from '@/core/member/memberLeft';
@@ -10,13 +11,19 @@ import {
   type SagaGroup,
 } from '@/core/sagas/sagaHelpers';
 import { catchErrorAndAlert, showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { alertPaymentIsOpen } from '@/features/shop/openPayments/alertPaymentIsOpen';
 import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { basketFor } from '@/features/shop/purchase/purchaseBasket';
 import { trackBasketActions } from '@/features/shop/tracking/trackBasketActions';
 import { trackBeginCheckout, trackViewCart } from '@/features/shop/tracking/trackCart';
-import { askController, type Answer } from '@/server/requests/serverRequests';
+import {
+  askController,
+  explainFailure,
+  type Answer,
+  type RequestFailure,
+} from '@/server/requests/serverRequests';
 
 import {
   modifyBasketRequest,
@@ -74,6 +81,12 @@ function mostFrequentType(changes: readonly BasketAction[]) {
   return most > 0 ? purchaseTypes[counts.indexOf(most)] : undefined;
 }
 
+/** What is in the basket. Other fields of a line can differ in each answer. */
+const contents = (state: AppState) =>
+  basketSelectors
+    .orderLines(state)
+    .map(({ productId, date, quantity }) => [productId, date, quantity]);
+
 function* modifyBasket() {
   const changes = yield* appSelect(basketSelectors.basketActionQueue);
   if (!changes.length) return;
@@ -86,22 +99,32 @@ function* modifyBasket() {
         Values: toServerFormat(basketItem),
       })),
     };
+    const before = yield* appSelect(contents);
+    let lost: RequestFailure | undefined;
     yield* changeBasket(ticketBasket, {
-      send: () => askForBasket('modifybasket', body),
+      *send() {
+        const answer = yield* modifyOnServer(body);
+        lost = answer.ok || answer.why !== 'unknown' ? undefined : answer;
+        if (!answer.ok && !lost) yield* call(explainFailure, answer);
+        return answer;
+      },
       keep: (reply) => updateReduxBasket(reply, mostFrequentType(changes), changes),
     });
+    // After a lost answer, the basket was loaded again and may show that the server made the change.
+    const isUnchanged = isEqual(yield* appSelect(contents), before);
+    if (lost && isUnchanged) yield* call(explainFailure, lost);
   } finally {
     yield* put(basketActionsAnswered());
   }
 }
 
 /** Always sends the id of the ticket basket, since another purchase may have started. */
-function* askForBasket(method: string, body: object): SagaGenerator<Answer<BasketReplyWire>> {
+function* modifyOnServer(body: ModifyBasketWire): SagaGenerator<Answer<BasketReplyWire>> {
   const queryBasketId = (yield* appSelect(basketSelectors.basketId)) ?? '';
   return yield* askController<BasketReplyWire>(
-    `/appshop/appshopbasket/${method}`,
+    '/appshop/appshopbasket/modifybasket',
     { ...body },
-    { queryBasketId },
+    { queryBasketId, silentErrors: true },
   );
 }
 

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import { useAppSelector } from '@/core/store/hooks';
 import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
@@ -11,11 +10,8 @@ import { useTicket } from '@/features/passes/tickets/useTicket';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useScreenBrightnessFull } from '@/ui/scanner/useScreenBrightnessFull';
-import { Spinner } from '@/ui/spinner/Spinner';
-import { PageTitle } from '@/ui/text/PageTitle';
-import { TextPlain } from '@/ui/text/TextPlain';
-import { colors } from '@/ui/theme/colors';
-import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
+
+import { PurchaseOnItsWay } from './PurchaseOnItsWay';
 
 type Props = {
   product: PurchasedProduct;
@@ -28,7 +24,7 @@ function BoughtProduct({ product, isInFront, setCarouselEnabled }: Props) {
   const ticket = useTicket(VisualId);
   const card = useAppSelector(veloraCardByIdSelector(VisualId));
   if (card) return <VeloraPassDetails item={VisualId} />;
-  if (!ticket) return <OnItsWay />;
+  if (!ticket) return <PurchaseOnItsWay />;
   if (ProductType === 'PackageProduct') {
     return <DPackage ticket={ticket} plu={PLU} isInFront={isInFront} />;
   }
@@ -41,15 +37,6 @@ function BoughtProduct({ product, isInFront, setCarouselEnabled }: Props) {
     />
   );
 }
-
-/** Shown until the account contains what was bought. */
-const OnItsWay = () => (
-  <View style={styles.notice}>
-    <Spinner size={64} />
-    <PageTitle titleId="PurchaseReceiptLoggedInTitle" />
-    <TextPlain center size="large" textId="PurchaseOnItsWay" color={shopGrey} />
-  </View>
-);
 
 /** The codes of all bought products, each on its own page. */
 export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
@@ -72,16 +59,3 @@ export function AppShopRecieptScene({ route }: SceneProps<'APP_SHOP_RECIEPT'>) {
     />
   );
 }
-
-const { shopGrey } = colors.identity;
-
-const styles = StyleSheet.create({
-  notice: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 20,
-    width: DISPLAY_WIDTH,
-    padding: 35,
-  },
-});

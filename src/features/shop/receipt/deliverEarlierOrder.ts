@@ -40,5 +40,5 @@ export function* deliverEarlierOrder(
     if (losesUpgrade) texts.push(getText('ChooseUpgradeAgainText'));
     void showAlert({ title: 'PaymentArrivedTitle', text: { raw: texts.join(' ') } });
   }
-  yield* call(loadPurchasedItems, purchasedProducts);
+  yield* call(loadPurchasedItems, purchasedProducts, false);
 }

@@ -1,5 +1,5 @@
 import isEqual from 'fast-deep-equal';
-import { call, delay, race, spawn, take } from 'typed-redux-saga';
+import { call, delay, join, put, race, spawn, take } from 'typed-redux-saga';
 
 import { memberLeft } from '@/core/member/memberLeft';
 import { continueOnError } from '@/core/sagas/continueOnError';
@@ -7,7 +7,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { SECOND } from '@/core/time/durations';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, setPurchaseOnItsWay } from '@/features/account/mitVeloraSlice';
 import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { isTicketSwiped } from '@/features/passes/tickets/isTicketSwiped';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
@@ -18,6 +18,9 @@ import { isSentByMail } from './orderSize';
 
 /** How often the first request is repeated if it fails, every three seconds. */
 const RETRIES = 2;
+
+/** How long the buyer waits for the account before the app shows the receipt without it. */
+const PATIENCE_MS = 3 * SECOND;
 
 /** The pauses before the later requests, 40 seconds in all. */
 const PAUSES_MS = [1, 2, 4, 8, 10, 15].map((seconds) => seconds * SECOND);
@@ -61,24 +64,32 @@ const isInAccount =
 function* awaitPurchase(products: readonly PurchasedProduct[], before: Belongings) {
   // If the phone closes the app before the purchase has arrived, the next start loads the account.
   persistentStorage.lastUpdatedProfile.set(null);
-  for (const pause of PAUSES_MS) {
-    yield* delay(pause);
-    yield* call(continueOnError, updateProfileFromServer);
-    if (yield* appSelect(isInAccount(products, before))) break;
+  yield* put(setPurchaseOnItsWay(true));
+  try {
+    for (const pause of PAUSES_MS) {
+      yield* delay(pause);
+      yield* call(continueOnError, updateProfileFromServer);
+      if (yield* appSelect(isInAccount(products, before))) break;
+    }
+    yield* call(prepareCardAssignment, before);
+  } finally {
+    yield* put(setPurchaseOnItsWay(false));
   }
-  yield* call(prepareCardAssignment, before);
 }
 
 /**
  * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
- * is not there yet, the app asks again in the background.
+ * is not there yet, or the answer takes long while the buyer waits (`isAwaited`), the app asks again
+ * in the background.
  */
-export function* loadPurchasedItems(products: readonly PurchasedProduct[] = []) {
+export function* loadPurchasedItems(products: readonly PurchasedProduct[] = [], isAwaited = true) {
   const before = yield* appSelect(belongings);
   yield* delay(SECOND / 2);
   if (!(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const options = { timeout: CHECKOUT_TIMEOUT_MS, retry: RETRIES };
-  yield* call(continueOnError, updateProfileFromServer, options);
+  const loading = yield* spawn(continueOnError, updateProfileFromServer, options);
+  if (isAwaited) yield* race([join(loading), delay(PATIENCE_MS)]);
+  else yield* join(loading);
   yield* call(prepareCardAssignment, before);
   if (isSentByMail(products.length)) return;
   if (yield* appSelect(isInAccount(products, before))) return;

@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
 import { getScreen } from '@/app/testNavigation';
+import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
@@ -88,6 +89,25 @@ test('a late answer from before the payment does not take away the new tickets',
   await advanceClock(60_000);
   await loading;
   expect(tickets()).toBe(1);
+});
+
+test('a buyer with a slow connection does not wait for the account before the receipt', async () => {
+  const app = await openShop();
+  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  app.park.moods.add({ path: 'GetProfile', late: 60_000 });
+  await buy(app, 'viggo@velora.test', 'saved card');
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
+  navigationService.goBack();
+  await advanceClock(1000);
+  await press(/se dit køb/i);
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+  screen.getByText(danishTexts.PurchaseOnItsWay);
+  app.park.moods.clear();
+  await advanceClock(60_000);
+  expect(screen.queryByText(danishTexts.PurchaseOnItsWay)).toBeNull();
+  expect(mitVeloraSelector.tickets(app.store.getState())).toHaveLength(1);
 });
 
 test('the codes of new tickets are loaded without opening them', async () => {

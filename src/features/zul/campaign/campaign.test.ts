@@ -1,5 +1,6 @@
 import { hideLogs, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { setupZulData, zulSelector } from '@/features/zul/benefits/zulSlice';
 import { rawLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -24,6 +25,18 @@ test.each([undefined, 'anna'])(
     expect(getScreen().name).toBe('ZUL_HOME_SCENE');
   },
 );
+
+test('a new benefit that loads slowly does not cover the app, or what the visitor opens', async () => {
+  const app = await openAs('viggo');
+  await app.send(setupZulData({ campaignBenefits: [] }));
+  app.park.moods.add({ path: 'GetLoyaltyData', delay: 8000 });
+  await app.send(rawLinkRequest('app:702|benefit-cake'));
+  await app.advance(2500);
+  expect(spinnerSelector.spinners(app.store.getState())).toEqual([]);
+  await app.send(rawLinkRequest('app:502'));
+  await app.advance(10_000);
+  expect(getScreen().name).toBe('MIT_VELORA_SCENE');
+});
 
 test.each([
   ['app:700', 'ZUL_BENEFITS_ALERT_SCENE'],
