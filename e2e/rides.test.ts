@@ -1,7 +1,10 @@
 import assert from 'node:assert/strict';
 
+import { contentId } from '../park-server/content/contentId';
+import type { RideWire } from '../src/features/map/places/placeWire';
+
 import { appTest, eventually } from './appTest';
-import { button, sees, takesTouches } from './onPage';
+import { button, openLink, sees, shown, takesTouches } from './onPage';
 
 /** A Friday when the park is open. */
 const time = new Date('2027-06-11T14:00+02:00');
@@ -30,4 +33,28 @@ appTest('a ride opens from the list and shows its pictures and opening hours', a
   const days = page.getByText(/^(Man|Tirs|Ons|Tors|Fre|Lør|Søn)dag$/);
   await eventually(async () => assert.equal((await days.allInnerTexts())[0], 'Fredag'));
   assert.deepEqual(errors, []);
+});
+
+appTest('long opening hours do not make their label smaller on a small phone', async ({ open }) => {
+  const { page, park } = await open({ width: 320, height: 568, time });
+  const { Data = [] } = park.lists.read('da', ['rides'])['rides'] as { Data?: RideWire[] };
+  const Time = 'Kun i weekender fra kl. 12.00, og kun når vejret er godt';
+  const withLongHours = Data.map((ride) => ({
+    ...ride,
+    OpeningHoursPeriods: ride.OpeningHoursPeriods?.map((period) => ({
+      ...period,
+      OpeningHourList: period?.OpeningHourList?.map((hours) => ({ ...hours, Time })),
+    })),
+  }));
+  park.lists.replace('rides', withLongHours);
+  await page.reload();
+  await shown(page);
+  await openLink(page, `app:3|${contentId('comet')}`);
+  await sees(page, Time);
+  const sizeOf = (label: string) =>
+    page
+      .getByText(label, { exact: true })
+      .last()
+      .evaluate((text) => getComputedStyle(text).fontSize);
+  assert.equal(await sizeOf('Åbningstider'), await sizeOf('Højde'));
 });

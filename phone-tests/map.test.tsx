@@ -1,11 +1,14 @@
 import { getDistance } from 'geolib';
 import { Platform } from 'react-native';
+import { act } from 'react-test-renderer';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { parkCentre } from '@/features/map/distance/parkArea';
 
 import { contentId } from '../park-server/content/contentId';
 
 import { openPhone } from './openPhone';
+import { phone } from './phone';
 
 let app: Awaited<ReturnType<typeof openPhone>>;
 
@@ -42,6 +45,17 @@ onAndroid(
 const withMap = Platform.OS === 'ios' ? test : test.skip;
 
 // Google's map ignores a move that is asked for before it has loaded.
+withMap('a map that loads late still moves to the visitor', async () => {
+  phone.position = parkCentre;
+  await app.followLink('vuruzaziv://app:100');
+  const map = await app.seeMap();
+  await app.see('Results: 25');
+  const moves = () => phone.viewCommands.filter(([name]) => name === 'animateCamera');
+  expect(moves()).toEqual([]);
+  await act(async () => map.props.onMapReady());
+  expect(moves()).toHaveLength(1);
+});
+
 withMap('the map of a page shows its place from the start', async () => {
   await app.followLink(`vuruzaziv://app:6|${contentId('comet')}`);
   const map = await app.seeMap();

@@ -42,20 +42,23 @@ type ListSteps = {
 const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {}): DataGroup => ({
   types,
   *request({ due, flags, inFull, receive }) {
-    const { asked, query } = chooseLists(types, due, flags, inFull);
     const source = dataSource();
-    onAsk?.(query);
-    const answer = yield* askController<AppDataWire>('/AppShop/AppData/GetData', query, {
-      method: 'get',
-      silentErrors: true,
-      outlivesLogin: true,
-    });
-    if (!answer.ok) return onFailure?.();
-    // The visitor has changed the language in the meantime, so these texts are in the wrong one.
-    if (source !== dataSource()) return;
-    if (onReply?.(answer.data) === false) return onFailure?.();
-    yield* call(receive, answer.data);
-    noteServerTimes(asked, answer.data);
+    const replies: { asked: DataType[]; data: AppDataWire }[] = [];
+    for (const { asked, query } of chooseLists(types, due, flags, inFull)) {
+      onAsk?.(query);
+      const answer = yield* askController<AppDataWire>('/AppShop/AppData/GetData', query, {
+        method: 'get',
+        silentErrors: true,
+        outlivesLogin: true,
+      });
+      if (!answer.ok) return onFailure?.();
+      // The visitor has changed the language in the meantime, so these texts are in the wrong one.
+      if (source !== dataSource()) return;
+      if (onReply?.(answer.data) === false) return onFailure?.();
+      replies.push({ asked, data: answer.data });
+    }
+    yield* call(receive, Object.assign({}, ...replies.map(({ data }) => data)) as AppDataWire);
+    for (const { asked, data } of replies) noteServerTimes(asked, data);
   },
 });
 

@@ -30,25 +30,27 @@ export function noteServerTimes(asked: DataType[], reply: AppDataWire) {
   }
 }
 
-/** Ask only for changes after this time. Undefined when one of the lists must come in full. */
-function changesSince(asked: DataType[]): string | undefined {
-  const times = asked.map(
-    (type) => (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0,
-  );
-  const earliest = Math.min(...times);
-  return earliest ? new Date(earliest).toUTCString() : undefined;
-}
+/** The server's time of the phone's list. 0 if the list must come in full. */
+const knownTime = (type: DataType) =>
+  (type.lastUpdated.get() && thisRun().serverTimes.get(timeKey(type))) || 0;
 
 /**
  * Chooses what to ask for: the lists named in `flags` or due in a group, or all due lists in full.
+ * Lists that must come in full have a request of their own, so that the others need not.
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
-  if (inFull || persistentStorage.reloadOnStartup.get()) return { asked: due, query: {} };
+  if (inFull || persistentStorage.reloadOnStartup.get()) return [{ asked: due, query: {} }];
   const named = Object.keys(flags)
     .filter((name) => flags[name])
     .flatMap((name) => due.filter((type) => type.name === name));
-  const asked = named.length > 0 ? named : due;
-  const isWholeGroup = named.length === 0 && due.length === types.length;
-  const dataTypes = isWholeGroup ? undefined : asked.map(({ name }) => name).join(',');
-  return { asked, query: { dataTypes, lastUpdated: changesSince(asked) } };
+  const wanted = named.length > 0 ? named : due;
+  return [wanted.filter(knownTime), wanted.filter((type) => !knownTime(type))]
+    .filter(({ length }) => length > 0)
+    .map((asked) => {
+      const isWholeGroup = named.length === 0 && asked.length === types.length;
+      const dataTypes = isWholeGroup ? undefined : asked.map(({ name }) => name).join(',');
+      const earliest = Math.min(...asked.map(knownTime));
+      const lastUpdated = earliest ? new Date(earliest).toUTCString() : undefined;
+      return { asked, query: { dataTypes, lastUpdated } };
+    });
 }

@@ -88,6 +88,18 @@ test('a new phone soon gets a list that was empty by mistake', async () => {
   expect(storage.shopCategories.get()?.length).toBeGreaterThan(0);
 });
 
+test('after an empty list, only that list is loaded in full', async () => {
+  const app = createTestApp();
+  await app.run(dataSaga);
+  app.park.moods.add({ path: 'GetData', text: JSON.stringify({ food: list() }), times: 1 });
+  await app.run(dataSaga, { food: true, refresh: true });
+  const isSent = jest.spyOn(app.park.lists, 'read');
+  await app.run(dataSaga, { food: true, rides: true, refresh: true });
+  const inFull = isSent.mock.calls.flatMap(([, wanted, since]) => (since ? [] : wanted));
+  expect(inFull).toEqual(['food']);
+  expect(storage.foods.get()?.length).toBeGreaterThan(0);
+});
+
 test('null empties the carousel', async () => {
   createTestApp();
   await receive({ shopCarousel: list({ Id: '1' }) });

@@ -46,13 +46,24 @@ const toCamera = ({ centre, zoom }: MapView): Camera => ({
 
 export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) => {
   const map = useRef<PhoneMap>(null);
+  const isReady = useRef(false);
+  /** Google's map ignores moves until it has loaded, so the latest one waits. */
+  const waiting = useRef<() => void>(undefined);
   useImperativeHandle(ref, () => ({
     getView: async () => {
       const camera = await map.current?.getCamera();
       return camera && { centre: camera.center, zoom: readZoom(camera) };
     },
-    flyTo: (view, duration) => map.current?.animateCamera(toCamera(view), { duration }),
+    flyTo: (view, duration) => {
+      const fly = () => map.current?.animateCamera(toCamera(view), { duration });
+      if (isReady.current) fly();
+      else waiting.current = fly;
+    },
   }));
+  const handleReady = () => {
+    isReady.current = true;
+    waiting.current?.();
+  };
   if (isUnavailable) return null;
   return (
     <PhoneMap
@@ -68,6 +79,7 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
       showsUserLocation={Boolean(visitor)}
       toolbarEnabled={false}
       style={StyleSheet.absoluteFill}
+      onMapReady={handleReady}
     >
       {pins.map((pin) => (
         <Pin key={pin.id} pin={pin} onPress={() => onPinPress(pin.id)} />

@@ -32,7 +32,7 @@ export const FactRow = ({ label, value, maxLines, icon, isMapView, end }: Props)
       text={label}
       colorId="shopGrey"
       font={isMapView ? sheetLabel : plainLabel}
-      style={styles.label}
+      style={[styles.label, end !== undefined && styles.labelBeforeEnd]}
     />
     {typeof value === 'string' ? (
       <TextView
@@ -60,5 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, paddingVertical: 8 },
   label: { flexShrink: 1, marginRight: 'auto' },
   value: { flexShrink: 0, maxWidth: '60%' },
-  valueBeforeEnd: { maxWidth: '40%' },
+  /** Three parts share the row: a long value breaks into lines, so that the label keeps its size. */
+  labelBeforeEnd: { flexShrink: 0, maxWidth: '50%' },
+  valueBeforeEnd: { flexShrink: 1 },
 });

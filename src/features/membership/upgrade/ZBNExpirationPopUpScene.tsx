@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { useGetText } from '@/core/language/useGetText';
+import { completeWebUrl } from '@/navigation/links/webUrl';
 import { navigationService } from '@/navigation/navigationService';
 import { urlOpener } from '@/platform/urlOpener';
 import { Button } from '@/ui/buttons/Button';
@@ -17,7 +18,7 @@ import { colors } from '@/ui/theme/colors';
 export function ZBNExpirationPopUpScene() {
   const getText = useGetText();
   const accept = async () => {
-    const url = getText('ZBNExpirationPopUpURL');
+    const url = completeWebUrl(getText('ZBNExpirationPopUpURL'));
     if (!(await urlOpener.canOpen(url).catch(() => false))) {
       void showAlert({ text: { raw: 'INVALID URL' } });
       return;

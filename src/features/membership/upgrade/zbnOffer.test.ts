@@ -1,9 +1,11 @@
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
+import { setAllTexts, textSelector } from '@/core/language/textSlice';
 import { SECOND } from '@/core/time/durations';
 import { navigationService } from '@/navigation/navigationService';
+import { urlOpener } from '@/platform/urlOpener';
 
 const OFFER = 'ZBN_EXPIRATION_POPUP_SCENE';
 
@@ -27,4 +29,15 @@ test.each([
   expect(getScreen().name).toBe(expected);
   if (expected === OFFER) await goBack();
   expect(getScreen().name).toBe('HOME_SCENE');
+});
+
+test('the offer opens a page whose address lacks "https://"', async () => {
+  const open = jest.spyOn(urlOpener, 'open').mockResolvedValue();
+  const app = await openAs('kaj');
+  const texts = textSelector.texts(app.store.getState());
+  await app.send(setAllTexts({ ...texts, ZBNExpirationPopUpURL: 'www.velora.test/tilbud' }));
+  await act(async () => navigationService.navigate(OFFER));
+  await advanceClock();
+  await act(async () => void fireEvent.click(screen.getByText('SE TILBUDDET')));
+  expect(open).toHaveBeenCalledWith('https://www.velora.test/tilbud');
 });
