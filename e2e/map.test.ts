@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { contentId } from '../park-server/content/contentId';
 import { coordinates, type Spot } from '../park-server/content/placement';
+import type { RideWire } from '../src/features/map/places/placeWire';
 
 import { appTest, eventually, type AppTools } from './appTest';
 import { button, openLink, sees, setVisibility, takesTouches } from './onPage';
@@ -209,4 +210,13 @@ appTest('the map of a page shows its place and does not change the map below it'
   await pin(page, 'Svanebådene').last().click();
   await sees(page, '80 m');
   assert.deepEqual(errors, []);
+});
+
+appTest('a link to a new place on the map loads the place', async ({ open }) => {
+  const { page, park } = await openMap(open, [4, -34]);
+  const { Data = [] } = park.lists.read('da', ['rides'])['rides'] as { Data?: RideWire[] };
+  const Id = contentId('new-ride');
+  park.lists.replace('rides', [...Data, { ...Data[0], Id, IntroductionHeadline: 'Nordlyset' }]);
+  await openLink(page, `app:6|${Id}`);
+  await pin(page, 'Nordlyset').waitFor();
 });

@@ -31,8 +31,11 @@ export const reloadActions = {
 /** The lists of the park that have a page for each record. */
 export type PageList = 'events' | 'food' | 'frontpageCampaign' | 'locations' | 'rides';
 
-/** Loads one list. `onEnd` gets false if the server has not answered. */
-export const loadListRequest = (list: PageList, onEnd: (isAnswered: boolean) => void) => ({
+/** `places`: all places on the map, for a link that does not say what kind of place it is. */
+export type MissingList = PageList | 'places';
+
+/** Loads the list. `onEnd` gets false if the server has not answered. */
+export const loadListRequest = (list: MissingList, onEnd: (isAnswered: boolean) => void) => ({
   type: 'LOAD_LIST_REQUEST' as const,
   list,
   onEnd,

@@ -63,7 +63,8 @@ const watch = (type: keyof typeof ReloadActionTypes, name: string, reload: () =>
 /** Says whether the server has answered, so that "not there" differs from "not known". */
 function* loadList({ list, onEnd }: ReturnType<typeof loadListRequest>) {
   const group = list === 'events' ? 'events' : 'main';
-  onEnd(yield* resetDataSagas([group], { [list]: true }));
+  const flags = list === 'places' ? { rides: true, food: true, locations: true } : { [list]: true };
+  onEnd(yield* resetDataSagas([group], flags));
 }
 
 const area = (flags: DataRunFlags) => () => reloadArea(flags);

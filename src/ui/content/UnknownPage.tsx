@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
-import { loadListRequest, type PageList } from '@/server/cache/reloadActions';
+import { loadListRequest, type MissingList } from '@/server/cache/reloadActions';
 import { Button } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { Spinner } from '@/ui/spinner/Spinner';
@@ -11,7 +11,7 @@ import { HeadingDecor } from '@/ui/text/HeadingDecor';
 import { PageGone } from './PageGone';
 
 type Props = {
-  list: PageList;
+  list: MissingList;
   /** The id of the missing record, as in the link. */
   id: string | undefined;
 };

@@ -6,7 +6,7 @@ import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useMouseDrag } from '@/platform/useMouseDrag';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
-import { PageGone } from '@/ui/content/PageGone';
+import { UnknownPage } from '@/ui/content/UnknownPage';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
@@ -20,7 +20,7 @@ import { galleryPictures } from './galleryPictures';
 export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLERY_SCENE'>) {
   const [id = '', start = '0'] = route.params.id.split('|');
   const pictures = useEqualSelector(galleryPictures(id));
-  if (pictures.length === 0) return <PageGone />;
+  if (pictures.length === 0) return <UnknownPage list="places" id={id} />;
   return <Gallery pictures={pictures} start={Number(start) || 0} />;
 }
 

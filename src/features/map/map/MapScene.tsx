@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { StatusBar, StyleSheet, type StatusBarStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
@@ -14,6 +14,7 @@ import { useSheetContainer } from '@/features/map/sheet/useSheetContainer';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+import { loadListRequest } from '@/server/cache/reloadActions';
 import { headerLeft } from '@/ui/headers/screenOptions';
 import { images } from '@/ui/images/images';
 import { DISPLAY_HEIGHT } from '@/ui/theme/metrics';
@@ -41,6 +42,7 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
     pageId ? pageMarkers(state, pageId) : categoryMarkers(state),
   );
   const [first] = markers;
+  useNewPlace(Boolean(pageId && !first));
   const [index, top] = [useSharedValue(0), useSharedValue(0)];
   const sheet = useMemo(() => ({ index, top }), [index, top]);
   const [restingTop, setRestingTop] = useState(DISPLAY_HEIGHT / 2);
@@ -76,6 +78,14 @@ export function MapScene({ route }: SceneProps<'MAP_TAB_SCENE' | 'MAP_SCENE'>) {
       />
     </GestureHandlerRootView>
   );
+}
+
+/** A link may lead to a place that is newer than the lists on the phone. */
+function useNewPlace(isUnknown: boolean) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isUnknown) dispatch(loadListRequest('places', () => {}));
+  }, [dispatch, isUnknown]);
 }
 
 /** Height in points at which the sheet would overlap the back button. */

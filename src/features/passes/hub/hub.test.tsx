@@ -1,9 +1,10 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { advanceClock, holdClock } from '@/app/testClock';
 import { getScreen, openAs } from '@/app/testNavigation';
 import { mainSelector } from '@/core/start/mainSlice';
 import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
 import { appLinkRequest, linkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
@@ -121,6 +122,22 @@ test('returning to the hub after 15 minutes reloads the cards once', async () =>
     await open('MIT_VELORA_SCENE');
     expect(profiles() - before).toBe(calls);
   }
+});
+
+test('ride photos that did not load appear when the member pulls the tab down', async () => {
+  const { park, send, store } = await openAsSigne();
+  park.moods.add({ path: 'GetRidePhotoData', drop: true, times: 1 });
+  await send(linkRequest(503, ''));
+  await advanceClock(3000);
+  const photos = () => ridePhotosSelector.ridePhotos(store.getState());
+  expect(photos()).toEqual([]);
+  const move = (type: string, clientY: number, target: Element | Window = window) =>
+    fireEvent(target, new MouseEvent(type, { clientY, bubbles: true }));
+  move('pointerdown', 0, screen.getAllByRole('tab')[0]);
+  move('pointermove', 300);
+  move('pointerup', 300);
+  await advanceClock(3000);
+  expect(photos()).not.toEqual([]);
 });
 
 test('a ticket that the gate has scanned is used when the app returns from the pocket', async () => {

@@ -6,6 +6,7 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { navigationService } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
 import { pushPermission } from '@/platform/pushPermission';
@@ -46,7 +47,9 @@ export function useHubRefresh(category: HubCategoryKey) {
   const reload = useCallback(
     (isAsked: boolean) => {
       dispatch(isAsked ? reloadActions.reloadProfile : reloadActions.reloadProfileQuietly);
-      if (category === 'TourPhotos') dispatch(reloadActions.reloadRides(isAsked));
+      if (category !== 'TourPhotos') return;
+      dispatch(reloadActions.reloadRides(isAsked));
+      if (isAsked) dispatch(onForegroundUpdateRidePhotosRequest(true));
     },
     [category, dispatch],
   );

@@ -1,11 +1,29 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
+import { appSelect } from '@/core/store/select';
+import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { accountRecord } from '@/features/account/profile/accountRecord';
+import { applyProfile } from '@/features/account/profile/applyProfile';
+import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
+import { noteChange } from '@/server/requests/answerOrder';
 import type { ServerRecord } from '@/server/requests/serverRecord';
 import { askController } from '@/server/requests/serverRequests';
 
-import { assembleRideTicket } from './assembleRideTicket';
+import { assembleRideTicket, type RideTicketDetails } from './assembleRideTicket';
 import { setRideTicketDetails } from './rideTicketsSlice';
 import type { RideTicketReplyWire } from './rideTicketWire';
+
+/** Only the account is stored on the phone, so it must show the use after a restart. */
+function* noteUse(visualId: string, { status, initialUseDate }: RideTicketDetails) {
+  const profile = yield* appSelect(mitVeloraSelector.profile);
+  const ticket = profile?.tickets.find((one) => one.visualId === visualId);
+  if (!profile || !ticket || status !== TicketStatusEnum.FullyOrPartiallyUsed) return;
+  if (ticket.ticketStatus === status && ticket.initialUseDate === initialUseDate) return;
+  noteChange(accountRecord.name);
+  const used = { ...ticket, ticketStatus: status, initialUseDate };
+  const tickets = profile.tickets.map((one) => (one === ticket ? used : one));
+  yield* call(applyProfile, { ...profile, tickets });
+}
 
 /** The current state of a ticket, which is stored under the requested ticket number. */
 export const rideTicketRecord = (visualId: string): ServerRecord<RideTicketReplyWire> => ({
@@ -18,7 +36,9 @@ export const rideTicketRecord = (visualId: string): ServerRecord<RideTicketReply
     ),
   *keep({ Ticket }) {
     if (!Ticket) return false;
-    yield* put(setRideTicketDetails({ visualId, details: assembleRideTicket(Ticket) }));
+    const details = assembleRideTicket(Ticket);
+    yield* put(setRideTicketDetails({ visualId, details }));
+    yield* call(noteUse, visualId, details);
     return true;
   },
 });

@@ -2,10 +2,12 @@ import { createTestApp } from '@/app/testApp';
 import { advanceClock, holdClock } from '@/app/testClock';
 import { danishTexts } from '@/core/language/danishTexts';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
+import { persistentStorage } from '@/core/storage/persistentStorage';
 import { logOutRequest } from '@/features/account/login/loginActions';
 import { setProfile } from '@/features/account/mitVeloraSlice';
 import { rideBasketSelectors, setRideBasket } from '@/features/shop/basket/basketSlice';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
+import { resetDataSagas } from '@/server/cache/dataSaga';
 
 import { contentId } from '../../../../park-server/content/contentId';
 import type { Mood } from '../../../../park-server/moods';
@@ -94,6 +96,25 @@ test('a used ticket stays used when an answer from before the swipe arrives', as
   await advanceClock(10_000);
   expect(rideTicketSelector.isRideTicketUsed(store.getState(), TICKET)).toBe(true);
   expect(requests('GetTicketDetails')).toBe(1);
+});
+
+test('a used ticket stays used after a restart without a connection', async () => {
+  const { store, run, park } = await openAsSigne({ path: 'GetProfile', late: 5000, times: 1 });
+  // This answer is from before the swipe.
+  persistentStorage.lastUpdatedProfile.set(null);
+  const loading = run(resetDataSagas, ['profile']);
+  await advanceClock(100);
+  // The account takes longer to show the use.
+  park.moods.add({ path: 'GetProfile', drop: true });
+  const nothing = () => {};
+  store.dispatch(rideTicketMarkUsageRequest(nothing, nothing, TICKET));
+  await advanceClock(10_000);
+  await loading;
+  const stored = persistentStorage.profile.get()!.tickets;
+  expect(stored.find(({ visualId }) => visualId === TICKET)).toMatchObject({
+    ticketStatus: 'FullyOrPartiallyUsed',
+    initialUseDate: rideTicketSelector.getInitialUseDate(store.getState(), TICKET),
+  });
 });
 
 test('a ticket is refreshed every 15 seconds at most, and the spinner hides after 2 seconds', async () => {

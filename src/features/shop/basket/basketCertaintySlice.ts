@@ -31,6 +31,10 @@ const slice = createSlice({
     basketFound: (state, { payload: name }: PayloadAction<BasketName>) => {
       state[name] = { ...state[name], isLost: false };
     },
+    /** The server has refused the basket, so its total counts as old. */
+    totalDoubted: (state, { payload: name }: PayloadAction<BasketName>) => {
+      state[name] = { ...state[name], totalAt: 0 };
+    },
     totalReceived: {
       prepare: (name: BasketName) => ({ payload: { name, totalAt: Date.now() } }),
       reducer: (
@@ -44,7 +48,8 @@ const slice = createSlice({
 });
 
 export const basketCertaintyReducer = slice.reducer;
-export const { basketChangeBegun, basketChangeEnded, basketFound, totalReceived } = slice.actions;
+export const { basketChangeBegun, basketChangeEnded, basketFound, totalDoubted, totalReceived } =
+  slice.actions;
 
 export const basketCertaintySelectors = {
   isChanging: (name: BasketName) => (state: AppState) =>

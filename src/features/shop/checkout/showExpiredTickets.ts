@@ -1,6 +1,7 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
+import { checkRefusal } from '@/features/shop/purchase/confirmTotal';
 import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -23,6 +24,7 @@ export function* showExpiredTickets(context: PurchaseContext) {
     {},
     { queryBasketId },
   );
+  yield* call(checkRefusal, context, answer);
   if (!answer.ok) return undefined;
   if (!answer.data.ContainsExpiredProducts) return false;
   const expired = readList(answer.data.ExpiredOrderLinePositions, toNumber);

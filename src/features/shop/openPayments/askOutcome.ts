@@ -5,7 +5,13 @@ import type { PlaceOrderStatus } from '@/features/shop/purchase/purchaseContexts
 import type { Answer } from '@/server/requests/serverRequests';
 
 import { getBasketPlaceOrderStatus } from './getBasketPlaceOrderStatus';
-import { isUnusable, judgePayment, timesAfter, type PaymentOutcome } from './judgePayment';
+import {
+  isUnusable,
+  judgePayment,
+  placedBySwipe,
+  timesAfter,
+  type PaymentOutcome,
+} from './judgePayment';
 import { changeOpenPayment, findStored, type OpenPayment, type PaymentReport } from './openPayment';
 import { postOrder } from './postOrder';
 
@@ -70,8 +76,9 @@ export function* askOutcome(
     const waited = Date.now() - start;
     const ownPatience =
       result.status === 'InProgress' ? PLACING_PATIENCE_MS[payment.way] : ACCEPTED_PATIENCE_MS;
-    const limit = isPlacing ? Math.max(patience, ownPatience) : patience;
-    if (outcome.kind !== 'open' || waited >= limit) return outcome;
+    // Counts from the payment: the buyer does not wait again when another report about it arrives.
+    const isLate = !isPlacing || Date.now() - (known.paidAt ?? start) >= ownPatience;
+    if (outcome.kind !== 'open' || (isLate && waited >= patience)) return outcome;
     const pause = pauses[result.status] ?? SECOND;
     // Asks less and less often, unless the order will soon be there.
     yield* delay(isPlacing ? pause : Math.max(pause, waited / 5));
@@ -91,7 +98,7 @@ export function* askAfterSwipe(
 ): SagaGenerator<PaymentOutcome> {
   if (answer.ok) {
     const known = yield* call(askOutcome, payment, RECEIPT_PATIENCE_MS);
-    return { ...known, kind: 'placed', orderId: answer.data?.OrderId ?? known.orderId };
+    return placedBySwipe(known, answer.data?.OrderId);
   }
   // The server also refuses a basket that is paid already.
   if (answer.why === 'refused') return yield* call(askOutcome, payment, 0, answer);

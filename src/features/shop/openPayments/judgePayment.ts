@@ -97,6 +97,13 @@ export function judgePayment(
   return isAccepted && status === 'None' ? { ...end('open'), status: 'InProgress' } : end('open');
 }
 
+/** The server has answered a swipe with its order, also if the status does not say so yet. */
+export const placedBySwipe = (known: PaymentOutcome, orderId?: string | null): PaymentOutcome => ({
+  ...known,
+  kind: 'placed',
+  orderId: orderId ?? known.orderId,
+});
+
 /** The buyer or the server has cancelled the payment. */
 export const cancelled: PaymentOutcome = {
   kind: 'cancelled',
@@ -115,7 +122,7 @@ export const isSettledBefore = (payment: OpenPayment, next: Purchase, isOfBuyer:
  * The buyer has said "No, pay now" about this payment: for the same basket, or for the same kind of
  * purchase in another one.
  */
-const hasBuyerAnswered = ({ basketId, paysAgainFor: past }: OpenPayment, next: Purchase) =>
+export const hasBuyerAnswered = ({ basketId, paysAgainFor: past }: OpenPayment, next: Purchase) =>
   past?.basketId === next.basketId ||
   (basketId !== next.basketId && past?.purchaseContext === next.purchaseContext);
 
@@ -129,3 +136,10 @@ export function needsQuestion(payment: OpenPayment, next: Purchase, refusal?: Re
   const isLeftPage = isOnPage(payment) && !isPaid(payment) && Boolean(refusal);
   return !(isLeftPage && !isSame) && !hasBuyerAnswered(payment, next);
 }
+
+/**
+ * Whether the buyer is told that there is no order: after a swipe, or when the payment is confirmed.
+ * Not if the buyer has paid again since then.
+ */
+export const expectsOrder = (payment: OpenPayment) =>
+  (payment.way === 'swipe' || isPaid(payment)) && payment.paysAgainFor === undefined;

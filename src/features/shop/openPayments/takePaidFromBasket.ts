@@ -63,8 +63,8 @@ const isBoughtAgain =
 
 /**
  * If the app still shows the paid basket, or a new one with the same, closes the checkout and empties
- * the basket, so that nobody pays for it again. What was added later comes into a new basket, except upgrades of a tour pass. Returns
- * whether there were any: the buyer has to choose them again.
+ * the basket, so that nobody pays for it again. What was added later comes into a new basket, except
+ * upgrades of a tour pass. Returns whether there were any: the buyer has to choose them again.
  */
 export function* takePaidFromBasket(payment: OpenPayment) {
   const { purchaseContext } = payment;

@@ -5,12 +5,17 @@ import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
-import { basketCertaintySelectors } from '@/features/shop/basket/basketCertaintySlice';
+import {
+  basketCertaintySelectors,
+  totalDoubted,
+} from '@/features/shop/basket/basketCertaintySlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
+import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { navigationService } from '@/navigation/navigationService';
 import { reloadActions } from '@/server/cache/reloadActions';
+import type { Answer } from '@/server/requests/serverRequests';
 
 import { basketFor } from './purchaseBasket';
 import type { PurchaseContext } from './purchaseContexts';
@@ -37,6 +42,17 @@ function leaveEmptyBasket() {
 }
 
 /**
+ * Call this with the answer to a request of the checkout. After a refusal, `confirmTotal` loads the
+ * basket at the next try, because the server may no longer have it.
+ */
+export function* checkRefusal(context: PurchaseContext, answer: Answer<unknown>) {
+  const { server } = basketFor(context);
+  // An upgrade cannot be loaded, only put into a new basket, which could be paid twice.
+  if (answer.ok || answer.why !== 'refused' || !server || server.renew) return;
+  yield* put(totalDoubted(server.name));
+}
+
+/**
  * Whether the buyer has seen the total that the server would charge now. If not, the buyer has seen
  * why. Asks the server only if a change got no answer or the total is old.
  */
@@ -53,7 +69,7 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   if (Date.now() - totalAt < TOTAL_LIFETIME_MS) return true;
   // The server may no longer return a paid basket. What became of the payment is found out first.
   const payment = findOpenPayment(yield* appSelect(id));
-  if (payment && payment.paysAgainFor?.basketId !== payment.basketId) return true;
+  if (payment && !hasBuyerAnswered(payment, payment)) return true;
 
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;

@@ -24,6 +24,7 @@ import { basketSelectors } from '@/features/shop/basket/basketSlice';
 import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
+import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
 import { setShopMenuProducts } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
@@ -236,6 +237,27 @@ test('a buyer of a season card who follows a link to a ride can go back and buy 
   expect(app.park.orders.all()).toMatchObject([
     { basket: { lines: [{ product: { name: 'season-card-plain' } }] } },
   ]);
+});
+
+test.each<[PurchaseName, string]>([
+  ['tickets', danishTexts.BasketGoneText],
+  ['tickets for a ride', danishTexts.BasketGoneText],
+  ['a season card', 'Kurven findes ikke'],
+])('a buyer of %s whose basket the server has lost can choose again', async (name, says) => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases[name].choose(app);
+  await buy(app, 'viggo@velora.test', 'nothing yet');
+  for (const path of ['QuickPurchase', 'getbasketbyid', 'DeliveryInformationApp']) {
+    app.park.moods.add({ path, refuse: 'Kurven findes ikke' });
+  }
+  for (let tries = 0; tries < 2; tries += 1) {
+    expect(getScreen().name).toBe('APP_SHOP_PAYING_SCENE');
+    await app.send(quickPurchaseRequest(() => {}, contentId('payment-card-of-viggo')));
+    await advanceClock(3000);
+  }
+  expect([app.alert(), purchaseTotal(app.store.getState())]).toEqual([says, 0]);
+  expect(getScreen().name).not.toBe('APP_SHOP_PAYING_SCENE');
 });
 
 test('free tickets can be ordered', async () => {
