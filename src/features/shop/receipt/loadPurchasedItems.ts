@@ -1,4 +1,5 @@
 import isEqual from 'fast-deep-equal';
+import type { Task } from 'redux-saga';
 import { call, delay, join, put, race, spawn, take } from 'typed-redux-saga';
 
 import { memberLeft } from '@/core/member/memberLeft';
@@ -61,15 +62,17 @@ const isInAccount =
     );
   };
 
-function* awaitPurchase(products: readonly PurchasedProduct[], before: Belongings) {
+/** Waits for the request that is still on its way, and then asks again until all is there. */
+function* awaitPurchase(loading: Task, products: readonly PurchasedProduct[], before: Belongings) {
   // If the phone closes the app before the purchase has arrived, the next start loads the account.
   persistentStorage.lastUpdatedProfile.set(null);
   yield* put(setPurchaseOnItsWay(true));
   try {
+    yield* join(loading);
     for (const pause of PAUSES_MS) {
+      if (yield* appSelect(isInAccount(products, before))) break;
       yield* delay(pause);
       yield* call(continueOnError, updateProfileFromServer);
-      if (yield* appSelect(isInAccount(products, before))) break;
     }
     yield* call(prepareCardAssignment, before);
   } finally {
@@ -94,6 +97,6 @@ export function* loadPurchasedItems(products: readonly PurchasedProduct[] = [], 
   if (isSentByMail(products.length)) return;
   if (yield* appSelect(isInAccount(products, before))) return;
   yield* spawn(function* () {
-    yield* race([call(awaitPurchase, products, before), take(memberLeft.type)]);
+    yield* race([call(awaitPurchase, loading, products, before), take(memberLeft.type)]);
   });
 }
