@@ -54,6 +54,9 @@ withMap('a map that loads late still moves to the visitor', async () => {
   expect(moves()).toEqual([]);
   await act(async () => map.props.onMapReady());
   expect(moves()).toHaveLength(1);
+  // As when the visitor comes back to the tab.
+  await act(async () => map.props.onMapReady());
+  expect(moves()).toHaveLength(1);
 });
 
 withMap('the map of a page shows its place from the start', async () => {

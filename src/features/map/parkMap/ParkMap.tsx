@@ -63,6 +63,8 @@ export const ParkMap: ParkMapType = ({ ref, start, pins, onPinPress, visitor }) 
   const handleReady = () => {
     isReady.current = true;
     waiting.current?.();
+    // Google's map says again that it is ready each time the visitor comes back to its tab.
+    waiting.current = undefined;
   };
   if (isUnavailable) return null;
   return (
