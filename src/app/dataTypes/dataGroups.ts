@@ -33,19 +33,20 @@ function* askAboutMember<Reply>(path: string): SagaGenerator<Reply | undefined> 
 }
 
 type ListSteps = {
-  onAsk?: (query: { dataTypes?: string }) => void;
+  /** Called when all lists of the group are asked for, in one request or in two. */
+  onAskAll?: () => void;
   /** Returns false for a reply that counts as a failure. */
   onReply?: (reply: AppDataWire) => boolean;
   onFailure?: () => void;
 };
 
-const lists = (types: DataType[], { onAsk, onReply, onFailure }: ListSteps = {}): DataGroup => ({
+const lists = (types: DataType[], { onAskAll, onReply, onFailure }: ListSteps = {}): DataGroup => ({
   types,
   *request({ due, flags, inFull, receive }) {
     const source = dataSource();
     const replies: { asked: DataType[]; data: AppDataWire }[] = [];
-    for (const { asked, query } of chooseLists(types, due, flags, inFull)) {
-      onAsk?.(query);
+    for (const { asked, query, isWholeGroup } of chooseLists(types, due, flags, inFull)) {
+      if (isWholeGroup) onAskAll?.();
       const answer = yield* askController<AppDataWire>('/AppShop/AppData/GetData', query, {
         method: 'get',
         silentErrors: true,
@@ -94,9 +95,7 @@ export const dataGroups = {
     askAboutMember<LoyaltyDataWire>('/AppShop/AppZulBenefit/GetLoyaltyData'),
   ),
   main: lists(Object.values(mainLists), {
-    onAsk: ({ dataTypes: named }) => {
-      if (!named) lastUpdatedApp.set(Date.now());
-    },
+    onAskAll: () => lastUpdatedApp.set(Date.now()),
     onReply: readMainReply,
     onFailure: () => reloadOnStartup.set(true),
   }),

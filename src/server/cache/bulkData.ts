@@ -39,18 +39,21 @@ const knownTime = (type: DataType) =>
  * Lists that must come in full have a request of their own, so that the others need not.
  */
 export function chooseLists(types: DataType[], due: DataType[], flags: DataFlags, inFull: boolean) {
-  if (inFull || persistentStorage.reloadOnStartup.get()) return [{ asked: due, query: {} }];
+  if (inFull || persistentStorage.reloadOnStartup.get()) {
+    return [{ asked: due, query: {}, isWholeGroup: true }];
+  }
   const named = Object.keys(flags)
     .filter((name) => flags[name])
     .flatMap((name) => due.filter((type) => type.name === name));
   const wanted = named.length > 0 ? named : due;
+  const isWholeGroup = named.length === 0 && due.length === types.length;
   return [wanted.filter(knownTime), wanted.filter((type) => !knownTime(type))]
     .filter(({ length }) => length > 0)
     .map((asked) => {
-      const isWholeGroup = named.length === 0 && asked.length === types.length;
-      const dataTypes = isWholeGroup ? undefined : asked.map(({ name }) => name).join(',');
+      const isAll = isWholeGroup && asked.length === due.length;
+      const dataTypes = isAll ? undefined : asked.map(({ name }) => name).join(',');
       const earliest = Math.min(...asked.map(knownTime));
       const lastUpdated = earliest ? new Date(earliest).toUTCString() : undefined;
-      return { asked, query: { dataTypes, lastUpdated } };
+      return { asked, query: { dataTypes, lastUpdated }, isWholeGroup };
     });
 }

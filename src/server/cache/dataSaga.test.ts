@@ -2,6 +2,7 @@ import { createTestApp } from '@/app/testApp';
 import { hideLogs } from '@/app/testClock';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
+import { DAY } from '@/core/time/durations';
 
 import type { AppDataWire } from './appDataWire';
 import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
@@ -98,6 +99,18 @@ test('after an empty list, only that list is loaded in full', async () => {
   const inFull = isSent.mock.calls.flatMap(([, wanted, since]) => (since ? [] : wanted));
   expect(inFull).toEqual(['food']);
   expect(storage.foods.get()?.length).toBeGreaterThan(0);
+});
+
+test('a refresh of all lists counts as an update of the app, also if one must come in full', async () => {
+  const app = createTestApp();
+  await app.logIn('signe');
+  await app.run(dataSaga);
+  app.park.moods.add({ path: 'GetData', text: JSON.stringify({ food: list() }), times: 1 });
+  await app.run(dataSaga, { food: true, refresh: true });
+  const nextMonth = Date.now() + 31 * DAY;
+  jest.spyOn(Date, 'now').mockReturnValue(nextMonth);
+  await app.run(dataSaga, { refresh: true });
+  expect(storage.lastUpdatedApp.get()).toBe(nextMonth);
 });
 
 test('null empties the carousel', async () => {
