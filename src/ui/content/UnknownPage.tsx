@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadListRequest, type MissingList } from '@/server/cache/reloadActions';
-import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { Page } from '@/ui/layout/Page';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { HeadingDecor } from '@/ui/text/HeadingDecor';
@@ -46,14 +46,7 @@ export function UnknownPage({ list, id }: Props) {
       {state === 'failed' && (
         <>
           <HeadingDecor center titleId="FAILED_TO_LOAD_TITLE" descriptionId="FAILED_TO_LOAD_TEXT" />
-          <Button
-            round
-            caps
-            size="button"
-            titleId="FAILED_TO_LOAD_BUTTON"
-            outerStyle={styles.retry}
-            onPress={retry}
-          />
+          <RetryButton outerStyle={styles.retry} onPress={retry} />
         </>
       )}
     </Page>

@@ -10,7 +10,6 @@ import { TicketStatusEnum } from '@/features/account/profile/profileTypes';
 import { resetRideBasket } from '@/features/shop/basket/basketSlice';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { keepRideBasket, rideBasket } from '@/features/shop/basket/ticketBasket';
-import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import {
@@ -22,7 +21,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { changeOnServer } from '@/server/requests/changeOnServer';
-import { askController } from '@/server/requests/serverRequests';
+import { askController, isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { fetchRideTicket } from './fetchRideTicket';
 import type {
@@ -78,7 +77,7 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
       return yield* call(keepRideBasket, reply);
     },
   });
-  if (isWithoutBuyer(answer)) onLoggedOut?.();
+  if (isWithoutLogin(answer)) onLoggedOut?.();
   // The payment cards belong to a member who may have logged out in the meantime.
   if (!answer.ok || !(yield* appSelect(mitVeloraSelector.isLoggedIn))) return;
   const valid = answer.data.CreditCards?.filter((card) => !card?.Expired);

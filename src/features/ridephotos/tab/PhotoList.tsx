@@ -6,7 +6,7 @@ import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { photoVersion } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
-import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 
@@ -37,13 +37,7 @@ function NotLoaded() {
   return (
     <View style={styles.empty}>
       <TextPlain center font={font} textId="RidePhotosNotLoaded" />
-      <Button
-        round
-        caps
-        size="button"
-        titleId="FAILED_TO_LOAD_BUTTON"
-        onPress={() => dispatch(onForegroundUpdateRidePhotosRequest(true))}
-      />
+      <RetryButton onPress={() => dispatch(onForegroundUpdateRidePhotosRequest(true))} />
     </View>
   );
 }

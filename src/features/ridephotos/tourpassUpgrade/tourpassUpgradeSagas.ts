@@ -12,14 +12,13 @@ import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
 import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
 import { normaliseProductId } from '@/features/shop/products/productId';
-import { isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { readList, toText } from '@/server/records/readers';
-import { askController } from '@/server/requests/serverRequests';
+import { askController, isWithoutLogin } from '@/server/requests/serverRequests';
 import { forgetCode } from '@/ui/scanner/takeCode';
 
 import type {
@@ -68,7 +67,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
   if (answer.ok) passUpgrades().add(normaliseProductId(productId));
-  if (!isWithoutBuyer(answer)) return;
+  if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });
   yield* put(appLinkRequest(mitVeloraScenes.getTourpassUpgradeScanScene()));

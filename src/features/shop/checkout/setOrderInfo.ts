@@ -5,10 +5,11 @@ import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { restartMembershipShop } from '@/features/membership/shop/restartMembershipShop';
-import { askAsBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { askAsBuyer } from '@/features/shop/purchase/askAsBuyer';
 import { assembleCreditCards } from '@/features/shop/purchase/assembleCreditCards';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setCreditCards } from '@/features/shop/purchase/purchaseSlice';
+import { isWithoutLogin } from '@/server/requests/serverRequests';
 
 import { askForBuyerAgain } from './askForBuyer';
 import type { DeliveryInformationWire, DeliveryReplyWire } from './checkoutWire';
@@ -39,7 +40,7 @@ export function* setOrderInfo() {
     if (Form.EmailPermission) trackingServices.trackNewsletterSubscribe();
     return true;
   }
-  if (isWithoutBuyer(answer)) yield* call(askForBuyerAgain, before);
+  if (isWithoutLogin(answer)) yield* call(askForBuyerAgain, before);
   else if (
     answer.why === 'refused' &&
     purchaseSelectors.purchaseContext(before) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP

@@ -1,9 +1,9 @@
 import { delay, type SagaGenerator } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
-import { askAsBuyer, isWithoutBuyer } from '@/features/shop/purchase/askAsBuyer';
+import { askAsBuyer } from '@/features/shop/purchase/askAsBuyer';
 import type { Parameters } from '@/server/requests/serverApi';
-import type { Answer, RequestOptions } from '@/server/requests/serverRequests';
+import { isWithoutLogin, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
 
 import { isOfOtherMember, type OpenPayment } from './openPayment';
 
@@ -28,7 +28,7 @@ export function* askAboutPayment<Data>(
       ...options,
     });
   const answer = yield* ask();
-  if (!isWithoutBuyer(answer)) return answer;
+  if (!isWithoutLogin(answer)) return answer;
   // Waits until the logout has finished.
   yield* delay(0);
   return yield* ask();

@@ -4,12 +4,7 @@ import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { Parameters } from '@/server/requests/serverApi';
-import {
-  askController,
-  isWithoutLogin,
-  type Answer,
-  type RequestOptions,
-} from '@/server/requests/serverRequests';
+import { askController, type Answer, type RequestOptions } from '@/server/requests/serverRequests';
 
 import { purchaseSelectors } from './purchaseSlice';
 
@@ -33,6 +28,3 @@ export function* askAsBuyer<Data>(
   const tempLogin = yield* appSelect(usesTempLogin);
   return yield* askController<Data>(path, data, { ...options, tempLogin, mayBeEmpty: true });
 }
-
-/** The login is no longer valid, and the server has not carried out the request. */
-export const isWithoutBuyer = (answer: Answer<unknown>) => isWithoutLogin(answer);

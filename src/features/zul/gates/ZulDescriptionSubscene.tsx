@@ -17,6 +17,7 @@ import { scenes } from '@/navigation/scenes/scenes';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
 import { Button } from '@/ui/buttons/Button';
+import { RetryButton } from '@/ui/buttons/RetryButton';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
 import { RefreshControl } from '@/ui/spinner/RefreshControl';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
@@ -108,13 +109,7 @@ function NotLoaded({ onLayout }: HeaderProps) {
   return (
     <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
       <ParsedTextHtml center color={white} fontSize={16} textId="ZulNotLoaded" />
-      <Button
-        round
-        caps
-        size="button"
-        titleId="FAILED_TO_LOAD_BUTTON"
-        onPress={() => dispatch(refreshZulDataRequest())}
-      />
+      <RetryButton onPress={() => dispatch(refreshZulDataRequest())} />
     </ZulTop>
   );
 }
