@@ -6,8 +6,9 @@ import { addSpinnerWithId, removeSpinnerWithId } from './spinnersSlice';
 const MAX_SPINNER_MS = 2000;
 
 function* showSpinner(id: string) {
-  yield* put(addSpinnerWithId(id));
   try {
+    // Inside `try`: this saga may be cancelled before the spinner is in the store.
+    yield* put(addSpinnerWithId(id));
     yield* delay(MAX_SPINNER_MS);
   } finally {
     yield* put(removeSpinnerWithId(id));

@@ -25,8 +25,9 @@ let lastSpinner = 0;
 export const showSpinner = <Worker extends AnyWorker>(worker: Worker) =>
   wrap(worker, function* (work, action) {
     const id = `worker-${++lastSpinner}`;
-    yield* put(addSpinnerWithId(id));
     try {
+      // Inside `try`: the worker may be cancelled before the spinner is in the store.
+      yield* put(addSpinnerWithId(id));
       return yield* work(action);
     } finally {
       yield* put(removeSpinnerWithId(id));

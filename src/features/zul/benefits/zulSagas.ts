@@ -80,8 +80,8 @@ function* activateBenefit({ benefit, goBack }: ReturnType<typeof activateBenefit
 
 function* markBenefitUsed({ benefit, reject }: ReturnType<typeof markBenefitUsedRequest>) {
   const isStillOpen = watchScreen();
-  yield* put(addSpinnerWithId(benefit.id));
   try {
+    yield* put(addSpinnerWithId(benefit.id));
     if (!(yield* changeBenefit('MarkAsUsedByApiId', benefit))) {
       reject?.();
       return;
