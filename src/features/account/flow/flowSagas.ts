@@ -1,6 +1,7 @@
 import { call, delay, put } from 'typed-redux-saga';
 
 import { takeLatest, takeLeading, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { showSpinner } from '@/core/sagas/workerWrappers';
 import { introNavigateNextRequest } from '@/core/start/introActions';
 import { appSelect } from '@/core/store/select';
 import {
@@ -42,6 +43,10 @@ function* startFlow({ type, context, email }: Start) {
   yield* put(appLinkRequest((asLogin ? getLoginMethodScene : getCreateAccountMethodScene)()));
 }
 
+const continuePurchase = showSpinner(function* () {
+  yield* call(onMitVeloraPurchaseFlowSuccess);
+});
+
 /**
  * Continues the purchase that asked for the login. Does so only once, even if called several times.
  */
@@ -50,7 +55,7 @@ function* handBackToPurchase() {
     return false;
   }
   yield* put(endFlow());
-  yield* call(onMitVeloraPurchaseFlowSuccess);
+  yield* call(continuePurchase);
   return true;
 }
 

@@ -1,7 +1,9 @@
 import { advanceClock, holdClock } from '@/app/testClock';
-import { getScreen, openNavigation } from '@/app/testNavigation';
+import { getScreen, logInAs, openNavigation } from '@/app/testNavigation';
+import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
+import { startLoginRequest } from '@/features/account/flow/flowActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
 import { newBasketItem } from '@/features/shop/basket/basketItem';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
@@ -56,4 +58,23 @@ test.each<[string, { buyer?: string; day?: number; mood?: Mood; alert?: boolean 
   expect(purchaseSelectors.purchaseContext(store.getState())).toBe(
     day < 0 ? 'UPGRADE_CARD' : 'REGULAR',
   );
+});
+
+test('after the login, the app is busy until the payment opens', async () => {
+  const app = await openNavigation();
+  persistentStorage.purchasePermissionShown.set(true);
+  const basketItem = newBasketItem({ productId: contentId('tour-pass'), quantity: 1 });
+  await app.send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+  await advanceClock(100);
+  navigationService.navigate('APP_SHOP_BASKET_SCENE');
+  await app.send(startPurchaseFlowRequest());
+  await advanceClock(1000);
+  await app.send(startLoginRequest('PURCHASE'));
+  app.park.moods.add({ path: 'PostDelivery', delay: 8000 });
+  await app.send(logInAs('viggo'));
+  const see = () => [getScreen().name, spinnerSelector.spinners(app.store.getState()).length > 0];
+  await advanceClock(5000);
+  expect(see()).toEqual(['APP_SHOP_BASKET_SCENE', true]);
+  await advanceClock(5000);
+  expect(see()).toEqual(['APP_SHOP_PAYING_SCENE', false]);
 });
