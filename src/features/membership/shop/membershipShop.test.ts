@@ -221,7 +221,10 @@ test('a season card taken in place of tickets waits for its basket, however slow
   expect([shop.held(), shop.alerts()]).toEqual([['1 season-card-silver'], []]);
 });
 
-test('an agreement that comes back into a fresh app pays for the season cards once', async () => {
+test.each([
+  ['whose page had no id', undefined],
+  ['whose page had another id', 'page-7'],
+])('an agreement %s comes back into a fresh app and pays once', async (_, paymentId) => {
   const shop = await enterShop();
   shop.want('gold', 1);
   await advanceClock(1500);
@@ -236,6 +239,7 @@ test('an agreement that comes back into a fresh app pays for the season cards on
     purchaseContext: 'MEMBERSHIP',
     way: 'agreement',
     startedAt: Date.now(),
+    paymentId,
   };
   persistentStorage.mobilePayPurchaseData.set([openPayment]);
   shop.store.dispatch(resetMembershipBasket());

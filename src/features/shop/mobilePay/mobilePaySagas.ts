@@ -119,7 +119,7 @@ function* payInApp({ redirectUrl }: ReturnType<typeof mobilePayPaymentRequest>) 
 function* finishPayment({ status }: ReturnType<typeof mobilePayAppstartFinalizeOrderRequest>) {
   const payment = lastPaymentInApp();
   if (!payment || !status) return;
-  if (status === 'successful') yield* put(settlePaymentRequest(payment));
+  if (status === 'successful') yield* put(settlePaymentRequest(payment, true));
   else if (status === 'rejected') yield* put(mobilePayPaymentCancel());
   else void showAlert({ text: 'ErrorTextGeneric' });
 }

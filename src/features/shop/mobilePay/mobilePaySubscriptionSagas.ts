@@ -21,18 +21,17 @@ import type {
 
 const HOST = 'MPSubscriptionListener';
 
-/** The address of the agreement's page may have had no id. */
-const findWithoutId = () =>
-  getOpenPayments().findLast(({ way, paymentId }) => way === 'agreement' && !paymentId);
+const lastAgreement = () => getOpenPayments().findLast(({ way }) => way === 'agreement');
 
 /** A link says that the buyer has agreed. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
   const report = readAgreement(url);
   if (!report.transactionId) throw new Error('Unexpected error');
-  const payment = findByPaymentId(report.transactionId) ?? findWithoutId();
+  // The address of the agreement's page may have had no id, or another one than the link.
+  const payment = findByPaymentId(report.transactionId) ?? lastAgreement();
   // Without a payment, the agreement's page has said the same before, and the order is placed.
-  if (payment) yield* put(settlePaymentRequest(yield* call(keepReport, payment, report)));
+  if (payment) yield* put(settlePaymentRequest(yield* call(keepReport, payment, report), true));
 }
 
 const returnToApp = () =>

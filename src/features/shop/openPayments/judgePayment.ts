@@ -40,6 +40,13 @@ const ORDER_TIMEOUT_MS = DAY;
 /** The app may have been closed all day. Then the server still gets this time to place the order. */
 const LAST_CHANCE_MS = MINUTE;
 
+/**
+ * After a swipe, only the status of the order tells whether the card was charged. The app asks for it
+ * for one day, because the server may delete the basket.
+ */
+export const needsStatus = ({ way, startedAt }: OpenPayment) =>
+  way === 'swipe' && Date.now() - startedAt < ORDER_TIMEOUT_MS;
+
 function isTimeOver({ startedAt, way, paidAt, overdueAt = Infinity }: OpenPayment) {
   if (paidAt !== undefined) return Date.now() - overdueAt >= LAST_CHANCE_MS;
   const timeout = way === 'swipe' ? CHARGE_TIMEOUT_MS : APPROVAL_TIMEOUT_MS;
@@ -48,11 +55,14 @@ function isTimeOver({ startedAt, way, paidAt, overdueAt = Infinity }: OpenPaymen
 
 /** The times that the phone must remember after an answer of the server without an order. */
 export function timesAfter(
-  { way, paidAt, overdueAt }: OpenPayment,
+  { way, paidAt, acceptedAt, overdueAt }: OpenPayment,
   { status, failure }: PlaceOrderStatusResult,
   answer?: Answer<unknown>,
-): Pick<OpenPayment, 'paidAt' | 'overdueAt'> | undefined {
+): Pick<OpenPayment, 'paidAt' | 'acceptedAt' | 'overdueAt'> | undefined {
   const now = Date.now();
+  if (way === 'agreement' && answer?.ok && acceptedAt === undefined) {
+    return { paidAt: paidAt ?? now, acceptedAt: now };
+  }
   // The server accepts only an order that is paid. After a swipe, it places the order by itself.
   const isTried = status === 'InProgress' || (way === 'swipe' && status === 'Failed');
   const saysPaid = isTried || answer?.ok;
@@ -61,12 +71,19 @@ export function timesAfter(
   return isOverdue && overdueAt === undefined ? { overdueAt: now } : undefined;
 }
 
+/** After this time, a rejected agreement is the one whose order the server has accepted. */
+const REJECTION_DELAY_MS = MINUTE;
+
 /**
  * The server has one status for each basket. After a second try to pay, nobody knows which of them
- * was cancelled, unless the bank's page has said it too.
+ * was cancelled, unless the bank's page has said it too. The server accepts the order of an agreement
+ * before it knows whether the buyer has rejected it (`isRejected`).
  */
-export const canBeCancelled = ({ isOnlyTry, isDeclined }: OpenPayment) =>
-  Boolean(isOnlyTry || isDeclined);
+export const canBeCancelled = (
+  { isOnlyTry, isDeclined, acceptedAt = Infinity }: OpenPayment,
+  isRejected: boolean,
+) =>
+  Boolean(isOnlyTry || isDeclined || (isRejected && Date.now() - acceptedAt >= REJECTION_DELAY_MS));
 
 /**
  * What became of a payment, after the status of its order and the server's answer to the request to

@@ -51,6 +51,8 @@ export type OpenPayment = Purchase & {
   paidAt?: number;
   /** When the server first had no order although a day had passed since `paidAt`. */
   overdueAt?: number;
+  /** When the server first accepted the order of this agreement. Epoch milliseconds. */
+  acceptedAt?: number;
   /** The buyer was asked about this payment, and makes this purchase without waiting for it. */
   paysAgainFor?: Purchase;
   /** What is reported to analytics when the order is placed. Removed afterwards. */
@@ -122,7 +124,10 @@ export const addOpenPayment = (payment: OpenPayment) =>
 /** Stores a change of the payment, and returns the changed payment. */
 export function* changeOpenPayment(
   payment: OpenPayment,
-  change: Pick<OpenPayment, 'reports' | 'isDeclined' | 'paidAt' | 'overdueAt' | 'paysAgainFor'>,
+  change: Pick<
+    OpenPayment,
+    'reports' | 'isDeclined' | 'paidAt' | 'acceptedAt' | 'overdueAt' | 'paysAgainFor'
+  >,
 ) {
   const isChanged = isSame(payment);
   const changed = getOpenPayments().map((one) => (isChanged(one) ? { ...one, ...change } : one));

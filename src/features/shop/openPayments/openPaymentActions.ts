@@ -7,12 +7,13 @@ export const placeOrderRequest = (report: PaymentReport) => ({
 });
 
 /**
- * The buyer may have paid: a link says so, or the buyer comes back. Asks the server, and shows the
- * result if there is one.
+ * The buyer may have paid: a link says so (`isReported`), or the buyer comes back. Asks the server, and
+ * shows the result if there is one.
  */
-export const settlePaymentRequest = (payment: OpenPayment) => ({
+export const settlePaymentRequest = (payment: OpenPayment, isReported = false) => ({
   type: 'SETTLE_PAYMENT_REQUEST' as const,
   payment,
+  isReported,
 });
 
 /** The buyer has cancelled the payment on the bank's page. */
