@@ -30,6 +30,8 @@ export type Purchase = { basketId: string | null; purchaseContext: PurchaseConte
 
 /** A payment that has started and whose result is not known yet. */
 export type OpenPayment = Purchase & {
+  /** The id by which the server knows the basket when it is no longer in the store. */
+  newestId?: string | null;
   email: string | null;
   emailIsLoggedInProfile: boolean;
   way: PaymentWay;

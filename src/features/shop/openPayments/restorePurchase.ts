@@ -11,7 +11,7 @@ import type { BasketReplyWire } from '@/features/shop/basket/basketWire';
 import { changeBasket } from '@/features/shop/basket/changeBasket';
 import { ticketBasket } from '@/features/shop/basket/ticketBasket';
 import { updateReduxBasket } from '@/features/shop/basket/updateReduxBasket';
-import { basketIdFor } from '@/features/shop/purchase/purchaseBasket';
+import { basketIdFor, idToSend } from '@/features/shop/purchase/purchaseBasket';
 import {
   PURCHASE_FLOW_CONTEXT,
   type PurchaseContext,
@@ -24,14 +24,15 @@ import { isOfOtherMember, triedBaskets, type OpenPayment } from './openPayment';
 // The server may no longer return a paid basket. The id alone is enough to find its order.
 
 function* restoreTickets(id: string) {
-  yield* put(setBasket({ id }));
+  const newestId = (yield* appSelect(idToSend(id))) ?? id;
+  yield* put(setBasket({ id, newestId }));
   // Without an answer, `changeBasket` goes on asking for the basket.
   const answer = yield* changeBasket(ticketBasket, {
     onlyLoads: true,
     send: () =>
       askController<BasketReplyWire>(
         '/appshop/appshopbasket/getbasketbyid',
-        { BasketId: id },
+        { BasketId: newestId },
         { silentErrors: true, mayBeEmpty: true },
       ),
   });

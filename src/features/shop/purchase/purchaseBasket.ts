@@ -28,6 +28,7 @@ import {
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { rideBasket, ticketBasket } from '@/features/shop/basket/ticketBasket';
 
+import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from './purchaseContexts';
 import { purchaseSelectors } from './purchaseSlice';
 
@@ -127,9 +128,14 @@ const idsOf: Read<{ id?: string; newestId?: string }>[] = [
   membershipBasketSelectors.basket,
 ];
 
-/** The id that requests about a basket send: the server may name it by a new one in each reply. */
+/**
+ * The id that requests about a basket send: the server may name it by a new one in each reply. That of
+ * a paid basket is stored with the payment.
+ */
 export const idToSend = (id: string | null) => (state: AppState) =>
-  idsOf.map((read) => read(state)).find((basket) => basket.id === id)?.newestId || id;
+  idsOf.map((read) => read(state)).find((basket) => basket.id === id)?.newestId ||
+  findOpenPayment(id)?.newestId ||
+  id;
 
 /** The basket that is being bought. */
 export const purchaseBasketId = (state: AppState) => currentBasket(state).id(state) ?? null;
