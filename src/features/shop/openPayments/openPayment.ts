@@ -51,10 +51,10 @@ export type OpenPayment = Purchase & {
   isDeclined?: boolean;
   /** When the server or the bank's own page first said that it is paid. Epoch milliseconds. */
   paidAt?: number;
-  /** When the server first had no order although a day had passed since `paidAt`. */
-  overdueAt?: number;
   /** When the server first accepted the order of this agreement. Epoch milliseconds. */
   acceptedAt?: number;
+  /** When the server first had no order although a day had passed since `paidAt`. */
+  overdueAt?: number;
   /** The buyer was asked about this payment, and makes this purchase without waiting for it. */
   paysAgainFor?: Purchase;
   /** What is reported to analytics when the order is placed. Removed afterwards. */
@@ -72,12 +72,17 @@ const entry = persistentStorage.mobilePayPurchaseData;
 const write = (payments: OpenPayment[]) =>
   entry.save(payments.length > 0 ? payments : null).catch(() => {});
 
+/** An earlier version of the app stored what the bank's page said in `pageSays`. */
+type StoredPayment = OpenPayment & { pageSays?: 'paid' | 'declined' };
+
 /** A phone may hold one payment instead of a list, also one without its time and way. */
-export const readOpenPayments = (stored: OpenPayment[] | OpenPayment): OpenPayment[] =>
-  [stored].flat().map((payment) => ({
+export const readOpenPayments = (stored: StoredPayment[] | StoredPayment): OpenPayment[] =>
+  [stored].flat().map(({ pageSays, ...payment }) => ({
     ...payment,
     startedAt: payment.startedAt ?? 0,
     way: payment.way ?? (payment.paymentId ? 'app' : 'agreement'),
+    isDeclined: payment.isDeclined ?? pageSays === 'declined',
+    paidAt: payment.paidAt ?? (pageSays === 'paid' ? payment.startedAt : undefined),
   }));
 
 /** The oldest first. */
