@@ -17,6 +17,8 @@ type MembershipChanges = {
   startDate?: number;
 };
 
+type MembershipStart = Pick<MembershipChanges, 'startDate'> & { options?: MembershipOptions };
+
 type MembershipBasketState = {
   basket: MembershipBasketRecord;
   membershipOptions?: MembershipOptions;
@@ -69,6 +71,11 @@ const slice = createSlice({
     wishMembershipStartDate: ({ openChanges }, { payload }: PayloadAction<number>) => {
       openChanges.startDate = payload;
     },
+    /** Chooses the start of an earlier basket for the next one. Its options say which day that is. */
+    keepMembershipStart: (state, { payload }: PayloadAction<MembershipStart>) => {
+      state.membershipOptions = payload.options;
+      state.openChanges.startDate = payload.startDate;
+    },
     /** Removes the confirmed changes, except lines that the user has changed again. */
     settleMembershipChanges: ({ openChanges }, { payload }: PayloadAction<MembershipChanges>) => {
       for (const [id, sent] of Object.entries(payload.quantities)) {
@@ -90,6 +97,7 @@ export const {
   forgetMembershipTotal,
   wishMembershipQuantity,
   wishMembershipStartDate,
+  keepMembershipStart,
   settleMembershipChanges,
   resetMembershipBasket,
 } = slice.actions;

@@ -66,7 +66,7 @@ function* addToBasket({ visualId, productId }: ReturnType<typeof addEntitlementT
     },
     keep: (reply) => updateReduxBasket(reply, 'Add-on'),
   });
-  if (answer.ok) passUpgrades().add(normaliseProductId(productId));
+  if (answer.ok) passUpgrades().set(normaliseProductId(productId), visualId);
   if (!isWithoutLogin(answer)) return;
   // The scan screen offers the login. After that the member scans the pass again.
   void showAlert({ title: 'PurchaseLoginAgainTitle', text: 'PurchaseLoginAgainText' });

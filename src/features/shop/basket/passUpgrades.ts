@@ -1,7 +1,7 @@
 import { perRun } from '@/platform/perRun';
 
 /**
- * The ids of products that were added to the ticket basket for a certain tour pass. They must not be
- * added again without that pass: the buyer would pay for nothing.
+ * The products that were added to the ticket basket for a certain tour pass, and the number of that
+ * pass. They must not be added again without it: the buyer would pay for nothing.
  */
-export const passUpgrades = perRun(() => new Set<string>());
+export const passUpgrades = perRun(() => new Map<string, string>());

@@ -4,11 +4,12 @@ import { reportSagaError } from '@/core/sagas/reportSagaError';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { passUpgrades } from '@/features/shop/basket/passUpgrades';
 import { readPaymentId } from '@/features/shop/payment/paymentAddresses';
 import {
   basketFor,
-  purchaseBasketId,
   idToSend,
+  purchaseBasketId,
   purchaseTotal,
 } from '@/features/shop/purchase/purchaseBasket';
 import type { PaymentMethodName } from '@/features/shop/purchase/purchaseContexts';
@@ -55,7 +56,12 @@ function readPurchase(state: AppState) {
     sale: readSaleSafely(state),
     lines: basketFor(purchaseContext)
       .lines?.(state)
-      .map(({ productId, quantity, date }) => ({ productId, quantity, date })),
+      .map(({ productId, quantity, date }) => ({
+        productId,
+        quantity,
+        date,
+        upgradedPass: passUpgrades().get(productId),
+      })),
   };
 }
 

@@ -1,4 +1,4 @@
-import { put } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
@@ -14,6 +14,7 @@ import { navigationService } from '@/navigation/navigationService';
 import type { SceneKey } from '@/navigation/scenes/sceneParams';
 
 import type { OpenPayment } from './openPayment';
+import { startNextBasket } from './startNextBasket';
 
 /** All screens from the basket to the payment. */
 const checkoutScenes: SceneKey[] = [
@@ -50,7 +51,9 @@ export const isCurrentPurchase = (payment: OpenPayment) => (state: AppState) =>
 const contentOf = (lines: readonly BasketLine[] = []) =>
   lines
     .filter(({ quantity }) => quantity > 0)
-    .map(({ productId, quantity, date }) => `${productId} ${quantity} ${date ?? ''}`)
+    .map(({ productId, quantity, date, upgradedPass = passUpgrades().get(productId) }) =>
+      [productId, quantity, date, upgradedPass].join(' '),
+    )
     .join();
 
 /** The buyer is about to pay for the same again, in a new basket. */
@@ -71,14 +74,13 @@ export function* takePaidFromBasket(payment: OpenPayment) {
   const basketId = yield* appSelect(basketIdFor(purchaseContext));
   const isPaidBasket = basketId === payment.basketId || (yield* appSelect(isBoughtAgain(payment)));
   if (!basketId || !isPaidBasket) return false;
-  const { empty, add } = basketFor(purchaseContext);
   const added = yield* appSelect(addedSince(payment));
   // The user may be paying for something else. Only the page of the empty basket closes then.
   const isBeingBought = (yield* appSelect(purchaseBasketId)) === basketId;
   navigationService.removeFromFlow(isBeingBought ? checkoutScenes : ['APP_SHOP_BASKET_SCENE']);
   if (isBeingBought) yield* put(setPaymentUrl(''));
-  yield* put(empty());
   const isUpgrade = ({ productId }: BasketLine) => passUpgrades().has(productId);
-  for (const line of added) if (add && !isUpgrade(line)) yield* put(add(line));
-  return added.some(isUpgrade);
+  const others = added.filter((line) => !isUpgrade(line));
+  yield* call(startNextBasket, purchaseContext, others);
+  return others.length < added.length;
 }

@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
 import {
+  keepMembershipStart,
   membershipBasketSelectors,
   resetMembershipBasket,
 } from '@/features/membership/basket/membershipBasketSlice';
@@ -27,8 +28,8 @@ import {
 } from '@/features/shop/basket/basketSlice';
 import type { ServerBasket } from '@/features/shop/basket/changeBasket';
 import { rideBasket, ticketBasket } from '@/features/shop/basket/ticketBasket';
-
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
+
 import type { PurchaseContext } from './purchaseContexts';
 import { purchaseSelectors } from './purchaseSlice';
 
@@ -42,6 +43,8 @@ export type BasketLine = {
   date?: number | null;
   /** The shop category in which it was chosen. */
   categoryId?: string;
+  /** The number of the tour pass that it upgrades. Known only for lines that were paid. */
+  upgradedPass?: string;
 };
 
 type PurchaseBasket = {
@@ -50,6 +53,8 @@ type PurchaseBasket = {
   /** What is in the basket, and how to add more. */
   lines?: Read<readonly BasketLine[]>;
   add?: (line: BasketLine) => Action;
+  /** Makes the next basket start on the same day as this one. */
+  keepStart?: Read<Action>;
   /** In kroner. */
   total: Read<number | undefined>;
   /** The user has made changes that the server has not confirmed. */
@@ -93,6 +98,11 @@ const baskets: Partial<Record<PurchaseContext, PurchaseBasket>> = {
     lines: membershipBasketSelectors.wantedLines,
     add: ({ productId, quantity, categoryId }) =>
       modifyMembershipBasketQuantityRequest({ id: productId }, quantity, categoryId),
+    keepStart: (state) =>
+      keepMembershipStart({
+        options: membershipBasketSelectors.membershipOptions(state),
+        startDate: membershipBasketSelectors.wantedStartDate(state),
+      }),
     total: membershipBasketSelectors.basketTotal,
     hasOpenChanges: membershipBasketSelectors.hasOpenChanges,
     server: seasonCardBasket,
