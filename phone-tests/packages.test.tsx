@@ -1,10 +1,12 @@
-import { DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter, Image } from 'react-native';
 import { act, create } from 'react-test-renderer';
 
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
+import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
 import { firebase } from '@/platform/firebase';
 import { LoopingFilm } from '@/platform/LoopingFilm';
+import { NetworkPicture } from '@/platform/NetworkPicture';
 
 import { phone } from './phone';
 
@@ -59,4 +61,39 @@ test('an error in a promise that nobody awaits is reported', async () => {
   track.mock.calls[0][0].onUnhandled(1, new Error('Lost'));
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(JSON.stringify(phone.vendorCalls.at(-1))).toContain('Lost');
+});
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+
+test('a picture whose request was lost is loaded again', async () => {
+  const root = await draw(<NetworkPicture address="http://park/code.png" />);
+  const view = () => root.find(({ type }) => String(type).includes('ExpoImage'));
+  const first = view();
+  await act(async () => first.props.onError({ nativeEvent: { error: 'Lost' } }));
+  await pass(6);
+  const second = view();
+  expect(second === first).toBe(false);
+  await act(async () => second.props.onLoad({ nativeEvent: { source: {} } }));
+  await pass(3600);
+  expect(view() === second).toBe(true);
+});
+
+test('the picture of the front page is drawn again after its request was lost', async () => {
+  const size = { width: 390, height: 400, pictureHeight: 495 };
+  const root = await draw(
+    <ClippedPicture source="http://park/home.jpg" path="M0 0" color="black" {...size} />,
+  );
+  const view = () => root.find(({ type }) => (type as string) === 'RNSVGImage');
+  const first = view();
+  const load = jest.spyOn(Image, 'prefetch').mockRejectedValueOnce(new Error('Lost'));
+  await pass(16);
+  expect(view() === first).toBe(true);
+  load.mockResolvedValue(true);
+  await pass(11);
+  const second = view();
+  expect(second === first).toBe(false);
+  await act(async () => second.props.onLoad());
+  await pass(3600);
+  expect(view() === second).toBe(true);
+  expect(load).toHaveBeenCalledTimes(2);
 });

@@ -1,13 +1,24 @@
 import { useId, type ComponentProps, type CSSProperties } from 'react';
 
+import { retryLater } from './retryPicture';
+
 type ImgElementProps = ComponentProps<'img'> & {
   /** Colours all parts that are not transparent. */
   tintColor?: string;
 };
 
+/** Works without React: while a list scrolls, each hook costs frames on a slow phone. */
+function loadAgainLater(picture: HTMLImageElement, address: string) {
+  retryLater(address, () => {
+    if (!picture.isConnected) return;
+    picture.style.visibility = '';
+    picture.src = address;
+  });
+}
+
 /**
  * An `<img>` that covers its container. When the address changes, the old picture disappears at once.
- * A picture that cannot be loaded stays invisible.
+ * A picture that cannot be loaded stays invisible, and is loaded again later.
  */
 export function ImgElement({
   tintColor,
@@ -39,6 +50,7 @@ export function ImgElement({
         onError={(event) => {
           // Otherwise the browser draws its own sign.
           event.currentTarget.style.visibility = 'hidden';
+          if (src) loadAgainLater(event.currentTarget, src);
           onError?.(event);
         }}
       />

@@ -1,8 +1,43 @@
 import { Image, ImageBackground } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
 
 import type { NetworkPictureType } from './NetworkPicture.types';
+import { retryLater } from './retryPicture';
 
-export const NetworkPicture: NetworkPictureType = ({ address, ...others }) => {
+/**
+ * For a view that reports whether its picture has loaded. With `attempt` in its key, the view is
+ * replaced by a new one, which loads the picture again.
+ */
+function useRetries(address: string) {
+  const [attempt, setAttempt] = useState(0);
+  const stopWaiting = useRef<() => void>(undefined);
+  useEffect(() => () => stopWaiting.current?.(), [address]);
+  const stop = () => stopWaiting.current?.();
+  const failed = () => {
+    stop();
+    stopWaiting.current = retryLater(address, () => setAttempt((count) => count + 1));
+  };
+  return { attempt, loaded: stop, failed };
+}
+
+export const NetworkPicture: NetworkPictureType = ({ address, onLoad, onError, ...others }) => {
   const Drawn = others.children ? ImageBackground : Image;
-  return <Drawn {...others} cachePolicy="memory-disk" source={address} recyclingKey={address} />;
+  const { attempt, failed, loaded } = useRetries(address);
+  return (
+    <Drawn
+      key={attempt}
+      {...others}
+      cachePolicy="memory-disk"
+      source={address}
+      recyclingKey={address}
+      onLoad={(event) => {
+        loaded();
+        onLoad?.(event);
+      }}
+      onError={() => {
+        failed();
+        onError?.();
+      }}
+    />
+  );
 };
