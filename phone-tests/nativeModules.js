@@ -83,6 +83,16 @@ const expoModules = {
       ExpoCamera: { takePicture: async () => ({ uri: await phone.takePhoto() }) },
     },
   },
+  ExpoImage: {
+    // As on an iPhone.
+    prefetch: async (addresses) => void phone.downloads.push(...addresses),
+    loadAsync: async ({ uri }) => {
+      if (!phone.cachedPictures.has(uri)) phone.downloads.push(uri);
+      if (uri.includes('missing')) throw new Error('Not found');
+      phone.cachedPictures.set(uri, Date.now());
+      return { release() {} };
+    },
+  },
   ExpoMediaLibraryNext: {
     Query: class {},
     Album: class {},

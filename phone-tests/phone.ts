@@ -13,6 +13,10 @@ export const phone = {
   /** Addresses that the app opened outside of itself. */
   opened: [] as string[],
   savedPictures: [] as string[],
+  /** When a picture in the phone's cache was last used, by address. iPhones delete old ones. */
+  cachedPictures: new Map<string, number>(),
+  /** The addresses of downloaded pictures. */
+  downloads: [] as string[],
   secrets: new Map<string, string>(),
   brightness: 0.5,
   statusBar: '',

@@ -3,6 +3,7 @@ import { act } from 'react-test-renderer';
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
+import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
 import { parkCentre } from '@/features/map/distance/parkArea';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
@@ -117,6 +118,21 @@ test('a photo that is ready only after the camera was closed is not used', async
   await app.press('Take photo');
   await app.see('Smile for the camera');
   expect(app.buttons()).toContain('USE PHOTO');
+});
+
+test('each start keeps the codes for the gate on the phone, without downloading them again', async () => {
+  const profile = mitVeloraSelector.profile(getStoreState())!;
+  const codes = profile.tickets.flatMap(({ imageUrl }) =>
+    imageUrl ? `http://park${imageUrl}` : [],
+  );
+  expect(phone.downloads).toEqual(expect.arrayContaining(codes));
+  phone.downloads = [];
+  const now = Date.now();
+  const [ticket] = profile.tickets;
+  const tickets = [{ ...ticket!, imageUrl: '/missing.png' }, ...profile.tickets];
+  await act(async () => void dispatchToStore(setProfile({ ...profile, tickets })));
+  expect(phone.downloads).toEqual(['http://park/missing.png']);
+  expect(codes.filter((code) => phone.cachedPictures.get(code)! < now)).toEqual([]);
 });
 
 test('the keyboard does not cover the next sheet', async () => {

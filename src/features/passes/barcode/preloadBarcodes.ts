@@ -1,6 +1,7 @@
-import { call } from 'typed-redux-saga';
+import { all, call } from 'typed-redux-saga';
 
 import type { setProfile } from '@/features/account/mitVeloraSlice';
+import { storePicture } from '@/platform/storePicture';
 import { getServerUrl } from '@/server/requests/serverApi';
 
 const toAddress = (url: string) => (url.startsWith('/') ? `${getServerUrl()}${url}` : url);
@@ -10,7 +11,5 @@ export function* preloadBarcodes({ payload }: ReturnType<typeof setProfile>) {
   const codes = [...(payload?.passes ?? []), ...(payload?.tickets ?? [])].flatMap(
     ({ imageUrl }) => imageUrl || [],
   );
-  if (!codes.length) return;
-  const { Image } = yield* call(() => import('expo-image'));
-  void Image.prefetch(codes.map(toAddress)).catch(() => {});
+  yield* all(codes.map((code) => call(storePicture, toAddress(code))));
 }
