@@ -9,7 +9,7 @@ import { introNavigateNextRequest } from '@/core/start/introActions';
 import { useAppDispatch } from '@/core/store/hooks';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { LogInComponent } from '@/features/account/login/LogInComponent';
-import { navigationService } from '@/navigation/navigationService';
+import { resetFlow } from '@/features/account/mitVeloraSlice';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { headerRight, StackOptionsHeaderLeft } from '@/ui/headers/screenOptions';
@@ -21,9 +21,6 @@ import { OverflowScrollView } from '@/ui/layout/OverflowScrollView';
 import { SceneBackground } from '@/ui/layout/SceneBackground';
 
 const { INTRO, NONE } = MitVeloraFlowContexts;
-
-/** Asks about push messages only after the visitor has seen the front page for a moment. */
-const PUSH_QUESTION_DELAY_MS = 2000;
 
 /**
  * Less space on small phones, so that the button that skips the login is visible without scrolling.
@@ -48,11 +45,9 @@ export function IntroAskMitVeloraScene({ route }: SceneProps<'INTRO_ASK_MIT_VELO
   }, [isIntro, navigation]);
 
   const skip = () => {
+    // The front page then asks about push messages, as after a login.
+    dispatch(resetFlow({ asLogin: false, context: INTRO }));
     dispatch(introNavigateNextRequest(true));
-    setTimeout(
-      () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
-      PUSH_QUESTION_DELAY_MS,
-    );
   };
 
   return (

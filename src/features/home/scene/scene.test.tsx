@@ -1,12 +1,16 @@
-import { act, fireEvent } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { advanceClock, hideLogs, holdClock } from '@/app/testClock';
+import { getScreen, openNavigation } from '@/app/testNavigation';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { resetFlow } from '@/features/account/mitVeloraSlice';
 import type { FrontpageDiamond } from '@/features/home/frontPage/assembleFrontPage';
+import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
+import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 
 import { Diamond } from './Diamond';
 import { usePushNudge } from './usePushNudge';
@@ -66,4 +70,32 @@ test.each([
   expect(app.opened).toEqual([]);
   await advanceClock(1);
   expect(app.opened.map(({ name }) => name)).toEqual(delay ? ['NOTIFICATION_POP_UP_SCENE'] : []);
+});
+
+test.each<[string, (app: Awaited<ReturnType<typeof openNavigation>>) => unknown]>([
+  [
+    'a month after "later"',
+    () => persistentStorage.lastCheckPushGeneral.set(Date.now() - 30 * DAY),
+  ],
+  [
+    'after the login in the intro',
+    ({ send }) => send(resetFlow({ asLogin: true, context: MitVeloraFlowContexts.INTRO })),
+  ],
+  [
+    'after an intro without a login',
+    async ({ send, getText }) => {
+      await send(appLinkRequest(mitVeloraScenes.getIntroAskMitVeloraScene('INTRO')));
+      await act(async () => void fireEvent.click(screen.getByText(getText('AskForMitVeloraSkip'))));
+    },
+  ],
+])('%s, the question about push messages waits for the front page', async (_, prepare) => {
+  const app = await openNavigation();
+  await prepare(app);
+  await advanceClock(1000);
+  await act(async () => navigationService.navigate('SETTINGS_SCENE'));
+  await advanceClock(10_000);
+  expect(getScreen().name).toBe('SETTINGS_SCENE');
+  await act(async () => navigationService.navigate('HOME_SCENE'));
+  await advanceClock(5000);
+  expect(getScreen().name).toBe('NOTIFICATION_POP_UP_SCENE');
 });

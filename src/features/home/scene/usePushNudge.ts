@@ -1,19 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { SECOND } from '@/core/time/durations';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { mitVeloraSelector, resetFlow } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
+import { perRun } from '@/platform/perRun';
 import { pushPermission } from '@/platform/pushPermission';
-
-const openQuestionAfter = (delay: number) =>
-  setTimeout(
-    () => navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' }),
-    delay,
-  );
 
 /** Whether at least 30 days have passed since the visitor chose "later". */
 async function isTimeToAsk() {
@@ -21,24 +17,37 @@ async function isTimeToAsk() {
   return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
 }
 
+const afterIntro = { delay: 2 * SECOND, isDue: async () => true };
+const afterLater = { delay: 5 * SECOND, isDue: isTimeToAsk };
+
+const thisRun = perRun<{ question?: typeof afterIntro | typeof afterLater }>(() => ({
+  /** Removed once the visitor was asked, or needs not be asked. */
+  question: afterLater,
+}));
+
 /**
- * Asks for permission to send push messages: after the login in the intro, and again 30 days after
- * "later".
+ * Asks for permission to send push messages: after the intro, and again 30 days after "later". If the
+ * visitor opens another screen before that, such as a ticket, the question waits for their return.
  */
 export function usePushNudge() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(mitVeloraSelector.flowContext);
 
-  // Also asks if the visitor has opened another screen by then.
-  useEffect(() => {
-    void isTimeToAsk().then((isTime) => isTime && openQuestionAfter(5000));
-  }, []);
-
   useFocusEffect(
     useCallback(() => {
-      if (context !== MitVeloraFlowContexts.INTRO) return;
-      dispatch(resetFlow({ asLogin: false, context: MitVeloraFlowContexts.NONE }));
-      openQuestionAfter(2000);
+      if (context === MitVeloraFlowContexts.INTRO) {
+        thisRun().question = afterIntro;
+        dispatch(resetFlow({ asLogin: false, context: MitVeloraFlowContexts.NONE }));
+      }
+      const { question } = thisRun();
+      if (!question) return;
+      const timer = setTimeout(() => {
+        thisRun().question = undefined;
+        void question.isDue().then((isDue) => {
+          if (isDue) navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'General' });
+        });
+      }, question.delay);
+      return () => clearTimeout(timer);
     }, [context, dispatch]),
   );
 }
