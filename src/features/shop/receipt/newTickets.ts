@@ -4,6 +4,7 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
+import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
@@ -14,8 +15,14 @@ type Owned = { visualId: string };
 const findNew = <Item extends Owned>(after: readonly Item[] = [], before: readonly Owned[] = []) =>
   after.filter(({ visualId }) => !before.some((old) => old.visualId === visualId));
 
-function* findNewTickets(before: readonly Owned[] | undefined) {
-  return findNew(yield* appSelect(mitVeloraSelector.tickets), before);
+/**
+ * Another phone on the same account may have bought tickets, too. So these are only the tickets of
+ * this order, if the server has named them (`products`).
+ */
+function* findNewTickets(before: readonly Owned[] | undefined, products: PurchasedProduct[]) {
+  const tickets = findNew(yield* appSelect(mitVeloraSelector.tickets), before);
+  const ordered = products.flatMap(({ VisualId }) => VisualId || []);
+  return ordered.length ? tickets.filter(({ visualId }) => ordered.includes(visualId)) : tickets;
 }
 
 /** The section of the account for each kind of ticket. Opens the first one that matches. */
@@ -26,8 +33,11 @@ const sections: [displayGroup: string, section: MitVeloraSection][] = [
 ];
 
 /** Opens the section of the account that contains the new tickets. */
-export function* showNewTickets(before: readonly Owned[] | undefined) {
-  const tickets = yield* findNewTickets(before);
+export function* showNewTickets(
+  before: readonly Owned[] | undefined,
+  products: PurchasedProduct[],
+) {
+  const tickets = yield* findNewTickets(before, products);
   if (!tickets.length) return;
   const found = sections.find(([group]) => tickets.some((one) => one.displayGroup === group));
   if (found) yield* put(appLinkRequest(scenes.getMitVeloraScene(found[1])));
@@ -38,8 +48,11 @@ const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
   (other.createdTime ?? 0) - (one.createdTime ?? 0);
 
 /** Empty if the account does not contain them yet. */
-export function* findNewRideTickets(before: readonly Owned[] | undefined) {
-  return (yield* findNewTickets(before))
+export function* findNewRideTickets(
+  before: readonly Owned[] | undefined,
+  products: PurchasedProduct[],
+) {
+  return (yield* findNewTickets(before, products))
     .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket')
     .sort(newestFirst);
 }

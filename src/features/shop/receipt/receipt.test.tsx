@@ -58,6 +58,20 @@ test('new ride tickets appear in the receipt, and the thank-you page leads to th
   screen.getByLabelText('Enkelttur: Månekarrusellen, 0037');
 });
 
+test('the receipt for a ride does not show a ride that another phone on the account has bought', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases['tickets for a ride'].choose(app);
+  const viggo = app.park.accounts.find('viggo@velora.test')!;
+  const signe = app.park.accounts.find('signe@velora.test')!;
+  const others = signe.profile.PrimaryContact!.Tickets!;
+  viggo.profile.PrimaryContact = { ...viggo.profile.PrimaryContact, Tickets: others };
+  await buy(app, 'viggo@velora.test', 'saved card');
+  await advanceClock(ARRIVAL_MS);
+  expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
+  expect(screen.getAllByText(/del billet/i)).toHaveLength(2);
+});
+
 test('a new season card can be given to its holder', async () => {
   await purchase('a season card');
   await advanceClock(ARRIVAL_MS);
