@@ -10,6 +10,7 @@ import { CancelVeloraCardScene } from '@/features/membership/subscriptions/Cance
 import { VeloraPassAdministrationScene } from '@/features/membership/subscriptions/VeloraPassAdministrationScene';
 import { allCards } from '@/features/passes/cards/cardSelectors';
 import { createTestShop } from '@/features/shop/testShop';
+import { recordedCalls } from '@/platform/recordedCalls';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { Mood } from '../../../../park-server/moods';
@@ -137,6 +138,23 @@ test.each<[string, string, (card: string) => Action, string, (app: App) => boole
   expect([isDone(app), app.alerts().length]).toEqual([true, 1]);
   await advanceClock(20_000);
   expect([isDone(app), app.alerts().length]).toEqual([true, 1]);
+});
+
+test('analytics hears which kind of season card gets or loses its payment, not the number', async () => {
+  const app = await openAs('signe');
+  app.store.dispatch(membershipUseExistingCreditCardRequest(() => {}, app.second().id));
+  await advanceClock(5000);
+  app.store.dispatch(cancelVeloraCardRequest(CARD, 'Andet', ''));
+  await advanceClock(5000);
+  const { kind } = pass(app, CARD);
+  const reports = recordedCalls.map(({ args }) => args);
+  expect(reports).toEqual(
+    expect.arrayContaining([
+      ['addSubscription', expect.objectContaining({ subscriptionType: kind })],
+      ['removeSubscription', expect.objectContaining({ subscriptionType: kind })],
+    ]),
+  );
+  expect(JSON.stringify(reports)).not.toContain(CARD);
 });
 
 test('a payment page that has no address opens nothing and says so', async () => {

@@ -8,6 +8,7 @@ import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfilePass } from '@/features/account/profile/assembleProfile';
 import { changeAccount } from '@/features/account/profile/changeAccount';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import {
   RecommendedActionsConfigFunctional,
   RecommendedActionsConfigSale,
@@ -102,12 +103,13 @@ function* cancelVeloraCard({
   comment,
 }: ReturnType<typeof cancelVeloraCardRequest>) {
   const isStillOpen = watchScreen();
+  const card = yield* appSelect(veloraCardByIdSelector(visualId));
   const data = { VisualId: visualId, Reason: reason, Comment: comment };
   const isCancelled: PassCheck = ({ details }) => !details.canUnsubscribe;
   if (!(yield* call(changeCard, 'RemovePaymentFromMembership', visualId, data, isCancelled)))
     return;
   if (isStillOpen()) yield* put(popRequest());
-  trackingServices.trackRemoveSubscription(visualId, reason);
+  trackingServices.trackRemoveSubscription(card?.kind, reason);
 }
 
 function* resumeSubscription({ visualId }: ReturnType<typeof resumeSubscriptionRequest>) {

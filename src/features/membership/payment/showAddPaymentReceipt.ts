@@ -2,6 +2,7 @@ import { delay, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
+import { veloraCardByIdSelector } from '@/features/passes/cards/cardSelectors';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
@@ -16,7 +17,8 @@ export function* showAddPaymentReceipt() {
   navigationService.popToTab();
   yield* put(appLinkRequest(revurozavaScenes.getMembershipAddPaymentSuccessScene(changedCard)));
   yield* delay(500);
-  if (!changedCard) {
-    trackingServices.trackAddSubscription(yield* appSelect(membershipPaymentSelectors.visualId));
-  }
+  const visualId = yield* appSelect(membershipPaymentSelectors.visualId);
+  if (changedCard || !visualId) return;
+  const card = yield* appSelect(veloraCardByIdSelector(visualId));
+  trackingServices.trackAddSubscription(card?.kind);
 }
