@@ -1,5 +1,8 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
 
+import type { Language } from '@/core/config/languages';
+import { useLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
@@ -13,10 +16,18 @@ export function CategoryContentTourPhotos(props: HubContentProps) {
   const dispatch = useAppDispatch();
   // This category has a single section, so a link needs no further step.
   useSectionJump(props, ['tourPhotos'], () => {});
-  useEffect(() => {
-    dispatch(onForegroundUpdateRidePhotosRequest(true));
-    const { seenRidePhotoInstructions } = persistentStorage;
-    if (!seenRidePhotoInstructions.get()) seenRidePhotoInstructions.set(true);
-  }, [dispatch]);
+  const language = useLanguage();
+  const loadedIn = useRef<Language>(null);
+  // Also loads them when the member returns after a change of language, but not after each scan: the
+  // list would no longer start at the new photo.
+  useFocusEffect(
+    useCallback(() => {
+      if (loadedIn.current === language) return;
+      loadedIn.current = language;
+      dispatch(onForegroundUpdateRidePhotosRequest(true));
+      const { seenRidePhotoInstructions } = persistentStorage;
+      if (!seenRidePhotoInstructions.get()) seenRidePhotoInstructions.set(true);
+    }, [dispatch, language]),
+  );
   return <PhotoList />;
 }
