@@ -24,7 +24,7 @@ export function useOpeningHours() {
     isClosed: (daysAhead: number) => {
       const from = startOfDayAhead(daysAhead).getTime();
       const until = startOfDayAhead(daysAhead + 1).getTime();
-      const isKnown = entries.some(({ date = 0 }) => daysAhead === 0 || date >= until);
+      const isKnown = entries.some(({ date = 0 }) => date >= until);
       return isKnown && !entries.some(({ date = 0 }) => date >= from && date < until);
     },
   };

@@ -21,6 +21,8 @@ const daily = {
 
 test.each([
   ['not sent its days', [], '10.00 - 22.30', []],
+  // The phone was offline since then.
+  ['sent only days that are over', ['2027-06-09', '2027-06-10'], '10.00 - 22.30', []],
   ['sent today', ['2027-06-11'], '10.00 - 22.30', []],
   ['not sent today', ['2027-06-12', '2027-06-14'], 'Lukket', ['Fri', 'Sun']],
 ])('when the park has %s, places show the right hours', async (_, dates, today, closed) => {
