@@ -25,7 +25,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
-  const isOnItsWay = useAppSelector(mitVeloraSelector.isPurchaseOnItsWay);
+  const isOnItsWay = useAppSelector(mitVeloraSelector.areCardsOnTheirWay);
   const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
   const [part, setPart] = useState(defaultPart);
 

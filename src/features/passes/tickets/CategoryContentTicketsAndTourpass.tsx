@@ -41,7 +41,7 @@ function useHeldGroups() {
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
-  const isOnItsWay = useAppSelector(mitVeloraSelector.isPurchaseOnItsWay);
+  const isOnItsWay = useAppSelector(mitVeloraSelector.areTicketsOnTheirWay);
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {

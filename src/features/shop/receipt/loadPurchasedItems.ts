@@ -66,7 +66,7 @@ const isInAccount =
 function* awaitPurchase(loading: Task, products: readonly PurchasedProduct[], before: Belongings) {
   // If the phone closes the app before the purchase has arrived, the next start loads the account.
   persistentStorage.lastUpdatedProfile.set(null);
-  yield* put(setPurchaseOnItsWay(true));
+  yield* put(setPurchaseOnItsWay(products.map(({ ProductType }) => ProductType)));
   try {
     yield* join(loading);
     for (const pause of PAUSES_MS) {
@@ -76,7 +76,7 @@ function* awaitPurchase(loading: Task, products: readonly PurchasedProduct[], be
     }
     yield* call(prepareCardAssignment, before);
   } finally {
-    yield* put(setPurchaseOnItsWay(false));
+    yield* put(setPurchaseOnItsWay(null));
   }
 }
 

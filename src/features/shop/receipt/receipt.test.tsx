@@ -65,7 +65,7 @@ test('the receipt for a ride does not show a ride that another phone on the acco
   const viggo = app.park.accounts.find('viggo@velora.test')!;
   const signe = app.park.accounts.find('signe@velora.test')!;
   const others = signe.profile.PrimaryContact!.Tickets!;
-  viggo.profile.PrimaryContact = { ...viggo.profile.PrimaryContact, Tickets: others };
+  viggo.profile.PrimaryContact = { ...viggo.profile.PrimaryContact!, Tickets: others };
   await buy(app, 'viggo@velora.test', 'saved card');
   await advanceClock(ARRIVAL_MS);
   expect(getScreen().name).toBe('APP_SHOP_RECIEPT');
@@ -118,6 +118,10 @@ test('a buyer with a slow connection does not wait for the account before the re
   await press(/se dit køb/i);
   expect(getScreen().name).toBe('MIT_VELORA_SCENE');
   screen.getByText(danishTexts.PurchaseOnItsWay);
+  // No season card is on its way, so that page still offers to add one.
+  fireEvent.click(screen.getByRole('tab', { name: 'Årskort' }));
+  screen.getByText(/tilføj dit\s+årskort/i);
+  fireEvent.click(screen.getByRole('tab', { name: 'Billetter' }));
   app.park.moods.clear();
   await advanceClock(60_000);
   expect(screen.queryByText(danishTexts.PurchaseOnItsWay)).toBeNull();
