@@ -17,6 +17,7 @@ import {
   switchFoodTab,
   type FoodTab,
 } from '@/features/food/places/foodSlice';
+import { navigationService } from '@/navigation/navigationService';
 import { appStateService } from '@/platform/appStateService';
 
 import { foods } from '../../../../park-server/content/foods';
@@ -134,23 +135,32 @@ test.each<[string, Partial<Mood>, string]>([
   ],
   ['answers nonsense', { data: {} }, danishTexts.ErrorTextGeneric],
   ['cannot be reached', { drop: true }, danishTexts.GeneralNoInternetDescription],
-])('when the service %s an alert is shown and the previous results stay', async (_, mood, text) => {
-  const log = jest.spyOn(console, 'log').mockImplementation();
-  const { store, park, search, alert } = openApp();
-  const idle = store.getState().spinners;
-  await search();
-  const found = tableBookingSelector.places(store.getState());
-  expect(found.map(({ title }) => title)).toContain('Brasserie Lanternen');
+])(
+  'when the service %s, only the pages with tables say so, and keep theirs',
+  async (_, mood, text) => {
+    const log = jest.spyOn(console, 'log').mockImplementation();
+    const page = jest.spyOn(navigationService, 'getCurrentRoute');
+    page.mockReturnValue({ key: '', name: 'FOOD_LIST_SCENE' });
+    const { store, park, search, alert, alerts } = openApp();
+    const idle = store.getState().spinners;
+    await search();
+    const found = tableBookingSelector.places(store.getState());
+    expect(found.map(({ title }) => title)).toContain('Brasserie Lanternen');
 
-  park.moods.add({ path: '/tables/', ...mood });
-  await search();
-  expect(alert()).toBe(text);
-  expect(tableBookingSelector.places(store.getState())).toEqual(found);
-  expect(store.getState().spinners).toEqual(idle);
-  expect(JSON.stringify(log.mock.calls)).not.toContain(
-    settings()[0]!.EasyTableBookingApiToken as string,
-  );
-});
+    park.moods.add({ path: '/tables/', ...mood });
+    await search();
+    expect(alert()).toBe(text);
+    expect(tableBookingSelector.places(store.getState())).toEqual(found);
+    expect(store.getState().spinners).toEqual(idle);
+    expect(JSON.stringify(log.mock.calls)).not.toContain(
+      settings()[0]!.EasyTableBookingApiToken as string,
+    );
+
+    page.mockReturnValue({ key: '', name: 'SCANNABLE_FULL_SCREEN_SCENE' });
+    await search();
+    expect(alerts()).toEqual([text]);
+  },
+);
 
 test('a number and a time selected at the same moment are both searched for', async () => {
   const { store, asked, render } = openApp();

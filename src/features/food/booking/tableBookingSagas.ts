@@ -6,6 +6,8 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerBriefly } from '@/core/sagas/showSpinnerBriefly';
 import { catchErrorAndAlert } from '@/core/sagas/workerWrappers';
 import { appSelect } from '@/core/store/select';
+import { navigationService } from '@/navigation/navigationService';
+import type { SceneKey } from '@/navigation/scenes/sceneParams';
 import { alertServerError } from '@/server/requests/requestFailures';
 import { callServer, ServerCallError } from '@/server/requests/serverApi';
 
@@ -23,6 +25,9 @@ import {
 import type { FreeTablesWire } from './tableBookingWire';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
+
+/** The pages with tables. If a search has failed, they also have a button that searches again. */
+const bookingPages: readonly string[] = ['FOOD_LIST_SCENE', 'FOOD_SCENE'] satisfies SceneKey[];
 
 function* findTables() {
   yield* put(tableSearchStarted());
@@ -47,6 +52,8 @@ function* findTables() {
     yield* put(setFoundTables({ places: assembleFreePlaces(reply), persons, from }));
   } catch (error) {
     yield* put(tableSearchFailed());
+    // A slow search ends after 30 s, and the alert could cover a ticket by then.
+    if (!bookingPages.includes(navigationService.getCurrentRoute().name)) return;
     if (!(error instanceof ServerCallError)) throw error;
     yield* call(alertServerError, error.message);
   }
