@@ -158,6 +158,14 @@ test.each([
   },
 );
 
+test('a link to a new address that is too old is refused at once', async () => {
+  const app = await openAs('anna');
+  await app.send(confirmChangeEmailRequest('used'));
+  await app.advance(500);
+  expect(app.alerts()).toHaveLength(1);
+  expect(app.store.getState().spinners).toEqual([]);
+});
+
 const isChanged = 'Fra nu af logger du ind med din nye adresse.';
 
 test.each<[string, string | undefined, Mood[], string | null, string, string?]>([

@@ -22,8 +22,16 @@ type Redeemed<Data> = {
   data?: Data | null;
 };
 
-/** Sends the token of a link from a mail. The server accepts each token only once. */
-export function* redeemLink<Data>(path: string, token: string, data: Parameters) {
+/**
+ * Sends the token of a link from a mail. The server accepts each token only once. A request without
+ * an answer is repeated, and with `repeatsRefusal` also one that the server refuses.
+ */
+export function* redeemLink<Data>(
+  path: string,
+  token: string,
+  data: Parameters,
+  repeatsRefusal = false,
+) {
   let known = yield* appSelect((state) => mitVeloraSelector.mailLink(state, token));
   if (known === 'served') return { isSure: true } satisfies Redeemed<Data>;
   for (let attempt = 1; ; attempt += 1) {
@@ -44,8 +52,10 @@ export function* redeemLink<Data>(path: string, token: string, data: Parameters)
       known = 'unanswered';
       yield* put(setMailLink({ token, state: known }));
     }
-    if (attempt === MAX_ATTEMPTS || answer.message === TIMEOUT) {
-      if (answer.why === 'refused') incomingUrls.forgetLaunchUrl();
+    const isRefused = answer.why === 'refused';
+    const isFinal = answer.message === TIMEOUT || (isRefused && !repeatsRefusal);
+    if (isFinal || attempt === MAX_ATTEMPTS) {
+      if (isRefused) incomingUrls.forgetLaunchUrl();
       const why = answer.why === 'unknown' ? 'unclear' : answer.why;
       yield* explainFailure({ ...answer, why }, 'MailLinkUnclear');
       return undefined;

@@ -66,6 +66,7 @@ function* confirmEmail({ token = '' }: ReturnType<typeof confirmEmailRequest>) {
     `${loginController}/ConfirmEmail`,
     token,
     { ConfirmEmailToken: token },
+    true,
   );
   if (!redeemed) return;
   const details = redeemed.data?.LoginDetails;
