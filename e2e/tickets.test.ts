@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { appTest, eventually } from './appTest';
-import { button, countRequests, sees } from './onPage';
+import { button, countRequests, sees, takesTouches } from './onPage';
 import { loggedInAs } from './openApp';
 import { readCodes } from './readCodes';
 
@@ -43,7 +43,7 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   };
   await openTicket();
   // Until the page has moved in, a click would scroll to where the button is now.
-  await page.waitForTimeout(1000);
+  await takesTouches(button(page, 'Brug billet'));
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
   // "Back" only closes the panel.
