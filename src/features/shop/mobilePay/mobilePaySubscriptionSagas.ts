@@ -7,6 +7,7 @@ import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPaym
 import {
   findByPaymentId,
   getOpenPayments,
+  hasEnded,
   keepReport,
 } from '@/features/shop/openPayments/openPayment';
 import { settlePaymentRequest } from '@/features/shop/openPayments/openPaymentActions';
@@ -28,6 +29,7 @@ function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinali
   appStateService.removeFromForegroundListener(HOST);
   const report = readAgreement(url);
   if (!report.transactionId) throw new Error('Unexpected error');
+  if (hasEnded(report.transactionId)) return;
   // The address of the agreement's page may have had no id, or another one than the link.
   const payment = findByPaymentId(report.transactionId) ?? lastAgreement();
   // Without a payment, the agreement's page has said the same before, and the order is placed.
