@@ -17,7 +17,8 @@ async function isTimeToAsk() {
   return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
 }
 
-const afterIntro = { delay: 2 * SECOND, isDue: async () => true };
+// The account page may just have asked.
+const afterIntro = { delay: 2 * SECOND, isDue: async () => !(await pushPermission.isGiven()) };
 const afterLater = { delay: 5 * SECOND, isDue: isTimeToAsk };
 
 const thisRun = perRun<{ question?: typeof afterIntro | typeof afterLater }>(() => ({
