@@ -124,7 +124,7 @@ const slice = createSlice({
       state.profile = payload && prepareProfileForReducer(payload);
     },
     setPurchaseOnItsWay: (state, { payload }: PayloadAction<string[] | null>) => {
-      state.onItsWay = payload;
+      state.onItsWay = payload && [...(state.onItsWay ?? []), ...payload];
     },
   },
   extraReducers: (builder) =>
