@@ -6,9 +6,9 @@ import { appSelect } from '@/core/store/select';
 import { currentOpenPayment } from '@/features/shop/openPayments/currentOpenPayment';
 import {
   findByPaymentId,
-  getOpenPayments,
   hasEnded,
   keepReport,
+  lastAgreement,
 } from '@/features/shop/openPayments/openPayment';
 import { settlePaymentRequest } from '@/features/shop/openPayments/openPaymentActions';
 import { readAgreement } from '@/features/shop/payment/paymentAddresses';
@@ -22,15 +22,12 @@ import type {
 
 const HOST = 'MPSubscriptionListener';
 
-const lastAgreement = () => getOpenPayments().findLast(({ way }) => way === 'agreement');
-
 /** A link says that the buyer has agreed. The phone may have closed and restarted the app. */
 function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinalizePurchase>) {
   appStateService.removeFromForegroundListener(HOST);
   const report = readAgreement(url);
   if (!report.transactionId) throw new Error('Unexpected error');
   if (hasEnded(report.transactionId)) return;
-  // The address of the agreement's page may have had no id, or another one than the link.
   const payment = findByPaymentId(report.transactionId) ?? lastAgreement();
   // Without a payment, the agreement's page has said the same before, and the order is placed.
   if (payment) yield* put(settlePaymentRequest(yield* call(keepReport, payment, report), true));

@@ -13,7 +13,7 @@ export type PlaceOrderStatusResult = {
   status: PlaceOrderStatus;
   purchasedProducts: PurchasedProduct[];
   orderId?: string;
-  /** There was no answer, or none that counts. */
+  /** The server did not answer or, if the payment needs a status, sent none. */
   failure?: boolean;
 };
 

@@ -63,7 +63,8 @@ export function timesAfter(
   if (way === 'agreement' && answer?.ok && acceptedAt === undefined) {
     return { paidAt: paidAt ?? now, acceptedAt: now };
   }
-  // The server accepts only an order that is paid. After a swipe, it places the order by itself.
+  // An accepted order counts as paid, also that of an agreement, until the server reports a rejection.
+  // After a swipe, the server places the order by itself.
   const isTried = status === 'InProgress' || (way === 'swipe' && status === 'Failed');
   const saysPaid = isTried || answer?.ok;
   if (paidAt === undefined) return saysPaid ? { paidAt: now } : undefined;
