@@ -5,7 +5,7 @@ import { makeCareless } from './careless';
 import { createDataLists, type DataLists } from './content/dataLists';
 import { createLoyalty, type Loyalty } from './loyalty/benefits';
 import { createMails, type Mails } from './mails';
-import { createMoods, moodAnswer, type Mood } from './moods';
+import { createMoods, moodAnswer, type Mood, type Moods } from './moods';
 import { createFetch } from './parkFetch';
 import type { JsonRecord, Language, ParkAnswer, ParkRequest } from './parkTypes';
 import { createRidePhotos, type RidePhotos } from './ridePhotos/ridePhotos';
@@ -28,7 +28,7 @@ export type ParkOptions = {
 export type Park = {
   now: () => number;
   toBitmap?: ParkOptions['toBitmap'];
-  moods: ReturnType<typeof createMoods>;
+  moods: Moods;
   lists: DataLists;
   accounts: Accounts;
   phones: Phones;
@@ -79,17 +79,18 @@ const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(reso
 export function createPark(options: ParkOptions = {}) {
   const now = options.now ?? (() => Date.now());
   const mails = createMails(now);
+  const moods = createMoods(options.moods);
   const park: Park = {
     now,
     toBitmap: options.toBitmap,
-    moods: createMoods(options.moods),
+    moods,
     lists: createDataLists(now),
     accounts: createAccounts(mails),
     phones: createPhones(),
     mails,
     baskets: createBaskets(),
     loyalty: createLoyalty(),
-    orders: createOrders(now),
+    orders: createOrders(now, moods),
     savedCards: createSavedCards(),
     ridePhotos: createRidePhotos(now),
     log: [],

@@ -57,6 +57,8 @@ export function createMoods(initial: Mood[] = []) {
   };
 }
 
+export type Moods = ReturnType<typeof createMoods>;
+
 /** These endpoints answer without the envelope that all others use. */
 const isBare = (path: string) => /appshop\/appdata|^\/tables\/|\.ashx$/i.test(path);
 

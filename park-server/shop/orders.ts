@@ -1,5 +1,6 @@
 import type { Member } from '../accounts/members';
 import { contentId } from '../content/contentId';
+import type { Moods } from '../moods';
 import type { ProfilePassWire, ProfileTicketWire, PurchasedProduct } from '../parkRecords';
 import { serverDate } from '../parkTime';
 import type { Language } from '../parkTypes';
@@ -38,7 +39,7 @@ function kindOf({ name, ride }: ProductRow): Kind {
 
 const FIRST_TICKET_NUMBER = 300_700_010_000;
 
-/** How long it takes until the buyer's account contains what was bought. */
+/** How long it takes until the buyer's account contains what was bought, unless a mood says more. */
 const DELIVERY_MS = 3000;
 
 /** Larger orders are only sent by mail. */
@@ -65,7 +66,7 @@ function upgradePass(buyer: Member, number: string, upgrades: string[]) {
 }
 
 /** Payments and orders. `charge` can take the money twice, so that tests notice it. */
-export function createOrders(now: () => number) {
+export function createOrders(now: () => number, moods: Moods) {
   const payments = new Map<string, Payment>();
   const orders = new Map<string, Order>();
   let tickets = 0;
@@ -112,7 +113,8 @@ export function createOrders(now: () => number) {
     const known = orders.get(basket.id);
     if (known) return known;
     const { products = [], arrive } = basket.deliver?.() ?? deliverTickets(payment);
-    if (buyer && arrive) setTimeout(arrive, DELIVERY_MS, buyer);
+    const { delay = DELIVERY_MS } = moods.all().find(({ path }) => path === 'arrival') ?? {};
+    if (buyer && arrive) setTimeout(arrive, delay, buyer);
     const order = { id: `order-${orders.size + 1}`, basket, buyer, products };
     orders.set(basket.id, order);
     return order;

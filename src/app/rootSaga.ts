@@ -39,6 +39,7 @@ import { mobilePaySagas } from '@/features/shop/mobilePay/mobilePaySagas';
 import { mobilePaySubscriptionSagas } from '@/features/shop/mobilePay/mobilePaySubscriptionSagas';
 import { openPaymentSagas } from '@/features/shop/openPayments/openPaymentSagas';
 import { purchaseSagas } from '@/features/shop/payment/purchaseSagas';
+import { receiptSagas } from '@/features/shop/receipt/receiptSagas';
 import { zulSagas } from '@/features/zul/benefits/zulSagas';
 import { zulIntroSagas } from '@/features/zul/intro/zulIntroSagas';
 import { reloadDataSagas } from '@/server/cache/reloadDataSagas';
@@ -76,6 +77,7 @@ const sagaGroups: SagaGroup[] = [
   basketSagas,
   purchaseSagas,
   openPaymentSagas,
+  receiptSagas,
   purchaseFlowSagas,
   shopSagas,
   mobilePaySagas,

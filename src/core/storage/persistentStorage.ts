@@ -38,6 +38,7 @@ import type {
 } from '@/features/shop/catalogue/assembleProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { ShopPrice } from '@/features/shop/products/shopPrices';
+import type { PurchaseOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
 import type { ZulBenefit, ZulData } from '@/features/zul/benefits/assembleBenefits';
 import type { AppVersionPoint, DataTypeVersions } from '@/server/cache/dataTypeVersionHistory';
 
@@ -169,6 +170,8 @@ export const persistentStorage = {
   profile: shared.record<Profile>('profile', member),
   loginToken: shared.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: shared.date('lastUpdatedProfile'),
+  /** Not of one member: a new member logs in only after the purchase. */
+  purchasesOnTheirWay: shared.list<PurchaseOnItsWay>('purchasesOnTheirWay'),
   /** All payments whose result is not known yet, also by card. */
   mobilePayPurchaseData: shared.list<OpenPayment>('previousBasketId'),
   lastUpdatedZulBenefits: perLanguage.date('lastUpdatedZulBenefits', member),

@@ -64,11 +64,6 @@ const initialState = {
   isLoggedIn: false,
   loginToken: null as string | null,
   profile: null as Profile | null,
-  /**
-   * The types of the products that the member has bought and that are not in the profile yet. Empty if
-   * the server has not named them, null if there are none.
-   */
-  onItsWay: null as readonly string[] | null,
 };
 
 /** Creates a reducer that sets one field of the flow. */
@@ -123,9 +118,6 @@ const slice = createSlice({
     setProfile: (state, { payload }: PayloadAction<Profile | null>) => {
       state.profile = payload && prepareProfileForReducer(payload);
     },
-    setPurchaseOnItsWay: (state, { payload }: PayloadAction<string[] | null>) => {
-      state.onItsWay = payload && [...(state.onItsWay ?? []), ...payload];
-    },
   },
   extraReducers: (builder) =>
     void builder.addCase(memberLeft, ({ flow, mailLinks }, { payload }) => ({
@@ -163,19 +155,11 @@ export const {
   setIsLoggedIn,
   setLoginToken,
   setProfile,
-  setPurchaseOnItsWay,
 } = slice.actions;
 
 const account = (state: AppState) => state.mitVelora;
 const flow = (state: AppState) => account(state).flow;
 const profile = (state: AppState) => account(state).profile;
-
-const SEASON_CARD = 'MembershipSubscriptionProduct';
-
-const isOnItsWay = (isWanted: (type: string) => boolean) => (state: AppState) => {
-  const types = account(state).onItsWay;
-  return types !== null && (!types.length || types.some(isWanted));
-};
 
 const noActions: Profile['recommendedAction'] = [];
 const noPaymentMethods: Profile['paymentMethods'] = [];
@@ -203,9 +187,6 @@ export const mitVeloraSelector = {
   contacts: (state: AppState) => profile(state)?.contacts ?? null,
   interests: (state: AppState) => profile(state)?.interests,
   passes: (state: AppState) => profile(state)?.passes,
-  isPurchaseOnItsWay: (state: AppState) => account(state).onItsWay !== null,
-  areCardsOnTheirWay: isOnItsWay((type) => type === SEASON_CARD),
-  areTicketsOnTheirWay: isOnItsWay((type) => type !== SEASON_CARD),
   /** Tickets that the shop knows, in the order shown. */
   tickets: createAppSelector(
     [(state: AppState) => profile(state)?.tickets, productsSelector.allProducts],

@@ -9,6 +9,7 @@ import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import type { ParamsWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
@@ -161,7 +162,12 @@ type RoutedSceneParams = {
     newStartDateValue: number;
     setSelectedValue: (value: number) => void;
   };
-  PURCHASE_CONFIRMATION_SCENE: { email?: string; quantity: number; rideProduct?: unknown };
+  PURCHASE_CONFIRMATION_SCENE: {
+    email?: string;
+    quantity: number;
+    rideProduct?: unknown;
+    order?: { payment: OpenPayment; products: PurchasedProduct[] };
+  };
   APP_SHOP_BASKET_SCENE: undefined;
   /** The indexes of the basket's lines whose date has passed. */
   APP_SHOP_EXPIRED_ORDERLINE_SCENE: { orderlines: number[] };

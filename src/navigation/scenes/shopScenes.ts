@@ -52,11 +52,12 @@ export const shopScenes = {
   getAppShopPayingWebviewScene: scene('APP_SHOP_PAYING_WEBVIEW_SCENE', subscriptionPayment),
   getPurchaseConfirmationScene: scene(
     'PURCHASE_CONFIRMATION_SCENE',
-    (email?: string, quantity: number = 0, rideProduct?: unknown) => ({
-      email,
-      quantity,
-      rideProduct,
-    }),
+    (
+      email?: string,
+      quantity: number = 0,
+      rideProduct?: unknown,
+      order?: SceneParams['PURCHASE_CONFIRMATION_SCENE']['order'],
+    ) => ({ email, quantity, rideProduct, order }),
   ),
   getUnlockRidePhotosPopUpScene: scene('UNLOCK_RIDEPHOTOS_POPUP_SCENE'),
 };

@@ -31,7 +31,7 @@ export function MembershipAddPaymentSuccessScene({ route }: Props) {
         caps
         size="button"
         titleId="AddPaymentToMembershipSuccessSceneButton"
-        onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene()))}
+        onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')))}
       />
     </SubscriptionPage>
   );

@@ -36,7 +36,7 @@ export function UpgradeConfirmedScene({ route }: SceneProps<'UPGRADE_PURCHASE_SU
     <UpgradeMessage
       {...texts[kvr ? 'kvr' : 365]}
       picture={images.upgradePass2}
-      onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene()))}
+      onPress={() => dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')))}
     />
   );
 }

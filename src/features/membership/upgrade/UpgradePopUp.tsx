@@ -46,7 +46,7 @@ export function UpgradePopUp({ route }: SceneProps<'PASS_UPGRADE_POPUP_SCENE'>) 
   );
   const open = () => {
     trackingServices.trackUpgradePopUpClick(STATE, getText(ids.buttonId));
-    dispatch(appLinkRequest(scenes.getMitVeloraScene()));
+    dispatch(appLinkRequest(scenes.getMitVeloraScene('veloraCards')));
   };
   return <UpgradeMessage isAccentLast {...ids} picture={images.upgradePass1} onPress={open} />;
 }

@@ -2,15 +2,15 @@ import { useEffect, useMemo, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
-import { useAppSelector, useEqualSelector } from '@/core/store/hooks';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { useEqualSelector } from '@/core/store/hooks';
 import { PASS_OVERLAY_PASS_WIDTH } from '@/features/passes/carousel/carouselSizes';
 import { PassOverlayCarousel } from '@/features/passes/carousel/PassOverlayCarousel';
 import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
-import { PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
+import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
+import { useIsOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -25,7 +25,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
-  const isOnItsWay = useAppSelector(mitVeloraSelector.areCardsOnTheirWay);
+  const isOnItsWay = useIsOnItsWay('cards');
   const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
   const [part, setPart] = useState(defaultPart);
 
@@ -36,7 +36,8 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
     setPart(defaultPart);
   }
   // `newCards` always contains the tile that adds a card.
-  const hasCards = myCards.length > 0 || newCards.length > 1;
+  const hasNewCards = newCards.length > 1;
+  const hasCards = myCards.length > 0 || hasNewCards;
   // A link waits until the cards are loaded.
   useSectionJump(props, hasCards ? sections : [], (wanted) =>
     setPart(wanted === 'newCards' ? wanted : defaultPart),
@@ -58,14 +59,19 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   return (
     <View style={hasCards && styles.below}>
       {hasCards && <PillSwitch options={options} value={part} onChange={setPart} />}
+      {isOnItsWay && hasNewCards && <MoreOnItsWay />}
       <View style={stackArea}>
         <Layer isShown={part === 'newCards'}>
-          <PassOverlayCarousel
-            {...stack}
-            items={newCards}
-            itemType="pass-new"
-            indexName="passNewCarouselIndex"
-          />
+          {isOnItsWay && !hasNewCards ? (
+            <PurchaseOnItsWay />
+          ) : (
+            <PassOverlayCarousel
+              {...stack}
+              items={newCards}
+              itemType="pass-new"
+              indexName="passNewCarouselIndex"
+            />
+          )}
         </Layer>
         <Layer isShown={part === 'myCards'}>
           <PassOverlayCarousel

@@ -8,19 +8,14 @@ import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { navigationService } from '@/navigation/navigationService';
-import { perRun } from '@/platform/perRun';
 import { pushPermission } from '@/platform/pushPermission';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
-
-const thisRun = perRun(() => ({
-  /** In epoch milliseconds. Shared by all mounts of the hub. */
-  lastReload: 0,
-}));
+import { lastHubReload } from './lastHubReload';
 
 const isStale = (minutes: number) =>
-  [thisRun().lastReload, persistentStorage.lastUpdatedProfile.get()].every((last) =>
+  [lastHubReload().at, persistentStorage.lastUpdatedProfile.get()].every((last) =>
     isTimeSinceTypeQuantity(last, 'minute', minutes),
   );
 
@@ -59,7 +54,7 @@ export function useHubRefresh(category: HubCategoryKey) {
     if (!isActive) return;
     void offerPushMessages();
     if (!isStale(minutes)) return;
-    thisRun().lastReload = Date.now();
+    lastHubReload().at = Date.now();
     // A member at the gate must see the cards, even if the server does not answer.
     reload(false);
   }, [isActive, minutes, reload]);

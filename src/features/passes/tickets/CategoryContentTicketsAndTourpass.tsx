@@ -12,7 +12,8 @@ import type { HubContentProps } from '@/features/passes/hub/hubContent';
 import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
-import { PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
+import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
+import { useIsOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
 
 import { NoTickets } from './NoTickets';
 import { ticketGroups } from './ticketGroups';
@@ -41,13 +42,26 @@ function useHeldGroups() {
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
-  const isOnItsWay = useAppSelector(mitVeloraSelector.areTicketsOnTheirWay);
+  const isOnItsWay = useIsOnItsWay('tickets');
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {
     const found = groups.findIndex(({ section }) => section === wanted);
     setPosition(Math.max(found, 0));
   });
+
+  // When what was bought arrives, show its group.
+  const [last, setLast] = useState({ groups, isOnItsWay });
+  if (last.groups !== groups || last.isOnItsWay !== isOnItsWay) {
+    setLast({ groups, isOnItsWay });
+    const known = new Set(
+      last.groups.flatMap(({ items }) => items.map(({ visualId }) => visualId)),
+    );
+    const arrived = groups.findIndex(({ items }) =>
+      items.some(({ visualId }) => !known.has(visualId)),
+    );
+    if (last.isOnItsWay && arrived >= 0) setPosition(arrived);
+  }
 
   const shown = groups[position] ?? groups[0];
   if (!shown) return isOnItsWay ? <PurchaseOnItsWay /> : <NoTickets />;
@@ -62,6 +76,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
         value={groups.indexOf(shown)}
         onChange={setPosition}
       />
+      {isOnItsWay && <MoreOnItsWay />}
       <Animated.View key={shown.section} entering={FadeIn.duration(500)} style={stackArea}>
         <PassOverlayCarousel
           items={shown.items}

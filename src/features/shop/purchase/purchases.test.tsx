@@ -122,7 +122,7 @@ test.each(Object.entries(changes) as [PurchaseName, (app: ShopApp) => Promise<un
 );
 
 test('a buyer who creates an account during the purchase and goes back finds the tickets in it', async () => {
-  const app = await openShop();
+  const app = await openShop({ moods: [{ path: 'arrival', delay: MINUTE }] });
   const { send, store, park } = app;
   await purchases.tickets.choose(app);
   await send(startPurchaseFlowRequest());
@@ -163,7 +163,12 @@ test('a buyer who creates an account during the purchase and goes back finds the
       (init?.headers as Record<string, string>)['TempToken'] !== token,
   );
   expect(withoutBuyer).toEqual([]);
-  expect(park.accounts.confirmSignUp(Email)?.profile.PrimaryContact?.Tickets).toHaveLength(1);
+  park.accounts.confirmSignUp(Email);
+  await app.logIn('ny');
+  const tickets = () => mitVeloraSelector.tickets(store.getState());
+  expect(tickets()).toHaveLength(0);
+  await advanceClock(2 * MINUTE);
+  expect(tickets()).toHaveLength(1);
 });
 
 test('a guest with tickets in the basket who logs in to buy one ride pays for the ride', async () => {

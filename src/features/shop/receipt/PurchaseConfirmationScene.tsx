@@ -1,20 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { TextId } from '@/core/language/textIds';
 import { useGetText } from '@/core/language/useGetText';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
-import {
-  PURCHASE_FLOW_CONTEXT,
-  type PurchaseContext,
-} from '@/features/shop/purchase/purchaseContexts';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
-import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 import { openMailApp } from '@/platform/mailApp';
 import { Button } from '@/ui/buttons/Button';
@@ -25,6 +21,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
+import { sectionOfOrder } from './newTickets';
 import { isSentByMail } from './orderSize';
 import { useRidePhotoOffer } from './useRidePhotoOffer';
 
@@ -59,7 +56,7 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const getText = useGetText();
   const buyer = useBuyer();
   const isLarge = isSentByMail(quantity);
-  const leave = useLeave(isLarge);
+  const leave = useLeave(route.params);
   useRidePhotoOffer();
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
@@ -97,38 +94,35 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   );
 }
 
-const { RIDE_PHOTO } = PURCHASE_FLOW_CONTEXT;
-
-/** Where the account shows what was bought. Season cards are on its first page. */
-const sections: Partial<Record<PurchaseContext, MitVeloraSection>> = {
-  REGULAR: 'ticketsAndTourpass',
-  SINGLE_RIDE: 'singleRideTickets',
-};
+type Params = SceneProps<'PURCHASE_CONFIRMATION_SCENE'>['route']['params'];
 
 /** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
-function useLeave(isLarge: boolean) {
+function useLeave({ order, quantity }: Params) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  // The context of this purchase. The next purchase may start before this screen closes.
-  const [context] = useState(useAppSelector(purchaseSelectors.purchaseContext));
+  const isPhoto = order?.payment.purchaseContext === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO;
+  const section = useAppSelector((state) =>
+    // Tickets that come by mail are not in the account, so it must not open with "no tickets".
+    order && !isSentByMail(quantity)
+      ? sectionOfOrder(order.payment, order.products)(state)
+      : 'veloraCards',
+  );
 
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data: { action } }) => {
         // Only when the buyer closes the screen. A page that a link has opened must stay in front.
-        if (context === RIDE_PHOTO || !['GO_BACK', 'POP'].includes(action.type)) return;
+        if (isPhoto || !['GO_BACK', 'POP'].includes(action.type)) return;
         setTimeout(() => {
           navigationService.popToTab();
           navigationService.resetTab('SHOP_PRODUCTS_TAB');
-          // Tickets that come by mail are not in the account, so it must not open with "no tickets".
-          const section = isLarge ? undefined : sections[context];
           dispatch(appLinkRequest(scenes.getMitVeloraScene(section)));
         });
       }),
-    [dispatch, navigation, context, isLarge],
+    [dispatch, navigation, isPhoto, section],
   );
   return () => {
-    if (context !== RIDE_PHOTO) {
+    if (!isPhoto) {
       navigationService.goBack();
       return;
     }

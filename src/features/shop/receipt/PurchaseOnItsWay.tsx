@@ -6,13 +6,20 @@ import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
+const { shopGrey } = colors.identity;
+
 /** Shown until the account contains what was bought. */
 export const PurchaseOnItsWay = () => (
   <View style={styles.notice}>
     <Spinner size={64} />
     <PageTitle titleId="PurchaseReceiptLoggedInTitle" />
-    <TextPlain center size="large" textId="PurchaseOnItsWay" color={colors.identity.shopGrey} />
+    <TextPlain center size="large" textId="PurchaseOnItsWay" color={shopGrey} />
   </View>
+);
+
+/** The same as one line, above the cards or tickets that the buyer already has. */
+export const MoreOnItsWay = () => (
+  <TextPlain center size="tiny" textId="PurchaseOnItsWay" color={shopGrey} style={styles.line} />
 );
 
 const styles = StyleSheet.create({
@@ -24,4 +31,5 @@ const styles = StyleSheet.create({
     width: DISPLAY_WIDTH,
     padding: 35,
   },
+  line: { marginTop: 12, marginHorizontal: 30 },
 });

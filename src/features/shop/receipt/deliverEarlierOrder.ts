@@ -2,22 +2,14 @@ import { call } from 'typed-redux-saga';
 
 import { showAlert } from '@/core/alerts/alerts';
 import { textSelector } from '@/core/language/textSlice';
-import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { PlaceOrderStatusResult } from '@/features/shop/openPayments/getBasketPlaceOrderStatus';
 import { isOfOtherMember, type OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 
 import { loadPurchasedItems } from './loadPurchasedItems';
 import { isSentByMail } from './orderSize';
-
-/** The buyer has an account, not only the mail with the purchase. */
-const hasAccount =
-  ({ email, emailIsLoggedInProfile }: OpenPayment) =>
-  (state: AppState) =>
-    emailIsLoggedInProfile ||
-    (mitVeloraSelector.isLoggedIn(state) && mitVeloraSelector.primaryEmail(state) === email);
+import { hasAccount } from './purchasesOnTheirWay';
 
 /**
  * The order of an earlier payment is placed, and the buyer no longer waits for it. Says where to find
@@ -40,5 +32,5 @@ export function* deliverEarlierOrder(
     if (losesUpgrade) texts.push(getText('ChooseUpgradeAgainText'));
     void showAlert({ title: 'PaymentArrivedTitle', text: { raw: texts.join(' ') } });
   }
-  yield* call(loadPurchasedItems, purchasedProducts, false);
+  yield* call(loadPurchasedItems, payment, purchasedProducts, false);
 }

@@ -1,13 +1,18 @@
 import { delay, put } from 'typed-redux-saga';
 
+import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
+import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
+
+import { isUpgrade } from './purchasesOnTheirWay';
 
 type Owned = { visualId: string };
 
@@ -30,7 +35,35 @@ const sections: [displayGroup: string, section: MitVeloraSection][] = [
   ['EntranceTicket', 'entranceTickets'],
   ['TourPass', 'tourpass'],
   ['PackageEntranceTourPass', 'packages'],
+  ['SingleRideTicket', 'singleRideTickets'],
 ];
+
+const findSection = (tickets: readonly ProfileTicket[]) =>
+  sections.find(([group]) => tickets.some(({ displayGroup }) => displayGroup === group))?.[1];
+
+const upcoming: Partial<Record<PurchaseContext, MitVeloraSection>> = {
+  REGULAR: 'ticketsAndTourpass',
+  SINGLE_RIDE: 'singleRideTickets',
+};
+
+/**
+ * The section of the account with what was bought or upgraded. If it has not arrived yet, the section
+ * in which it will appear.
+ */
+export const sectionOfOrder =
+  (payment: OpenPayment, products: readonly PurchasedProduct[]) =>
+  (state: AppState): MitVeloraSection => {
+    const numbers = [
+      ...products.map(({ VisualId }) => VisualId),
+      ...(payment.lines ?? []).map(({ upgradedPass }) => upgradedPass),
+    ];
+    const isOrdered = ({ visualId }: Owned) => numbers.includes(visualId);
+    if (mitVeloraSelector.passes(state)?.some(isOrdered)) return 'veloraCards';
+    const tickets = mitVeloraSelector.tickets(state)?.filter(isOrdered) ?? [];
+    // The buyer may have scanned the wristband of the tour pass, which has another number.
+    const expected = isUpgrade(payment) ? 'tourpass' : upcoming[payment.purchaseContext];
+    return findSection(tickets) ?? expected ?? 'veloraCards';
+  };
 
 /** Opens the section of the account that contains the new tickets. */
 export function* showNewTickets(
@@ -39,8 +72,8 @@ export function* showNewTickets(
 ) {
   const tickets = yield* findNewTickets(before, products);
   if (!tickets.length) return;
-  const found = sections.find(([group]) => tickets.some((one) => one.displayGroup === group));
-  if (found) yield* put(appLinkRequest(scenes.getMitVeloraScene(found[1])));
+  const section = findSection(tickets);
+  if (section) yield* put(appLinkRequest(scenes.getMitVeloraScene(section)));
   yield* delay(1000);
 }
 

@@ -2,7 +2,9 @@ import { call, delay, put } from 'typed-redux-saga';
 
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
+import { countProducts } from '@/features/shop/basket/basketSlice';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
+import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -13,9 +15,16 @@ import { shopScenes } from '@/navigation/scenes/shopScenes';
 
 import { isSentByMail } from './orderSize';
 
-function* showConfirmation(quantity: number) {
+function* showConfirmation(payment: OpenPayment, products: PurchasedProduct[]) {
   const email = yield* appSelect(purchaseSelectors.email);
-  yield* put(appLinkRequest(shopScenes.getPurchaseConfirmationScene(email ?? '', quantity)));
+  // The server may leave out the products.
+  const quantity = countProducts(payment.lines);
+  const order = { payment, products };
+  yield* put(
+    appLinkRequest(
+      shopScenes.getPurchaseConfirmationScene(email ?? '', quantity, undefined, order),
+    ),
+  );
 }
 
 /** Other products have no code to show. */
@@ -26,11 +35,8 @@ const withCode = [
   'MembershipSubscriptionProduct',
 ];
 
-/**
- * Opens the new season cards, or the confirmation with the bought tickets above it. The server may
- * leave out `products`, so `quantity` is from the basket.
- */
-export function* tryToShowReceipt(products: PurchasedProduct[], quantity: number) {
+/** Opens the new season cards, or the confirmation with the bought tickets above it. */
+export function* tryToShowReceipt(payment: OpenPayment, products: PurchasedProduct[]) {
   const isOwnSeasonCard =
     (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
     (yield* appSelect(purchaseSelectors.emailIsLoggedInProfile));
@@ -43,7 +49,7 @@ export function* tryToShowReceipt(products: PurchasedProduct[], quantity: number
     yield* delay(1000);
     yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
   } else {
-    yield* call(showConfirmation, quantity);
+    yield* call(showConfirmation, payment, products);
     const codes = products.filter(({ ProductType }) => withCode.includes(ProductType));
     // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);

@@ -1,0 +1,64 @@
+import { call, delay } from 'typed-redux-saga';
+
+import { memberLeft, type MemberLeft } from '@/core/member/memberLeft';
+import { continueOnError } from '@/core/sagas/continueOnError';
+import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
+import { LOAD_FINISHED } from '@/core/start/loadingActions';
+import { persistentStorage } from '@/core/storage/persistentStorage';
+import { appSelect } from '@/core/store/select';
+import { MINUTE, SECOND } from '@/core/time/durations';
+import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { lastHubReload } from '@/features/passes/hub/lastHubReload';
+
+import { prepareCardAssignment } from './newTickets';
+import { findOnTheirWay, isInAccount } from './purchasesOnTheirWay';
+
+const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
+
+/** After this time the app no longer asks by itself. */
+const LONGEST_WAIT_MS = 15 * MINUTE;
+
+/** Ends the wait for each purchase that has arrived, or that takes too long. */
+function* endWaits() {
+  const ofMember = yield* appSelect(findOnTheirWay);
+  for (const purchase of purchasesOnTheirWay.get() ?? []) {
+    const isOfMember = ofMember.includes(purchase);
+    const hasArrived = isOfMember && (yield* appSelect(isInAccount(purchase)));
+    if (!hasArrived && Date.now() - purchase.orderedAt < LONGEST_WAIT_MS) continue;
+    const others = purchasesOnTheirWay.get()?.filter((other) => other !== purchase);
+    purchasesOnTheirWay.set(others?.length ? others : null);
+    if (!isOfMember) continue;
+    yield* call(prepareCardAssignment, purchase.before);
+    if (hasArrived) continue;
+    // The next start, or the next look at the account page, loads the account once more.
+    lastUpdatedProfile.set(null);
+    lastHubReload().at = 0;
+  }
+}
+
+/** Loads the account until it contains everything that was bought, with longer and longer pauses. */
+function* awaitPurchases() {
+  for (let pause = SECOND; ; pause *= 2) {
+    yield* call(endWaits);
+    if (!(yield* appSelect(findOnTheirWay)).length) return;
+    yield* delay(pause);
+    yield* call(continueOnError, updateProfileFromServer);
+  }
+}
+
+/** After these, there is a new purchase, or the wait for a stored one goes on or ends. */
+const occasions = [
+  'PURCHASE_IS_ON_ITS_WAY' as const,
+  LOAD_FINISHED,
+  setIsLoggedIn.type,
+  memberLeft.type,
+];
+
+export const receiptSagas: SagaGroup = () => [
+  takeLatest<{ type: (typeof occasions)[number] }>(occasions, awaitPurchases),
+  takeLatest<MemberLeft>(memberLeft.type, function* ({ payload }): Generator {
+    // After an expired login, the member may log in again and look for the purchase.
+    if (payload === 'loggedOut') purchasesOnTheirWay.set(null);
+  }),
+];
