@@ -27,8 +27,10 @@ function* finishAgreement({ url }: ReturnType<typeof mobilePaySubscriptionFinali
   appStateService.removeFromForegroundListener(HOST);
   const report = readAgreement(url);
   if (!report.transactionId) throw new Error('Unexpected error');
-  if (hasEnded(report.transactionId)) return;
-  const payment = findByPaymentId(report.transactionId) ?? lastAgreement();
+  const known = findByPaymentId(report.transactionId);
+  // The park may give a second try to pay the id of the first one, which has ended.
+  if (!known && hasEnded(report.transactionId)) return;
+  const payment = known ?? lastAgreement();
   // Without a payment, the agreement's page has said the same before, and the order is placed.
   if (payment) yield* put(settlePaymentRequest(yield* call(keepReport, payment, report), true));
 }
