@@ -170,7 +170,10 @@ export const persistentStorage = {
   profile: shared.record<Profile>('profile', member),
   loginToken: shared.text('loginToken', { ...member, secret: true }),
   lastUpdatedProfile: shared.date('lastUpdatedProfile'),
-  /** Not of one member: a new member logs in only after the purchase. */
+  /**
+   * Kept when a login expires, and for new members, who log in only after the purchase. `receiptSagas`
+   * deletes it when the member logs out.
+   */
   purchasesOnTheirWay: shared.list<PurchaseOnItsWay>('purchasesOnTheirWay'),
   /** All payments whose result is not known yet, also by card. */
   mobilePayPurchaseData: shared.list<OpenPayment>('previousBasketId'),
