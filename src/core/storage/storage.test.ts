@@ -110,6 +110,29 @@ test('when the store fails, the app starts with default values, and `save` rejec
   expect(entries.idCounter.get()).toBe(2);
 });
 
+const refused = new Error('Storage is blocked');
+const refuseAtOnce = () => {
+  throw refused;
+};
+const refuseLater = () => {
+  const request = { error: refused, onerror: () => {} };
+  queueMicrotask(() => request.onerror());
+  return request;
+};
+afterEach(() => Reflect.deleteProperty(globalThis, 'indexedDB'));
+
+test.each([
+  ['at once', refuseAtOnce],
+  ['after a moment', refuseLater],
+])('a browser that refuses its database %s keeps values until it is closed', async (_, open) => {
+  Object.assign(globalThis, { indexedDB: { open } });
+  const { entries, store, setupData } = await startOn({ idCounter: '7' });
+  await setupData();
+  expect(entries.idCounter.get()).toBe(7);
+  await entries.idCounter.save(8);
+  expect(await store.getItem('idCounter')).toBe('8');
+});
+
 test('after a restart dates come back as milliseconds, and deleted values as defaults', async () => {
   const { entries, store, setupData } = await startOn({});
   await setupData();
