@@ -8,7 +8,7 @@ import { textSelector } from '@/core/language/textSlice';
 import { loadRequest, startupRequest, switchEnvironmentRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
-import { DAY } from '@/core/time/durations';
+import { DAY, HOUR, MINUTE } from '@/core/time/durations';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { keyValueStore } from '@/platform/keyValueStore';
 
@@ -153,6 +153,35 @@ test('without an answer the app opens after a few seconds, and uses the late ans
   expect(mainSelector.showKillSwitch(store.getState())).toBe(false);
   await advanceClock(20_000);
   expect(mainSelector.showKillSwitch(store.getState())).toBe(true);
+});
+
+test('lists whose requests were lost are asked for again, with longer and longer pauses', async () => {
+  const { store, park } = await startAgain([{ path: '*', drop: true }]);
+  const asked = () => park.log.filter(({ path }) => path.endsWith('GetData')).length;
+  const places = () => store.getState().location.locations;
+  park.lists.replace('locations', []);
+  await advanceClock(4 * HOUR);
+  expect(asked()).toBeLessThan(30);
+  expect(mainSelector.showErrorModal(store.getState()).show).toBe(false);
+  expect(places()).not.toEqual([]);
+
+  park.moods.clear();
+  await advanceClock(4 * HOUR);
+  expect(places()).toEqual([]);
+  const before = asked();
+  await advanceClock(DAY);
+  expect(asked()).toBe(before);
+});
+
+test('a load also brings the events if it cancels the one that was waiting for them', async () => {
+  const others: Mood = { path: 'GetData', times: 1 };
+  const { store, park } = await startAgain([{ ...others, delay: MINUTE }, others]);
+  park.lists.replace('events', []);
+  await advanceClock(8000);
+  expect(store.getState().event.events).not.toEqual([]);
+  store.dispatch(loadRequest());
+  await advanceClock();
+  expect(store.getState().event.events).toEqual([]);
 });
 
 test('the alert about missing data closes when a newer load cancels its load', async () => {

@@ -44,6 +44,7 @@ import { splash } from '@/platform/splash';
 import {
   dataSaga,
   needsRequiredData,
+  resetDataSagas,
   shouldShowLoadingScene,
   LATE_AFTER_MS,
 } from '@/server/cache/dataSaga';
@@ -199,6 +200,19 @@ function* returnToOldLanguage() {
   return true;
 }
 
+/** Asks again for the park's lists if their requests were lost, with longer and longer pauses. */
+function* loadLostLists() {
+  let isAnswered = thisRun().listsLost.size === 0;
+  for (let pause = 10 * SECOND; !isAnswered; pause *= 2) {
+    yield* delay(pause);
+    yield* call(appStateService.waitForFront);
+    // The events come first: if the request for the other lists fails, they would count as old, too.
+    isAnswered = yield* resetDataSagas(['events', 'main']);
+    reloadOnStartup.set(false);
+    if (yield* call(closeIfUnwanted)) return;
+  }
+}
+
 /** Loads the data once. Returns true if the app cannot open because data is still missing. */
 function* load() {
   if (shouldShowLoadingScene() && !(yield* appSelect(mainSelector.showLoading))) {
@@ -227,8 +241,9 @@ function* load() {
 
   if (loading.isRunning()) {
     yield* join(loading);
-    yield* call(closeIfUnwanted);
+    if (yield* call(closeIfUnwanted)) return false;
   }
+  yield* call(loadLostLists);
   return false;
 }
 

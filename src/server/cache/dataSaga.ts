@@ -99,6 +99,11 @@ function* ask(group: DataGroup, due: DataType[], flags: DataRunFlags): SagaGener
     console.log('Fetch data error', error);
   } finally {
     endRequest(...names);
+    // Also after a newer load has cancelled this one.
+    for (const { name, isList } of due) {
+      if (ignored) thisRun().listsLost.delete(name);
+      else if (isList) thisRun().listsLost.set(name, start.source);
+    }
   }
   const isMissing = ({ name }: DataType) => isBehind(name) && !isOnItsWay(name);
   const missing = ignored?.filter((type) => isMissing(type) && shouldFetchData(type, flags)) ?? [];

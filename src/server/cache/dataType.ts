@@ -5,6 +5,7 @@ import { getCurrentLanguage } from '@/core/language/languageService';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
 import { isTimeSince, isTimeSinceTypeQuantity, type TimePeriod } from '@/core/time/dates';
+import { dataSource } from '@/server/requests/serverApi';
 
 import { dataTypeUpdatedForVersion, isAtLeastVersion } from './dataTypeVersionHistory';
 import { thisRun } from './thisRun';
@@ -90,6 +91,8 @@ function isDue(type: DataType): boolean {
 
   const updated = type.lastUpdated.get();
   if (!updated || isOutdated(type)) return true;
+  // After a lost request `updated` may still be new, because some lists share it.
+  if (thisRun().listsLost.get(type.name) === dataSource()) return true;
   if (type.reloadAfterToForeground) {
     if (isBackFromPayment()) return false;
     const seen = [storage.lastTimeAppLoaded.get(), storage.lastTimeAppForeground.get()];

@@ -11,6 +11,8 @@ export const thisRun = perRun(() => ({
   hasMainReply: false,
   /** How new each list is by the server's clock, because the phone's clock may be wrong. */
   serverTimes: new Map<string, number>(),
+  /** Lists whose last request has brought no answer, and the `dataSource` that was asked. */
+  listsLost: new Map<string, string>(),
   /** Lists whose last answer could not be read. */
   listsUnread: new Set<string>(),
   /** Lists that were empty in an answer. */
