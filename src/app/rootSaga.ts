@@ -11,6 +11,7 @@ import { permissionSagas } from '@/features/account/permissions/permissionSagas'
 import { confirmEmailSagas } from '@/features/account/signUp/confirmEmailSagas';
 import { createAccountSagas } from '@/features/account/signUp/createAccountSagas';
 import { addPassStepSagas } from '@/features/dormant/addPassSteps/addPassStepSagas';
+import { campaignOverlaySagas } from '@/features/dormant/campaignOverlay/campaignOverlaySagas';
 import { interestSagas } from '@/features/dormant/interests/interestSagas';
 import { oldBasketSagas } from '@/features/dormant/membership/oldBasketSagas';
 import { newMemberSagas } from '@/features/dormant/newMember/newMemberSagas';
@@ -84,6 +85,7 @@ const sagaGroups: SagaGroup[] = [
   accountEventSagas,
   zulSagas,
   zulIntroSagas,
+  campaignOverlaySagas,
   membershipShopSagas,
   oldBasketSagas,
   ridePhotosSagas,
