@@ -69,8 +69,8 @@ export function ShopCalendarOption({ categoryId, productOptions, disableCalendar
   };
   const closed =
     date !== undefined &&
-    (isPastDay(date) ||
-      (isToday(date) && productOptions.some((one) => isClosed(date, mainProduct(one)))));
+    isToday(date) &&
+    productOptions.some((one) => isClosed(date, mainProduct(one)));
 
   return (
     <View>
@@ -136,7 +136,7 @@ function findFirstDay(
   return calendar.find(({ date }) => date && held.some((line) => isSameDay(line.date ?? 0, date)));
 }
 
-/** Selects a day if the user has not chosen one yet. */
+/** Selects a day if the user has not chosen one yet, or if the chosen one is over. */
 function useFirstDay(
   calendar: readonly CalendarItem[],
   options: readonly ProductOptionView[],
@@ -144,11 +144,12 @@ function useFirstDay(
 ) {
   const dispatch = useAppDispatch();
   const lines = useAppSelector(basketSelectors.orderLines);
-  const isChosen = useAppSelector((state) => Boolean(basketSelectors.selectedCalendarItem(state)));
-  const first = isChosen ? undefined : findFirstDay(calendar, options, lines);
+  const chosen = useAppSelector(basketSelectors.selectedCalendarItem);
+  const isOver = isPastDay(chosen?.date);
+  const first = chosen && !isOver ? undefined : findFirstDay(calendar, options, lines);
   useEffect(() => {
-    if (first) dispatch(setSelectedCalendarItem(first));
-  }, [dispatch, first]);
+    if (first || isOver) dispatch(setSelectedCalendarItem(first));
+  }, [dispatch, first, isOver]);
   useEffect(
     () => () => {
       if (!disableCalendarReset) dispatch(setSelectedCalendarItem());

@@ -80,7 +80,7 @@ test('with a ticket for yesterday in the basket, the user first chooses a day', 
   expect(screen.queryByText('VÆLG DATO')).not.toBeNull();
 });
 
-test('a page that stays open overnight no longer offers yesterday', async () => {
+test('a page that stays open overnight no longer offers yesterday, even if it was chosen', async () => {
   const page = await openPage('day-ticket', '2027-06-12T23:58+02:00');
   const firstDay = () => {
     fireEvent.click(screen.getByText('VÆLG DATO'));
@@ -88,8 +88,10 @@ test('a page that stays open overnight no longer offers yesterday', async () => 
     return calendar[0]!.date;
   };
   expect(firstDay()).toBe(saturday);
+  page.choose(saturday);
   await advanceClock(3 * MINUTE);
   expect(firstDay()).toBe(sunday);
+  expect(screen.queryByText(/for sent/)).toBeNull();
 });
 
 test('the products on screen are reported once for each content', async () => {
