@@ -77,7 +77,7 @@ export function MembershipProductDescriptionScene({ route }: Props) {
           isChosen={Boolean(start.label)}
           onPress={start.choose}
         />
-        <View ref={buttons}>
+        <View {...buttons}>
           {start.label && <SeasonCardBuy {...{ product, price, categoryId }} />}
         </View>
         <View style={styles.uncertain}>

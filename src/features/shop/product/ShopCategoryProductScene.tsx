@@ -55,7 +55,7 @@ export function ShopCategoryProductScene({ route }: SceneProps<'SHOP_CATEGORY_PR
           title={page?.productTitle}
           style={styles.title}
         />
-        <View ref={buttons}>
+        <View {...buttons}>
           {isDated ? (
             <ShopCalendarOption
               categoryId={isCategory ? id : ''}
