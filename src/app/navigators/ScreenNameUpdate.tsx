@@ -14,7 +14,8 @@ const SceneNamePill = lazy(async () => {
 /** Later events are reported with this screen name, too. */
 async function reportScreen(name: string) {
   await firebase.setDefaultEventParameters({ screen_name: name });
-  await firebase.logEvent('screen_view');
+  // Another screen may have opened in the meantime, so name this one here, too.
+  await firebase.logEvent('screen_view', { screen_name: name });
 }
 
 /** Reports the current screen to the usage statistics whenever it changes. */
@@ -23,18 +24,23 @@ export function ScreenNameUpdate() {
   const [pill, setPill] = useState('');
 
   useEffect(() => {
-    const follow = (container: typeof navigationRef) =>
-      container.addListener('state', () => {
-        const name = container.getCurrentRoute()?.name ?? 'unknown';
-        setPill(!isProduction() && persistentStorage.showSceneName.get() ? name : '');
-        if (name === last.current) return;
-        last.current = name;
-        reportScreen(name).catch((error: unknown) =>
-          crashReporting.recordError(error, 'screen view'),
-        );
-      });
-    // The map's sheet is created later; its events are received from then on.
-    const subscriptions = [navigationRef, mapSheetNavigationRef].map(follow);
+    const report = (container: typeof navigationRef) => {
+      const name = container.getCurrentRoute()?.name ?? 'unknown';
+      setPill(!isProduction() && persistentStorage.showSceneName.get() ? name : '');
+      if (name === last.current) return;
+      last.current = name;
+      reportScreen(name).catch((error: unknown) =>
+        crashReporting.recordError(error, 'screen view'),
+      );
+    };
+    const subscriptions = [
+      navigationRef.addListener('state', () => report(navigationRef)),
+      // The map's sheet is created later; its events are received from then on. It may open just
+      // before the map's own screen, but is reported after it.
+      mapSheetNavigationRef.addListener('state', () =>
+        queueMicrotask(() => report(mapSheetNavigationRef)),
+      ),
+    ];
     return () => subscriptions.forEach((remove) => remove());
   }, []);
 
