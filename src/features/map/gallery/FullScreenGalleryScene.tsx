@@ -7,6 +7,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { useMouseDrag } from '@/platform/useMouseDrag';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { UnknownPage } from '@/ui/content/UnknownPage';
+import { useTabBarHeight } from '@/ui/layout/pageRoom';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
 import { colors } from '@/ui/theme/colors';
 import { useStatusBar } from '@/ui/theme/useStatusBar';
@@ -26,6 +27,7 @@ export function FullScreenGalleryScene({ route }: SceneProps<'FULL_SCREEN_GALLER
 
 function Gallery({ pictures, start }: { pictures: string[]; start: number }) {
   const { width, height } = useWindowDimensions();
+  const tabBarHeight = useTabBarHeight();
   const row = useRef<ScrollView>(null);
   useMouseDrag(row);
   useStatusBar('light-content');
@@ -44,7 +46,7 @@ function Gallery({ pictures, start }: { pictures: string[]; start: number }) {
           key={index}
           aria-label={`${index + 1}/${pictures.length}`}
           onPress={navigationService.goBack}
-          style={{ width, height }}
+          style={{ width, height: height - tabBarHeight }}
         >
           <ImgNetwork url={url} contentFit="contain" transition={200} />
         </ButtonWrapper>
