@@ -156,9 +156,13 @@ test.each<[string, Partial<Mood>, string]>([
       settings()[0]!.EasyTableBookingApiToken as string,
     );
 
+    // The sheet with the time may still be closing.
+    page.mockReturnValue({ key: '', name: 'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE' });
+    await search();
+    expect(alerts()).toEqual([text, text]);
     page.mockReturnValue({ key: '', name: 'SCANNABLE_FULL_SCREEN_SCENE' });
     await search();
-    expect(alerts()).toEqual([text]);
+    expect(alerts()).toEqual([text, text]);
   },
 );
 

@@ -26,8 +26,15 @@ import type { FreeTablesWire } from './tableBookingWire';
 
 const service = buildValues.TABLE_BOOKING_SERVICE || '/tables/availability';
 
-/** The pages with tables. If a search has failed, they also have a button that searches again. */
-const bookingPages: readonly string[] = ['FOOD_LIST_SCENE', 'FOOD_SCENE'] satisfies SceneKey[];
+/**
+ * The pages with tables, and the sheet above them, which is still closing when a search for another
+ * time fails at once. If a search has failed, the pages also have a button that searches again.
+ */
+const bookingPages: readonly string[] = [
+  'FOOD_LIST_SCENE',
+  'FOOD_SCENE',
+  'FOOD_SELECT_TABLE_BOOKING_TIME_SCENE',
+] satisfies SceneKey[];
 
 function* findTables() {
   yield* put(tableSearchStarted());
