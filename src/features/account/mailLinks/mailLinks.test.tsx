@@ -1,9 +1,15 @@
+import type { Action } from '@reduxjs/toolkit';
+
 import { holdClock } from '@/app/testClock';
 import { getScreen, logInAs, openAs } from '@/app/testNavigation';
 import { danishTexts } from '@/core/language/danishTexts';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { startCreateRequest } from '@/features/account/flow/flowActions';
-import { createEmailRequest } from '@/features/account/signUp/signUpActions';
+import {
+  checkForEmailConfirmedRequest,
+  createEmailRequest,
+} from '@/features/account/signUp/signUpActions';
+import { handleRidePhotosLinkRequest } from '@/features/ridephotos/ridePhotoActions';
 
 import type { Mood } from '../../../../park-server/moods';
 
@@ -35,11 +41,7 @@ const signUpElsewhere = async (app: App) => {
 const tokenOf = (app: App) => app.park.mails.all()[0]?.link.split('=')[1];
 
 /** Opens the link as many times as given. */
-async function follow(
-  app: App,
-  link: typeof confirmEmailRequest | typeof confirmChangeEmailRequest,
-  taps = 1,
-) {
+async function follow(app: App, link: (token?: string) => Action, taps = 1) {
   for (let tap = 0; tap < taps; tap += 1) await app.send(link(tokenOf(app)));
   await app.advance(10_000);
 }
@@ -88,6 +90,32 @@ test.each([
   await app.advance();
   expect([app.member(), getScreen().name]).toEqual([ida.Email, 'UPDATE_PERSONAL_DATA_SCENE']);
 });
+
+test.each([
+  ['by the link', signUp, confirmEmailRequest],
+  ['by the button', signUp, checkForEmailConfirmedRequest],
+  ['of an account from another phone', signUpElsewhere, confirmEmailRequest],
+])(
+  'a guest who signs up to see ride photos fills in the details after confirming the address %s',
+  async (_, create, confirm) => {
+    const app = await openAs();
+    await app.send(handleRidePhotosLinkRequest());
+    await create(app);
+    if (confirm === checkForEmailConfirmedRequest) app.park.accounts.confirmSignUp(ida.Email);
+    await follow(app, confirm);
+    if (create === signUpElsewhere) {
+      await app.press();
+      await app.send(logInAs('ida', ida.Password));
+      await app.advance(10_000);
+    }
+    // The scanner would ask for the camera.
+    expect([app.member(), getScreen().name, app.alert()]).toEqual([
+      ida.Email,
+      'UPDATE_PERSONAL_DATA_SCENE',
+      undefined,
+    ]);
+  },
+);
 
 test('a logged-in member stays logged in, and the new account can be used later', async () => {
   const app = await openAs('anna');

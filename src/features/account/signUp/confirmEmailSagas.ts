@@ -123,8 +123,9 @@ function* checkForEmailConfirmed() {
     yield* call(offerNewMail);
     return;
   }
-  yield* call(logIn, LoginDetails);
+  // Stored before the login, because open screens react to both.
   yield* put(setEmailIsVerified(true));
+  yield* call(logIn, LoginDetails);
   yield* put(navigateForwardRequest());
 }
 

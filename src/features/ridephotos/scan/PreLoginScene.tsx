@@ -17,13 +17,15 @@ import { colors } from '@/ui/theme/colors';
 export function PreLoginScene({ route }: SceneProps<'PRE_LOGIN_RIDE_PHOTOS_SCENE'>) {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(mitVeloraSelector.isLoggedIn);
+  const { emailIsVerified } = useAppSelector(mitVeloraSelector.flow);
   const { key } = route;
   useEffect(() => {
     if (!isLoggedIn) return;
     // Remove this screen by key, because login screens may still be above it.
     removeScreen(key);
-    dispatch(handleRidePhotosLinkRequest());
-  }, [dispatch, isLoggedIn, key]);
+    // A new member who has just confirmed the address is asked for personal details instead.
+    if (!emailIsVerified) dispatch(handleRidePhotosLinkRequest());
+  }, [dispatch, isLoggedIn, emailIsVerified, key]);
   return (
     <Page header="floating" style={styles.content}>
       <PageTitle size="xl" titleId="AppRidePhotosPreLoginTitle" />
