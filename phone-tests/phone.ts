@@ -4,8 +4,12 @@ import type { Position } from '@/platform/position.types';
 export const phone = {
   size: { width: 390, height: 844 },
   insets: { top: 47, right: 0, bottom: 34, left: 0 },
-  /** What the app may do: the visitor allows everything that the phone asks, such as "camera". */
+  /** What the app may do, such as "camera". */
   allowed: [] as string[],
+  /** The visitor allows everything that the phone asks, except for these. */
+  unwanted: [] as string[],
+  /** The phone's questions to which the visitor has said no, once for each time. */
+  refused: [] as string[],
   /** Windows of the system that the app has opened, such as the question for the "camera". */
   systemWindows: [] as string[],
   /** The schemes of the addresses that other apps open. */

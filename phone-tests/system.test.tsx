@@ -1,9 +1,10 @@
+import { Platform } from 'react-native';
 import { act } from 'react-test-renderer';
 
 import { spinnerSelector } from '@/core/sagas/spinnersSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
-import { mitVeloraSelector, setProfile } from '@/features/account/mitVeloraSlice';
+import { mitVeloraSelector, resetFlow, setProfile } from '@/features/account/mitVeloraSlice';
 import { parkCentre } from '@/features/map/distance/parkArea';
 import { setPaymentUrl } from '@/features/shop/purchase/purchaseSlice';
 import { navigationService } from '@/navigation/navigationService';
@@ -94,9 +95,36 @@ test('a payment page cannot open an insecure page', async () => {
   await app.press('Close');
 });
 
-test('a photo that is ready only after the camera was closed is not used', async () => {
+test('a member who says no to the phone’s question about push messages is not asked again', async () => {
+  Object.assign(phone, { unwanted: ['notifications'], systemWindows: [] });
   await app.press('MitVelora');
   await logIn(app);
+  const profile = { ...mitVeloraSelector.profile(getStoreState())!, hasZul: true };
+  await act(async () => void dispatchToStore(setProfile(profile)));
+
+  /** Opens the screens that ask. Returns what is in front after a while. */
+  const visitScenes = async () => {
+    const inFront = [];
+    for (const scene of ['ZUL_BENEFIT_DETAILS_SCENE', 'HOME_SCENE', 'MIT_VELORA_SCENE'] as const) {
+      // The front page asks after the intro.
+      const afterIntro = resetFlow({ asLogin: true, context: 'INTRO' });
+      await act(async () => void dispatchToStore(afterIntro));
+      await act(async () => navigationService.navigate(scene, { id: '' }));
+      await app.wait(3000);
+      inFront.push(navigationService.getCurrentRoute().name);
+    }
+    return inFront;
+  };
+  const scenes = await visitScenes();
+  expect(scenes).toEqual(['ZUL_BENEFIT_DETAILS_SCENE', 'HOME_SCENE', 'MIT_VELORA_SCENE']);
+  // In the settings, Android asks for the second and last time.
+  await act(async () => navigationService.navigate('NOTIFICAITON_PERMISSION_SCENE'));
+  await app.see('Notifications are off');
+  expect(phone.systemWindows).toHaveLength(Platform.OS === 'android' ? 2 : 1);
+  expect(await visitScenes()).toEqual(scenes);
+});
+
+test('a photo that is ready only after the camera was closed is not used', async () => {
   await app.press('New cards');
   await app.press('Me');
   await app.press('Yes, continue');

@@ -44,8 +44,8 @@ export const logInAs = (member: string, Password = 'lanterne1') =>
  */
 export async function openAs(member?: string, park?: ParkOptions) {
   const app = await openNavigation({ park });
-  // Otherwise the account page first asks about push messages.
-  persistentStorage.lastCheckPushMitVelora.set(Date.now());
+  // Otherwise some screens first ask about push messages.
+  persistentStorage.pushQuestionAnswered.set(true);
   await app.loadData();
   if (!member) return app;
   await app.send(logInAs(member));

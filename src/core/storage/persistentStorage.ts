@@ -112,6 +112,8 @@ export const persistentStorage = {
     phone,
     isAndroid(),
   ),
+  /** The phone has asked the visitor about push messages, whatever the answer was. */
+  pushQuestionAnswered: shared.flag('pushQuestionAnswered', phone),
   openedPushIds: shared.list<string>('openedPushIds', phone, []),
   lastPushNotificationTokenReceivedByServer: shared.text(
     'lastPushNotificationTokenReceivedByServer',

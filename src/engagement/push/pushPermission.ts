@@ -1,3 +1,4 @@
+import { isIos } from '@/core/config/buildConfig';
 import { loadRequest } from '@/core/start/loadingActions';
 import { mainSelector } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
@@ -5,7 +6,8 @@ import { dispatchToStore, getStoreState } from '@/core/store/storeAccess';
 import { crashReporting } from '@/platform/crashReporting';
 import { pushPermission } from '@/platform/pushPermission';
 
-const { pushNotificationPermissionGiven: permissionGiven } = persistentStorage;
+const { pushNotificationPermissionGiven: permissionGiven, pushQuestionAnswered } =
+  persistentStorage;
 
 /** Starts a load, which sends the push token to the server. The first load does this anyway. */
 export async function registerPhone() {
@@ -35,8 +37,19 @@ async function keepPermission(isGiven: boolean) {
 export const checkPushPermission = async () => keepPermission(await pushPermission.isGiven());
 
 /** Asks for the permission if the phone still allows that. Returns whether it is given. */
-export const askForPushPermission = async () =>
-  keepPermission((await pushPermission.isGiven()) || (await pushPermission.ask()));
+export async function askForPushPermission() {
+  if (await pushPermission.isGiven()) return keepPermission(true);
+  const isGiven = await pushPermission.ask();
+  pushQuestionAnswered.set(true);
+  return keepPermission(isGiven);
+}
+
+/** Whether the app may offer push messages: only until the visitor has answered the phone's question. */
+export async function mayOfferPushMessages() {
+  // Android can ask again after a first refusal, and reports the same as before the question.
+  if (!isIos() && (await pushQuestionAnswered.getPromise())) return false;
+  return pushPermission.mayAsk();
+}
 
 /** For visitors who said yes in the app. Opens the phone's settings when the phone no longer asks. */
 export async function allowPushMessages() {

@@ -5,20 +5,19 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
 import { SECOND } from '@/core/time/durations';
+import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { MitVeloraFlowContexts } from '@/features/account/flow/flowContexts';
 import { mitVeloraSelector, resetFlow } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { perRun } from '@/platform/perRun';
-import { pushPermission } from '@/platform/pushPermission';
 
 /** Whether at least 30 days have passed since the visitor chose "later". */
 async function isTimeToAsk() {
   const asked = await persistentStorage.lastCheckPushGeneral.getPromise();
-  return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await pushPermission.mayAsk());
+  return asked && isTimeSinceTypeQuantity(asked, 'day', 30) && (await mayOfferPushMessages());
 }
 
-// The account page may just have asked.
-const afterIntro = { delay: 2 * SECOND, isDue: async () => !(await pushPermission.isGiven()) };
+const afterIntro = { delay: 2 * SECOND, isDue: mayOfferPushMessages };
 const afterLater = { delay: 5 * SECOND, isDue: isTimeToAsk };
 
 const thisRun = perRun<{ question?: typeof afterIntro | typeof afterLater }>(() => ({

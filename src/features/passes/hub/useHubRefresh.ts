@@ -5,10 +5,10 @@ import { settingsSelector } from '@/core/config/settingsSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { navigationService } from '@/navigation/navigationService';
-import { pushPermission } from '@/platform/pushPermission';
 import { reloadActions } from '@/server/cache/reloadActions';
 
 import type { HubCategoryKey } from './hubSections';
@@ -23,7 +23,7 @@ const isStale = (minutes: number) =>
 async function offerPushMessages() {
   const lastAskedAt = persistentStorage.lastCheckPushMitVelora.get();
   if (lastAskedAt && !isTimeSinceTypeQuantity(lastAskedAt, 'day', 30)) return;
-  if (!(await pushPermission.mayAsk())) return;
+  if (!(await mayOfferPushMessages())) return;
   // An offer may cover the hub by now. Then ask when the user returns.
   if (navigationService.getCurrentRoute().name !== 'MIT_VELORA_SCENE') return;
   navigationService.navigate('NOTIFICATION_POP_UP_SCENE', { theme: 'MitVelora' });

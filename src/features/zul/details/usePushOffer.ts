@@ -3,14 +3,14 @@ import { useEffect } from 'react';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { useAppSelector } from '@/core/store/hooks';
 import { isTimeSinceTypeQuantity } from '@/core/time/dates';
+import { mayOfferPushMessages } from '@/engagement/push/pushPermission';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { navigationService } from '@/navigation/navigationService';
 import { crashReporting } from '@/platform/crashReporting';
-import { pushOffer } from '@/platform/pushOffer';
 
 /** After the user said "later", ask again after 30 days. */
 async function isTimeToOffer() {
-  if (!(await pushOffer.isDue())) return false;
+  if (!(await mayOfferPushMessages())) return false;
   const refused = await persistentStorage.lastCheckPushZul.getPromise();
   return !refused || isTimeSinceTypeQuantity(refused, 'day', 30);
 }
