@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { myVeloraCardsIdsSelector } from '@/features/passes/cards/cardSelectors';
@@ -41,17 +41,12 @@ function useCloseWithout(isHeld: boolean) {
   }, [isFocused, isHeld, navigation]);
 }
 
-/** When this screen closes, the stack in the hub shows the card that was seen last. */
+/** The stack in the hub shows the card that was seen last, however this screen closes. */
 function useSeenCard(startIndex: number) {
   const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const lastSeen = useRef(startIndex);
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        dispatch(ProfileSceneActions.setPassCarouselIndex(lastSeen.current));
-      }),
-    [dispatch, navigation],
-  );
-  return (index: number) => void (lastSeen.current = index);
+  const [index, setIndex] = useState(startIndex);
+  useEffect(() => {
+    dispatch(ProfileSceneActions.setPassCarouselIndex(index));
+  }, [dispatch, index]);
+  return setIndex;
 }
