@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useAppDispatch } from '@/core/store/hooks';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { scenes } from '@/navigation/scenes/scenes';
+import { Page } from '@/ui/layout/Page';
 import { Heading } from '@/ui/text/Heading';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -25,7 +25,6 @@ const CARD_PAGE_DELAY_MS = 500;
 export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCESS_SCENE'>) {
   const { title, body, context, visualId } = route.params;
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   useEffect(
     () => () => {
       const isOwn = context === ASSIGN_CARD_CONTEXTS.ASSIGN_CARD_SELF;
@@ -45,7 +44,7 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
   );
   return (
     <AssignSheet height={height}>
-      <View style={[styles.content, { paddingBottom: bottom + 20 }]}>
+      <Page header="sheet" scrolling="never" style={styles.content}>
         {title !== '' && (
           <Heading
             center
@@ -63,11 +62,11 @@ export function AssignCardSuccessScene({ route }: SceneProps<'ASSIGN_CARD_SUCCES
           titleId="AssignCardSuccessButton"
           onPress={() => dispatch(appLinkRequest(scenes.getHomeScene()))}
         />
-      </View>
+      </Page>
     </AssignSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1, justifyContent: 'space-evenly', paddingHorizontal: 30 },
+  content: { justifyContent: 'space-evenly' },
 });
