@@ -101,7 +101,7 @@ export const sharedTexts = {
   MitVeloraEmailSentText:
     'Vi har sendt en mail til {placeholder.email}. Tryk på linket i den, så er din konto klar.',
   MitVeloraEmailSentButton: 'Videre',
-  ResendEmailTitle: 'Bekræft din e-mail',
+  ResendEmailTitle: 'Bekræft\ndin e-mail',
   ResendEmailText: 'Din konto er ikke bekræftet endnu. Skal vi sende dig en ny mail med et link?',
   ResendEmailAccept: 'Send ny mail',
   ResendEmailDecline: 'Nej tak',
