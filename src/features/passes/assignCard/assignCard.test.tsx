@@ -87,6 +87,16 @@ test('shows the server’s reason when a card cannot be sent', async () => {
   expect(app.alert()).toBe('De to e-mails er ikke ens.');
 });
 
+test('a card that another phone has given away is no longer offered after the refusal', async () => {
+  const app = await openWithNewCard();
+  await app.choose('SET_USER');
+  const { profile } = app.park.accounts.find('signe@velora.test')!;
+  profile.AddedPasses = profile.AddedPasses!.filter(({ VisualId }) => VisualId !== NEW_CARD);
+  await app.send(assignCardToEmailRequest({ Email: 'ida@a.dk', RepeatEmail: 'ida@a.dk' }));
+  await advanceClock(3000);
+  expect([app.alert(), app.card()]).toEqual(['Kortet findes ikke mere.', undefined]);
+});
+
 test('a card that was sent although the answer was lost counts as sent', async () => {
   const app = await openWithNewCard({ path: 'AssignCardToEmail', lose: true });
   await app.choose('SET_USER');

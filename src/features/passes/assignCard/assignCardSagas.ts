@@ -74,7 +74,11 @@ function* changeCard(change: CardForm) {
   const body = convertToServerForm(values, model, mapping);
   const form = { Form: { ...body.Form, ...fixed } };
   const answer = yield* changeAccount(`${controller}/${page}`, form, isDone, { timeout });
-  if (refused && !answer.ok && answer.why === 'refused') yield* call(refused, answer.errorCode);
+  if (!answer.ok && answer.why === 'refused') {
+    // Another phone may have changed the card.
+    yield* put(reloadActions.reloadProfileQuietly);
+    if (refused) yield* call(refused, answer.errorCode);
+  }
   return answer.ok;
 }
 
