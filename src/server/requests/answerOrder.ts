@@ -1,3 +1,5 @@
+import { useSyncExternalStore } from 'react';
+
 import { perRun } from '@/platform/perRun';
 
 import { dataSource } from './serverApi';
@@ -36,19 +38,32 @@ function known(name: string): Known {
   return record;
 }
 
+const listeners = new Set<() => void>();
+
+function countRequests(names: string[], change: 1 | -1) {
+  for (const name of names) known(name).onTheirWay += change;
+  for (const listener of [...listeners]) listener();
+}
+
 /** Call this before a request, with the records that it asks for. */
 export function startRequest(...names: string[]): Moment {
-  for (const name of names) known(name).onTheirWay += 1;
+  countRequests(names, 1);
   return now();
 }
 
 /** Call this when the request has ended, also without an answer. */
-export function endRequest(...names: string[]) {
-  for (const name of names) known(name).onTheirWay -= 1;
-}
+export const endRequest = (...names: string[]) => countRequests(names, -1);
 
 /** Whether the app has asked for the record and still waits for an answer. */
 export const isOnItsWay = (name: string) => known(name).onTheirWay > 0;
+
+function listen(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** The same for a component. */
+export const useIsOnItsWay = (name: string) => useSyncExternalStore(listen, () => isOnItsWay(name));
 
 /** Whether the answer to a request may replace the record. */
 export function isNewest(name: string, { number, source }: Moment): boolean {

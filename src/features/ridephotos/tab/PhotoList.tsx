@@ -6,6 +6,7 @@ import { useAppDispatch, useEqualSelector } from '@/core/store/hooks';
 import { photoVersion } from '@/features/ridephotos/photos/ridePhotoHelpers';
 import { onForegroundUpdateRidePhotosRequest } from '@/features/ridephotos/ridePhotoActions';
 import { ridePhotosSelector } from '@/features/ridephotos/ridePhotosSlice';
+import { useIsOnItsWay } from '@/server/requests/answerOrder';
 import { RetryButton } from '@/ui/buttons/RetryButton';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { colors } from '@/ui/theme/colors';
@@ -34,10 +35,13 @@ export function PhotoList() {
 /** The member may have photos, so do not say how to get the first one. */
 function NotLoaded() {
   const dispatch = useAppDispatch();
+  const isLoading = useIsOnItsWay('ridePhotos');
   return (
     <View style={styles.empty}>
-      <TextPlain center font={font} textId="RidePhotosNotLoaded" />
-      <RetryButton onPress={() => dispatch(onForegroundUpdateRidePhotosRequest(true))} />
+      <TextPlain center font={font} textId={isLoading ? 'LOADING_TEXT' : 'RidePhotosNotLoaded'} />
+      {!isLoading && (
+        <RetryButton onPress={() => dispatch(onForegroundUpdateRidePhotosRequest(true))} />
+      )}
     </View>
   );
 }

@@ -16,6 +16,7 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { reloadActions } from '@/server/cache/reloadActions';
 import { useStaleReload } from '@/server/cache/useStaleReload';
+import { useIsOnItsWay } from '@/server/requests/answerOrder';
 import { Button } from '@/ui/buttons/Button';
 import { RetryButton } from '@/ui/buttons/RetryButton';
 import { AppScrollView } from '@/ui/layout/AppScrollView';
@@ -105,11 +106,17 @@ function Welcome({ onLayout }: HeaderProps) {
 
 function NotLoaded({ onLayout }: HeaderProps) {
   const dispatch = useAppDispatch();
+  const isLoading = useIsOnItsWay('zulBenefits');
   const getText = useGetText();
   return (
     <ZulTop title={getText('AppZulTopTitle')} onLayout={onLayout}>
-      <ParsedTextHtml center color={white} fontSize={16} textId="ZulNotLoaded" />
-      <RetryButton onPress={() => dispatch(refreshZulDataRequest())} />
+      <ParsedTextHtml
+        center
+        color={white}
+        fontSize={16}
+        textId={isLoading ? 'LOADING_TEXT' : 'ZulNotLoaded'}
+      />
+      {!isLoading && <RetryButton onPress={() => dispatch(refreshZulDataRequest())} />}
     </ZulTop>
   );
 }

@@ -21,8 +21,13 @@ test('a member whose benefits did not load is not asked to join, and can load th
   screen.getByText(danishTexts.ZulNotLoaded);
 
   app.park.moods.clear();
+  app.park.moods.add({ path: 'GetLoyaltyData', delay: 5000 });
   await act(async () => void fireEvent.click(screen.getByText(/^prøv igen$/i)));
-  await advanceClock(1000);
-  expect(screen.queryByText(danishTexts.ZulNotLoaded)).toBeNull();
+  const isShown = (text: string) => screen.queryByText(text) !== null;
+  const shown = () => [danishTexts.LOADING_TEXT, danishTexts.ZulNotLoaded].filter(isShown);
+  await advanceClock(4000);
+  expect(shown()).toEqual([danishTexts.LOADING_TEXT]);
+  await advanceClock(2000);
+  expect(shown()).toEqual([]);
   screen.getByText('Dine fordele');
 });
