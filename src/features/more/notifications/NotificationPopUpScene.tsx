@@ -8,6 +8,7 @@ import type { SceneProps } from '@/navigation/scenes/sceneConfig';
 import { crashReporting } from '@/platform/crashReporting';
 import { Button } from '@/ui/buttons/Button';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
+import { useSubmit } from '@/ui/forms/useSubmit';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { PopUp } from '@/ui/layout/PopUp';
@@ -35,11 +36,12 @@ export function NotificationPopUpScene({ route }: SceneProps<'NOTIFICATION_POP_U
   const { picture, lastCheck } = themes[theme];
   const veil = useVeil(CLOSE_DELAY_MS);
 
-  const accept = () =>
+  const accept = useSubmit(() =>
     allowPushMessages().then(navigationService.goBack, (error: unknown) =>
       // The question stays open, and the user can still choose "later".
       crashReporting.recordError(error, 'Push permission'),
-    );
+    ),
+  );
   const later = () => {
     lastCheck.set(Date.now());
     navigationService.goBack();

@@ -35,6 +35,13 @@ test.each([
   expect(persistentStorage.lastCheckPushZul.get()).toBeNull();
 });
 
+test('a double tap asks only once', async () => {
+  const ask = jest.spyOn(pushPermission, 'ask').mockReturnValue(new Promise(() => {}));
+  await press('Ja');
+  await act(async () => void fireEvent.click(screen.getByText('JA')));
+  expect(ask).toHaveBeenCalledTimes(1);
+});
+
 test('after a visit to the phone’s settings the page shows the new choice', async () => {
   const isGiven = jest.spyOn(pushPermission, 'isGiven').mockResolvedValue(false);
   jest.spyOn(pushPermission, 'ask').mockResolvedValue(false);
