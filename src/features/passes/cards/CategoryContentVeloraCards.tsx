@@ -10,7 +10,7 @@ import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
-import { useIsOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
+import { useIsPurchaseOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -25,7 +25,7 @@ export function CategoryContentVeloraCards(props: HubContentProps) {
   const getText = useGetText();
   const myCards = useEqualSelector(myVeloraCardsSelector);
   const newCards = useEqualSelector(newVeloraCardsSelector);
-  const isOnItsWay = useIsOnItsWay('cards');
+  const isOnItsWay = useIsPurchaseOnItsWay('cards');
   const defaultPart: Part = myCards.length ? 'myCards' : 'newCards';
   const [part, setPart] = useState(defaultPart);
 

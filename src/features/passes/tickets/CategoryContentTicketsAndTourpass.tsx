@@ -13,7 +13,7 @@ import { PillSwitch } from '@/features/passes/hub/PillSwitch';
 import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
-import { useIsOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
+import { useIsPurchaseOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
 
 import { NoTickets } from './NoTickets';
 import { ticketGroups } from './ticketGroups';
@@ -42,7 +42,7 @@ function useHeldGroups() {
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
   const groups = useHeldGroups();
-  const isOnItsWay = useIsOnItsWay('tickets');
+  const isOnItsWay = useIsPurchaseOnItsWay('tickets');
   const [position, setPosition] = useState(0);
   // A link waits until the tickets are loaded. If its group is empty, show the first group.
   useSectionJump(props, groups.length ? sections : [], (wanted) => {

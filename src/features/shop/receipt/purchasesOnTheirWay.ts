@@ -87,7 +87,7 @@ export const findOnTheirWay = (state: AppState) =>
   (purchasesOnTheirWay.get() ?? []).filter(isFor(mitVeloraSelector.primaryEmail(state)));
 
 /** Whether new season cards, or new tickets, are among it. */
-export function useIsOnItsWay(what: 'cards' | 'tickets') {
+export function useIsPurchaseOnItsWay(what: 'cards' | 'tickets') {
   const purchases = useStored(purchasesOnTheirWay) ?? [];
   const member = useAppSelector(mitVeloraSelector.primaryEmail);
   return purchases
