@@ -11,6 +11,7 @@ import { updateProfileFromServer } from '@/features/account/profile/updateProfil
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { CHECKOUT_TIMEOUT_MS } from '@/features/shop/purchase/checkoutTimeout';
+import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors } from '@/features/shop/purchase/purchaseSlice';
 
 import { prepareCardAssignment } from './newTickets';
@@ -26,9 +27,12 @@ const RETRIES = 2;
 /** How long the buyer waits for the account before the app shows the receipt without it. */
 const PATIENCE_MS = 3 * SECOND;
 
-/** Also a buyer with a new account, who logs in after confirming its address. */
-const willHaveAccount = (payment: OpenPayment) => (state: AppState) =>
-  hasAccount(payment)(state) || purchaseSelectors.profileCreatedDuringPurchase(state);
+/** Ride photos and large orders are not in the account. A new account can be loaded only later. */
+const arrivesInAccount =
+  (payment: OpenPayment, products: readonly PurchasedProduct[]) => (state: AppState) =>
+    payment.purchaseContext !== PURCHASE_FLOW_CONTEXT.RIDE_PHOTO &&
+    !isSentByMail(products.length) &&
+    (hasAccount(payment)(state) || purchaseSelectors.profileCreatedDuringPurchase(state));
 
 /**
  * Loads the account after a purchase. The server may need some seconds to add what was bought. If it
@@ -50,7 +54,7 @@ export function* loadPurchasedItems(
     else yield* join(loading);
     yield* call(prepareCardAssignment, before);
   }
-  if (isSentByMail(products.length) || !(yield* appSelect(willHaveAccount(payment)))) return;
+  if (!(yield* appSelect(arrivesInAccount(payment, products)))) return;
   if (yield* appSelect(isInAccount({ products, before }))) return;
 
   const { email } = payment;
