@@ -7,7 +7,7 @@ const production = {
   VELORA_SERVER: 'https://app.velora.test',
   VELORA_BUILD_NUMBER: '7',
   VELORA_CARD_TOKENS_GUARD: 'guard',
-  VELORA_LINK_ORIGINS: 'https://www.velora.test,https://velora.test',
+  VELORA_LINK_ORIGINS: 'https://www.velora.test, https://velora.test',
   VELORA_DYNAMIC_LINK_ORIGINS: 'https://link.velora.test',
   VELORA_IN_APP_BROWSER_HOSTS: 'velora.test',
   VELORA_GOOGLE_MAPS_KEY: 'maps',
@@ -54,6 +54,16 @@ test.each([
   ['Firebase for Android alone', { VELORA_FIREBASE_ANDROID: 'a.json' }, 'FIREBASE_IOS is missing'],
   ['a staging build without a server', { VELORA_ENVIRONMENT: 'staging' }, 'SERVER is missing'],
   ['a server with a path', { VELORA_SERVER: 'https://app.velora.test/' }, 'SERVER cannot be'],
+  [
+    'a site that ends with a slash',
+    { VELORA_LINK_ORIGINS: 'https://a.test, https://b.test/' },
+    'LINK_ORIGINS cannot be "https://b.test/"',
+  ],
+  [
+    'a host with a protocol',
+    { VELORA_IN_APP_BROWSER_HOSTS: 'a.test,https://b.test' },
+    'IN_APP_BROWSER_HOSTS cannot be "https://b.test"',
+  ],
   [
     'a production server without encryption',
     { ...production, VELORA_SERVER: 'http://app.velora.test' },

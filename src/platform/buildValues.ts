@@ -16,6 +16,7 @@ type Setting = {
   production?: true;
   /** Must be set when this other setting is set. */
   goesWith?: string;
+  /** The form of the value, or of each value in a list. */
   form?: RegExp;
   /** Several values, separated by commas. */
   isList?: true;
@@ -23,7 +24,9 @@ type Setting = {
   isNative?: true;
 };
 
-const origin = /^https?:\/\/[^/]+$/;
+/** The app compares these with the addresses of links, in which hosts have small letters. */
+const origin = /^https?:\/\/[a-z\d._:-]+$/;
+const host = /^[a-z\d_-]+(\.[a-z\d_-]+)*$/;
 
 const settings = {
   ENVIRONMENT: {
@@ -52,12 +55,14 @@ const settings = {
   LINK_ORIGINS: {
     about: 'Web sites whose addresses open the app',
     fallback: 'https://www.velora.example,http://www.velora.example,https://qa.velora.example',
+    form: origin,
     production: true,
     isList: true,
   },
   DYNAMIC_LINK_ORIGINS: {
     about: 'Sites of short links into the app',
     fallback: 'https://link.velora.example',
+    form: origin,
     production: true,
     isList: true,
   },
@@ -65,6 +70,7 @@ const settings = {
     about: 'Web pages of these hosts open inside the app',
     fallback:
       'velora.example,velora-park.example,content.example,games.example,tables.example,localhost',
+    form: host,
     production: true,
     isList: true,
   },
@@ -127,11 +133,17 @@ const settings = {
     fallback: 'https://play.google.com/store/apps/details?id=dk.velora.app',
   },
   HAUNTED_HOUSE_SERVICE: { about: 'Films in the haunted house; the address ends with a slash' },
-  SERVER_TEST: { about: 'Another server that the developer settings of the app offer' },
-  SERVER_QA: { about: 'Another one' },
-  SERVER_ADMIN: { about: 'Another one' },
-  SERVER_PROD: { about: 'Another one' },
-  RELEASE: { about: 'Which of these a staging build starts with: test, qa, admin or prod' },
+  SERVER_TEST: {
+    about: 'Another server that the developer settings of the app offer',
+    form: origin,
+  },
+  SERVER_QA: { about: 'Another one', form: origin },
+  SERVER_ADMIN: { about: 'Another one', form: origin },
+  SERVER_PROD: { about: 'Another one', form: origin },
+  RELEASE: {
+    about: 'Which of these a staging build starts with: test, qa, admin or prod',
+    form: /^(test|qa|admin|prod)$/,
+  },
   APPLE_TEAM_ID: {
     about: 'The team that signs the iPhone app: 10 letters and digits, from developer.apple.com',
     isNative: true,
@@ -187,6 +199,8 @@ const rows = Object.entries<Setting>(settings);
 
 type Variables = Record<string, string | undefined>;
 
+const readList = (text: string) => text.split(/\s*,\s*/);
+
 /**
  * Reads the settings, and throws when one is missing or wrong. A standalone build runs without the
  * development server, so it must name its environment and its server.
@@ -207,7 +221,9 @@ export function readBuildValues(env: Variables, isStandalone = false) {
     if (!value && goesWith && named(goesWith)) {
       return `VELORA_${name} is missing: VELORA_${goesWith} needs it`;
     }
-    if (value && form && !form.test(value)) return `VELORA_${name} cannot be "${value}"`;
+    const entries = isList ? readList(value) : [value];
+    const wrong = value ? entries.find((entry) => form?.test(entry) === false) : undefined;
+    if (wrong !== undefined) return `VELORA_${name} cannot be "${wrong}"`;
     // Phones refuse to connect to such an address. Links may have one: they only open the app.
     if (isProduction && !isList && value.startsWith('http:')) {
       return `VELORA_${name} must start with https:`;
@@ -227,7 +243,7 @@ export function readBuildValues(env: Variables, isStandalone = false) {
     .filter(([, { isNative }]) => !isNative)
     .map(([name, { isList }]) => [
       name,
-      isList ? read(name as Name).split(',') : read(name as Name),
+      isList ? readList(read(name as Name)) : read(name as Name),
     ]);
   const values = {
     ...Object.fromEntries(forApp),
@@ -246,6 +262,7 @@ export function describeSettings(): string {
       .map(([name, { about, fallback = '' }]) => `\n# ${about}\n#VELORA_${name}=${fallback}\n`)
       .join('');
   return `# Copy this file to .env and take away the # before each setting that you make.
+# In a value, write \\$ for $. Put a value that contains # in quotes.
 
 # ---- A production build needs all of these, with values of its own ----
 ${describe(true)}
