@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { version } from '../package.json';
 import { contentId } from '../park-server/content/contentId';
 
 import { appTest, eventually } from './appTest';
@@ -57,7 +58,7 @@ appTest(
       purchasePermissionShown: true,
       lastReviewEntry: {
         lastReviewDate: Date.now(),
-        lastAppVersionAtReview: '1.0.0',
+        lastAppVersionAtReview: version,
         currentExtensionDate: null,
       },
     };

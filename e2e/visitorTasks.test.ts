@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { version } from '../package.json';
+
 import { appTest, eventually } from './appTest';
 import { field, sees, shown, takesTouches } from './onPage';
 import { loggedInAs, type OpenedApp, type OpenOptions } from './openApp';
@@ -19,7 +21,7 @@ const knownMember = {
   zulOnboardingShown: true,
   lastReviewEntry: {
     lastReviewDate: time.getTime(),
-    lastAppVersionAtReview: '1.0.0',
+    lastAppVersionAtReview: version,
     currentExtensionDate: null,
   },
 };

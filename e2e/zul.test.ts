@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { version } from '../package.json';
+
 import { appTest, eventually } from './appTest';
 import { button, countRequests, openLink, sees, takesTouches } from './onPage';
 import { loggedInAs, type OpenOptions } from './openApp';
@@ -15,7 +17,7 @@ const member = {
   zulOnboardingShown: true,
   lastReviewEntry: {
     lastReviewDate: Date.now(),
-    lastAppVersionAtReview: '1.0.0',
+    lastAppVersionAtReview: version,
     currentExtensionDate: null,
   },
 };

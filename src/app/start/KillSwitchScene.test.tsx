@@ -2,6 +2,7 @@ import { fireEvent } from '@testing-library/react';
 
 import { createTestApp } from '@/app/testApp';
 import { holdClock } from '@/app/testClock';
+import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { setShowKillSwitch } from '@/core/start/mainSlice';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import { urlOpener } from '@/platform/urlOpener';
@@ -15,7 +16,7 @@ const closed = (IsVersionClosed: boolean) => ({ KillSwitchSettings: { IsVersionC
 
 test('a closed version keeps asking the server, and restarts when the park opens it again', async () => {
   const app = createTestApp({ park: { settings: closed(true) } });
-  persistentStorage.killedVersions.set(['1.0.0']);
+  persistentStorage.killedVersions.set([getAppVersionNoBuildNumber()]);
   app.store.dispatch(setShowKillSwitch(true));
   const screen = app.render(<KillSwitchScene />);
   const restarts = async () => {

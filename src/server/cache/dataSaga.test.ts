@@ -1,5 +1,6 @@
 import { createTestApp } from '@/app/testApp';
 import { hideLogs } from '@/app/testClock';
+import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { textSelector } from '@/core/language/textSlice';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 import { DAY } from '@/core/time/durations';
@@ -7,6 +8,7 @@ import { DAY } from '@/core/time/durations';
 import type { AppDataWire } from './appDataWire';
 import { dataSaga, needsRequiredData, shouldShowLoadingScene } from './dataSaga';
 
+const version = getAppVersionNoBuildNumber();
 const list = (...Data: unknown[]) => ({ Data, LastUpdatedUtc: '/Date(1800000000000)/' });
 
 hideLogs('log');
@@ -146,8 +148,8 @@ test('after a failed run the stored data is kept, and the next run asks for ever
 });
 
 test.each([
-  ['closes the version once', { IsVersionClosed: true }, ['1.0.0'], ['0.9.0', '1.0.0'], 30],
-  ['opens it again', { IsVersionClosed: false }, ['1.0.0'], ['0.9.0'], 30],
+  ['closes the version once', { IsVersionClosed: true }, [version], ['0.9.0', version], 30],
+  ['opens it again', { IsVersionClosed: false }, [version], ['0.9.0'], 30],
   ['asks for a newer Android', { TargetAndroidApiVersion: 33 }, [], ['0.9.0'], 33],
   ['takes that back', { TargetAndroidApiVersion: 0 }, [], ['0.9.0'], 0],
 ])('the server %s', async (_, KillSwitchSettings, killed, killedAfter, level) => {

@@ -1,3 +1,4 @@
+import { getAppVersionNoBuildNumber } from '@/core/config/buildConfig';
 import { persistentStorage as storage } from '@/core/storage/persistentStorage';
 
 import {
@@ -9,6 +10,7 @@ import {
 } from './dataType';
 import { handleAppVersionHistory } from './dataTypeVersionHistory';
 
+const thisVersion = getAppVersionNoBuildNumber();
 const minute = 60_000;
 const ago = (minutes: number) => Date.now() - minutes * minute;
 
@@ -24,8 +26,8 @@ type Case = {
 
 let count = 0;
 
-/** A data type that version 1.0.0 of the app has received, unless the case says otherwise. */
-function createType({ rules, age, version = '1.0.0', phone }: Case) {
+/** A data type that this version of the app has received, unless the case says otherwise. */
+function createType({ rules, age, version = thisVersion, phone }: Case) {
   for (const entry of Object.values(storage)) entry.set(null, true);
   const name = `type-${++count}`;
   storage.appDataTypeVersionHistory.set({ [name]: version }, true);
@@ -100,6 +102,6 @@ test('each newer version of the app is stored once', () => {
   handleAppVersionHistory();
   expect(storage.appVersionHistory.get()?.map(({ appVersion }) => appVersion)).toEqual([
     '0.10.0',
-    '1.0.0',
+    thisVersion,
   ]);
 });
