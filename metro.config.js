@@ -1,6 +1,11 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+
+// Web bundles contain the settings and the version. Without this line, Metro would take them from its
+// cache, even if they have changed since.
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 // Fonts for browsers, and the barcode reader.
 config.resolver.assetExts.push('woff2', 'wasm');
