@@ -145,6 +145,12 @@ if (process.platform === 'win32') {
 }
 
 const asked = process.argv.slice(2).map((word) => word.toLowerCase());
+const names = Object.keys(steps).join(', ');
+const unknown = asked.find((word) => !names.toLowerCase().includes(word));
+if (unknown) {
+  console.error(`There is no step "${unknown}". The steps are: ${names}`);
+  process.exit(1);
+}
 if (asked.includes('lint')) asked.push('formatting', 'unused code');
 const waiting = Object.keys(steps).filter(
   (name) => asked.length === 0 || asked.some((word) => name.toLowerCase().includes(word)),
