@@ -3,7 +3,7 @@
  *
  *   npx tsx e2e/run.ts            all, against the app at port 8081 or VELORA_URL
  *   npx tsx e2e/run.ts start      only files with "start" in their names
- *   npx tsx e2e/run.ts --built    against the built app in dist/web
+ *   npx tsx e2e/run.ts --built    against the built app in .cache/built/web
  *
  * For each failed test, a screenshot is saved in .cache/e2e.
  */

@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 
 import { buildBlankApp } from './bench/blankApp.mjs';
 import { build, isBuilt } from './build.mjs';
+import './ignoreSettings.cjs';
 import { installMissing, root } from './install.mjs';
 
 installMissing();

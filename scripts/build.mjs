@@ -22,7 +22,10 @@ const platforms = ['web', 'android', 'ios'];
 const sources = [
   'src',
   'public',
+  'assets',
   'index.ts',
+  'package.json',
+  'tsconfig.json',
   'app.config.ts',
   'babel.config.js',
   'metro.config.js',
@@ -33,15 +36,16 @@ const sources = [
   'scripts/sharedParts.mjs',
 ];
 
-const stampOf = (platform) => join(root, 'dist', `${platform}.stamp`);
+const isOwnProgram = process.argv[1] === fileURLToPath(import.meta.url);
 
-/** Only `npm run build` uses the settings of `.env`. Tests need the local park server. */
-const usesSettingsFile = process.argv[1] === fileURLToPath(import.meta.url);
+/** Other programs build the app for the stand-in server. Only `npm run build` writes into dist/. */
+const folder = join(root, isOwnProgram ? 'dist' : '.cache/built');
 
-/** A hash of all files in the bundle and of the build settings. */
+const stampOf = (platform) => join(folder, `${platform}.stamp`);
+
+/** A hash of all files in the bundle. */
 function sourceStamp() {
-  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('VELORA_'));
-  const hash = createHash('sha256').update(JSON.stringify(settings.sort()));
+  const hash = createHash('sha256');
   const add = (path) => {
     const file = join(root, path);
     if (!existsSync(file)) return;
@@ -51,7 +55,6 @@ function sourceStamp() {
     } else if (!/\.test\.tsx?$/.test(path)) hash.update(`${path} ${about.size} ${about.mtimeMs}\n`);
   };
   sources.forEach(add);
-  if (usesSettingsFile) add('.env');
   return hash.digest('hex');
 }
 
@@ -61,14 +64,14 @@ export const isBuilt = (platform) =>
 /** Bundles the app for one platform. Resolves, or rejects, with the output of the bundler. */
 export async function build(platform) {
   const stamp = sourceStamp();
-  const fresh = join(root, '.cache', `dist-${platform}`);
-  const printed = await exportApp({ platform, output: fresh, usesSettingsFile });
+  const target = join(folder, platform);
+  const fresh = `${target}.new`;
+  const printed = await exportApp({ platform, output: fresh });
   if (platform === 'web') {
     deferSharedParts(fresh);
     compileEarly(fresh);
     await compressFiles(fresh);
   }
-  const target = join(root, 'dist', platform);
   rmSync(target, { recursive: true, force: true });
   cpSync(fresh, target, { recursive: true });
   rmSync(fresh, { recursive: true, force: true });
@@ -76,7 +79,7 @@ export async function build(platform) {
   return printed;
 }
 
-if (usesSettingsFile) {
+if (isOwnProgram) {
   installMissing();
   const wanted = process.argv.slice(2);
   for (const platform of wanted.length > 0 ? wanted : platforms) {

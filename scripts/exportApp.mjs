@@ -4,17 +4,8 @@ import { join } from 'node:path';
 
 import { root } from './install.mjs';
 
-/**
- * Bundles the app in `folder` for one platform. Resolves, or rejects, with the output of the bundler.
- * `usesSettingsFile`: uses the settings of `.env`.
- */
-export function exportApp({
-  folder = root,
-  platform,
-  output,
-  cacheName = platform,
-  usesSettingsFile = false,
-}) {
+/** Bundles the app in `folder` for one platform. Resolves, or rejects, with the output of the bundler. */
+export function exportApp({ folder = root, platform, output, cacheName = platform }) {
   // Each platform has its own cache, because bundlers that run at the same time disturb each other.
   const cache = join(root, '.cache', `metro-${cacheName}`);
   mkdirSync(cache, { recursive: true });
@@ -32,7 +23,6 @@ export function exportApp({
         CI: '1',
         EXPO_OFFLINE: '1',
         EXPO_NO_TELEMETRY: '1',
-        EXPO_NO_DOTENV: usesSettingsFile ? '0' : '1',
         TMPDIR: cache,
         // The same for Windows
         TEMP: cache,

@@ -1,5 +1,6 @@
 // npm run serve: serves the built app and the park server at one address. PORT sets the port.
 import { build, isBuilt } from './build.mjs';
+import './ignoreSettings.cjs';
 import { installMissing } from './install.mjs';
 import { choosePort } from './ports.mjs';
 

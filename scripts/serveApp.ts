@@ -89,7 +89,7 @@ function send(file: ServedFile, request: IncomingMessage, response: ServerRespon
 }
 
 /** Serves the built app and a park server. Port 0 means any free port. */
-export async function serveApp(port: number, folder = join(__dirname, '..', 'dist', 'web')) {
+export async function serveApp(port: number, folder = join(__dirname, '../.cache/built/web')) {
   const files = readFolder(folder);
   const start = files.get('/index.html');
   if (!start) throw new Error(`There is no built app in ${folder}`);

@@ -2,6 +2,7 @@
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 
+import './ignoreSettings.cjs';
 import { installMissing, root } from './install.mjs';
 import { choosePort } from './ports.mjs';
 
@@ -14,8 +15,8 @@ const expo = spawn(
   {
     cwd: root,
     stdio: 'inherit',
-    // Expo's online services are not needed, and .env may name another server than the local one.
-    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1', ...process.env },
+    // Expo's online services are not needed.
+    env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env },
   },
 );
 expo.on('exit', (code) => process.exit(code ?? 0));

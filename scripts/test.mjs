@@ -6,6 +6,7 @@ import { relative } from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 
 import { build, isBuilt } from './build.mjs';
+import './ignoreSettings.cjs';
 import { installMissing, root } from './install.mjs';
 
 installMissing();

@@ -10,7 +10,7 @@ import { measureVisits, tabsAreUsable } from './visits';
 
 const root = join(__dirname, '../..');
 const blank = join(root, '.cache/bench/blank/dist');
-const ours = join(root, 'dist');
+const ours = join(root, '.cache/built');
 
 const ROUNDS = 3;
 /** The loading screen stays this long on every machine. */

@@ -125,7 +125,7 @@ export async function measureHomeFrames(browser: Browser, web: string) {
 
 async function print() {
   const browser = await startBrowser();
-  const figures = await measureHomeFrames(browser, join(__dirname, '../../dist/web'));
+  const figures = await measureHomeFrames(browser, join(__dirname, '../../.cache/built/web'));
   for (const [way, { framesPerSecond, longest }] of Object.entries(figures)) {
     console.log(
       `${way.padEnd(9)} ${framesPerSecond.toFixed(0)} frames a second, longest ${longest.toFixed(0)} ms`,

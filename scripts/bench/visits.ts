@@ -113,7 +113,11 @@ export async function measureVisits(browser: Browser, web: string, isReady: stri
 
 async function print() {
   const browser = await startBrowser();
-  const visits = await measureVisits(browser, join(__dirname, '../../dist/web'), tabsAreUsable);
+  const visits = await measureVisits(
+    browser,
+    join(__dirname, '../../.cache/built/web'),
+    tabsAreUsable,
+  );
   for (const [name, { seconds, files }] of Object.entries(visits)) {
     console.log(`\n${name} visit: ${seconds.toFixed(1)} s\n    from      to      kB`);
     for (const { path, from, to, kilobytes } of files) {
