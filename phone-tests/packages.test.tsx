@@ -4,6 +4,7 @@ import { act, create } from 'react-test-renderer';
 import { LoadingSceneAnimation } from '@/app/start/LoadingSceneAnimation';
 import { ClippedPicture } from '@/platform/ClippedPicture';
 import { crashReporting } from '@/platform/crashReporting';
+import type { DeviceFacts } from '@/platform/deviceFacts.types';
 import { firebase } from '@/platform/firebase';
 import { LoopingFilm } from '@/platform/LoopingFilm';
 import { NetworkPicture } from '@/platform/NetworkPicture';
@@ -18,6 +19,18 @@ const draw = async (element: React.ReactElement) => {
 
 const turnApp = (state: 'background' | 'active') =>
   act(async () => DeviceEventEmitter.emit('appStateDidChange', { app_state: state }));
+
+test('a development build finds the stand-in server where its JavaScript came from', () => {
+  jest.isolateModules(() => {
+    const native = jest.requireActual<{ NativeModules: object }>('react-native');
+    const scriptURL = 'http://192.168.1.7:8081/index.bundle?platform=ios';
+    Object.assign(native.NativeModules, { SourceCode: { getConstants: () => ({ scriptURL }) } });
+    const { deviceFacts } = jest.requireActual<{ deviceFacts: DeviceFacts }>(
+      '@/platform/deviceFacts',
+    );
+    expect(deviceFacts.ownAddress).toBe('http://192.168.1.7:8081');
+  });
+});
 
 test('a film continues when the visitor returns to the app, and lets the screen go dark', async () => {
   await draw(<LoopingFilm film={1} />);

@@ -4,7 +4,6 @@ import {
   nativeApplicationVersion,
   nativeBuildVersion,
 } from 'expo-application';
-import Constants from 'expo-constants';
 import {
   brand,
   deviceName,
@@ -15,12 +14,15 @@ import {
   osVersion,
   platformApiLevel,
 } from 'expo-device';
-import { Platform } from 'react-native';
+import { Platform, TurboModuleRegistry, type TurboModule } from 'react-native';
 
 import type { DeviceFacts } from './deviceFacts.types';
 import { randomId } from './randomId';
 
-const host = Constants.expoConfig?.hostUri;
+interface SourceCode extends TurboModule {
+  getConstants: () => { scriptURL: string | null };
+}
+const sourceCode = TurboModuleRegistry.get<SourceCode>('SourceCode')?.getConstants().scriptURL;
 
 export const deviceFacts: DeviceFacts = {
   appVersion: nativeApplicationVersion ?? '',
@@ -30,7 +32,7 @@ export const deviceFacts: DeviceFacts = {
   systemName: osName ?? '',
   systemVersion: osVersion ?? '',
   androidApiLevel: platformApiLevel,
-  ownAddress: host ? `http://${host}` : '',
+  ownAddress: /^https?:\/\/[^/]+/.exec(sourceCode ?? '')?.[0] ?? '',
   getUniqueId: async () => {
     const id = Platform.OS === 'ios' ? await getIosIdForVendorAsync() : getAndroidId();
     return id ?? randomId();
