@@ -84,7 +84,7 @@ appTest(
 );
 
 appTest('a first start offers the login, and the next two do not', async ({ open }) => {
-  const { page, readEntry } = await open({ stored: {} });
+  const { page, readEntry } = await open({ stored: { browserAllowsPush: undefined } });
   await button(page, 'Ikke nu').click({ timeout: 40_000 });
   await page.getByText('Må vi sende dig beskeder?').waitFor();
   await eventually(async () => assert.ok(await readEntry('lastTimeAskedForMitVeloraIntro')));
