@@ -9,8 +9,8 @@ import type { BasketItem } from '@/features/shop/basket/basketItem';
 import type { CalendarItem } from '@/features/shop/calendar/productCalendar';
 import type { MembershipProduct } from '@/features/shop/catalogue/assembleProducts';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
+import type { PlacedOrder } from '@/features/shop/receipt/newTickets';
 import type { ParamsWithoutScreen } from '@/navigation/dormant/scenesWithoutScreen';
 
 type Id = { id: string };
@@ -166,7 +166,7 @@ type RoutedSceneParams = {
     email?: string;
     quantity: number;
     rideProduct?: unknown;
-    order?: { payment: OpenPayment; products: PurchasedProduct[] };
+    order?: PlacedOrder;
   };
   APP_SHOP_BASKET_SCENE: undefined;
   /** The indexes of the basket's lines whose date has passed. */

@@ -103,9 +103,7 @@ function useLeave({ order, quantity }: Params) {
   const isPhoto = order?.payment.purchaseContext === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO;
   const section = useAppSelector((state) =>
     // Tickets that come by mail are not in the account, so it must not open with "no tickets".
-    order && !isSentByMail(quantity)
-      ? sectionOfOrder(order.payment, order.products)(state)
-      : 'veloraCards',
+    order && !isSentByMail(quantity) ? sectionOfOrder(order)(state) : 'veloraCards',
   );
 
   useEffect(

@@ -45,6 +45,15 @@ const kinds: Record<string, Kind> = {
     buyer: 'signe',
     shows: ['TURPAS', /^Turpas$/, 2],
   },
+  'a ride pass whose number the server leaves out': {
+    buyer: 'signe',
+    async choose(app: ShopApp) {
+      const data = { PlaceOrderStatus: 'Succeeded' };
+      app.park.moods.add({ path: 'GetBasketPlaceOrderStatus', data });
+      await purchases.tickets.choose(app);
+    },
+    shows: ['TURPAS', /^Turpas$/, 2],
+  },
   'tickets for a ride': {
     ...purchases['tickets for a ride'],
     shows: ['TURE', /^Enkelttur: Månekarrusellen/, 2],

@@ -20,15 +20,24 @@ type Owned = { visualId: string };
 const findNew = <Item extends Owned>(after: readonly Item[] = [], before: readonly Owned[] = []) =>
   after.filter(({ visualId }) => !before.some((old) => old.visualId === visualId));
 
+/** An order, and the tickets that the account contained before it. */
+export type PlacedOrder = {
+  payment: OpenPayment;
+  products: PurchasedProduct[];
+  before: readonly Owned[] | undefined;
+};
+
 /**
  * Another phone on the same account may have bought tickets, too. So these are only the tickets of
  * this order, if the server has named them (`products`).
  */
-function* findNewTickets(before: readonly Owned[] | undefined, products: PurchasedProduct[]) {
-  const tickets = findNew(yield* appSelect(mitVeloraSelector.tickets), before);
-  const ordered = products.flatMap(({ VisualId }) => VisualId || []);
-  return ordered.length ? tickets.filter(({ visualId }) => ordered.includes(visualId)) : tickets;
-}
+const findNewTickets =
+  ({ products, before }: PlacedOrder) =>
+  (state: AppState) => {
+    const tickets = findNew(mitVeloraSelector.tickets(state), before);
+    const ordered = products.flatMap(({ VisualId }) => VisualId || []);
+    return ordered.length ? tickets.filter(({ visualId }) => ordered.includes(visualId)) : tickets;
+  };
 
 /** The section of the account for each kind of ticket. Opens the first one that matches. */
 const sections: [displayGroup: string, section: MitVeloraSection][] = [
@@ -51,26 +60,22 @@ const upcoming: Partial<Record<PurchaseContext, MitVeloraSection>> = {
  * in which it will appear.
  */
 export const sectionOfOrder =
-  (payment: OpenPayment, products: readonly PurchasedProduct[]) =>
+  (order: PlacedOrder) =>
   (state: AppState): MitVeloraSection => {
-    const numbers = [
-      ...products.map(({ VisualId }) => VisualId),
-      ...(payment.lines ?? []).map(({ upgradedPass }) => upgradedPass),
-    ];
-    const isOrdered = ({ visualId }: Owned) => numbers.includes(visualId);
-    if (mitVeloraSelector.passes(state)?.some(isOrdered)) return 'veloraCards';
-    const tickets = mitVeloraSelector.tickets(state)?.filter(isOrdered) ?? [];
-    // The buyer may have scanned the wristband of the tour pass, which has another number.
-    const expected = isUpgrade(payment) ? 'tourpass' : upcoming[payment.purchaseContext];
-    return findSection(tickets) ?? expected ?? 'veloraCards';
+    const { payment } = order;
+    const section = findSection(findNewTickets(order)(state));
+    if (section) return section;
+    if (!isUpgrade(payment)) return upcoming[payment.purchaseContext] ?? 'veloraCards';
+    const upgraded = payment.lines?.map(({ upgradedPass }) => upgradedPass);
+    const isCard = mitVeloraSelector
+      .passes(state)
+      ?.some((card) => upgraded?.includes(card.visualId));
+    return isCard ? 'veloraCards' : 'tourpass';
   };
 
 /** Opens the section of the account that contains the new tickets. */
-export function* showNewTickets(
-  before: readonly Owned[] | undefined,
-  products: PurchasedProduct[],
-) {
-  const tickets = yield* findNewTickets(before, products);
+export function* showNewTickets(order: PlacedOrder) {
+  const tickets = yield* appSelect(findNewTickets(order));
   if (!tickets.length) return;
   const section = findSection(tickets);
   if (section) yield* put(appLinkRequest(scenes.getMitVeloraScene(section)));
@@ -81,14 +86,10 @@ const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
   (other.createdTime ?? 0) - (one.createdTime ?? 0);
 
 /** Empty if the account does not contain them yet. */
-export function* findNewRideTickets(
-  before: readonly Owned[] | undefined,
-  products: PurchasedProduct[],
-) {
-  return (yield* findNewTickets(before, products))
+export const findNewRideTickets = (order: PlacedOrder) => (state: AppState) =>
+  findNewTickets(order)(state)
     .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket')
     .sort(newestFirst);
-}
 
 /** Opens the account and, above it, the codes of the new ride tickets. */
 export function* showRideTickets(rides: ProfileTicket[]) {

@@ -3,8 +3,6 @@ import { call, delay, put } from 'typed-redux-saga';
 import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import { countProducts } from '@/features/shop/basket/basketSlice';
-import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
-import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
 import { purchaseSelectors, setPurchaseContext } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
@@ -13,13 +11,13 @@ import { revurozavaScenes } from '@/navigation/scenes/revurozavaScenes';
 import { scenes } from '@/navigation/scenes/scenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 
+import type { PlacedOrder } from './newTickets';
 import { isSentByMail } from './orderSize';
 
-function* showConfirmation(payment: OpenPayment, products: PurchasedProduct[]) {
+function* showConfirmation(order: PlacedOrder) {
   const email = yield* appSelect(purchaseSelectors.email);
   // The server may leave out the products.
-  const quantity = countProducts(payment.lines);
-  const order = { payment, products };
+  const quantity = countProducts(order.payment.lines);
   yield* put(
     appLinkRequest(
       shopScenes.getPurchaseConfirmationScene(email ?? '', quantity, undefined, order),
@@ -36,7 +34,8 @@ const withCode = [
 ];
 
 /** Opens the new season cards, or the confirmation with the bought tickets above it. */
-export function* tryToShowReceipt(payment: OpenPayment, products: PurchasedProduct[]) {
+export function* tryToShowReceipt(order: PlacedOrder) {
+  const { products } = order;
   const isOwnSeasonCard =
     (yield* appSelect(purchaseSelectors.purchaseContext)) === PURCHASE_FLOW_CONTEXT.MEMBERSHIP &&
     (yield* appSelect(purchaseSelectors.emailIsLoggedInProfile));
@@ -49,7 +48,7 @@ export function* tryToShowReceipt(payment: OpenPayment, products: PurchasedProdu
     yield* delay(1000);
     yield* put(appLinkRequest(revurozavaScenes.getBuyVeloraCardSuccessScene(products)));
   } else {
-    yield* call(showConfirmation, payment, products);
+    yield* call(showConfirmation, order);
     const codes = products.filter(({ ProductType }) => withCode.includes(ProductType));
     // Buyers without an account receive their tickets by email.
     const hasAccount = yield* appSelect(mitVeloraSelector.isLoggedIn);
