@@ -38,6 +38,22 @@ function useHeldGroups() {
   );
 }
 
+/** When what was bought arrives while the page is open, calls `show` with the position of its group. */
+function useArrival(
+  groups: ReturnType<typeof useHeldGroups>,
+  isOnItsWay: boolean,
+  show: (position: number) => void,
+) {
+  const [last, setLast] = useState({ groups, isOnItsWay });
+  if (last.groups === groups && last.isOnItsWay === isOnItsWay) return;
+  setLast({ groups, isOnItsWay });
+  const known = new Set(last.groups.flatMap(({ items }) => items.map(({ visualId }) => visualId)));
+  const arrived = groups.findIndex(({ items }) =>
+    items.some(({ visualId }) => !known.has(visualId)),
+  );
+  if (last.isOnItsWay && arrived >= 0) show(arrived);
+}
+
 /** The member's tickets, one stack per group. */
 export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
   const getText = useGetText();
@@ -50,18 +66,7 @@ export function CategoryContentTicketsAndTourpass(props: HubContentProps) {
     setPosition(Math.max(found, 0));
   });
 
-  // When what was bought arrives, show its group.
-  const [last, setLast] = useState({ groups, isOnItsWay });
-  if (last.groups !== groups || last.isOnItsWay !== isOnItsWay) {
-    setLast({ groups, isOnItsWay });
-    const known = new Set(
-      last.groups.flatMap(({ items }) => items.map(({ visualId }) => visualId)),
-    );
-    const arrived = groups.findIndex(({ items }) =>
-      items.some(({ visualId }) => !known.has(visualId)),
-    );
-    if (last.isOnItsWay && arrived >= 0) setPosition(arrived);
-  }
+  useArrival(groups, isOnItsWay, setPosition);
 
   const shown = groups[position] ?? groups[0];
   if (!shown) return isOnItsWay ? <PurchaseOnItsWay /> : <NoTickets />;

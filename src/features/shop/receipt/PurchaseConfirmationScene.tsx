@@ -21,7 +21,7 @@ import { PageTitle } from '@/ui/text/PageTitle';
 import { ParsedTextHtml } from '@/ui/text/ParsedTextHtml';
 import { colors } from '@/ui/theme/colors';
 
-import { sectionOfOrder } from './newTickets';
+import { sectionOfOrder, type PlacedOrder } from './newTickets';
 import { isSentByMail } from './orderSize';
 import { useRidePhotoOffer } from './useRidePhotoOffer';
 
@@ -56,7 +56,7 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   const getText = useGetText();
   const buyer = useBuyer();
   const isLarge = isSentByMail(quantity);
-  const leave = useLeave(route.params);
+  const leave = useLeave(route.params.order, isLarge);
   useRidePhotoOffer();
   const button =
     isLarge && buyer === 'member' ? 'PurchaseRecieptEmailButton' : buyers[buyer].button;
@@ -94,16 +94,14 @@ export function PurchaseConfirmationScene({ route }: SceneProps<'PURCHASE_CONFIR
   );
 }
 
-type Params = SceneProps<'PURCHASE_CONFIRMATION_SCENE'>['route']['params'];
-
 /** Opens the account when the screen closes, after a ride photo the photos. Resets the shop tab. */
-function useLeave({ order, quantity }: Params) {
+function useLeave(order: PlacedOrder | undefined, isLarge: boolean) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isPhoto = order?.payment.purchaseContext === PURCHASE_FLOW_CONTEXT.RIDE_PHOTO;
   const section = useAppSelector((state) =>
     // Tickets that come by mail are not in the account, so it must not open with "no tickets".
-    order && !isSentByMail(quantity) ? sectionOfOrder(order)(state) : 'veloraCards',
+    order && !isLarge ? sectionOfOrder(order)(state) : 'veloraCards',
   );
 
   useEffect(

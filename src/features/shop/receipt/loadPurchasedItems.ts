@@ -57,9 +57,8 @@ export function* loadPurchasedItems(
   if (!(yield* appSelect(arrivesInAccount(payment, products)))) return;
   if (yield* appSelect(isInAccount({ products, before }))) return;
 
-  const { email } = payment;
   const purchase = {
-    email,
+    email: payment.email,
     products,
     isUpgrade: isUpgrade(payment),
     before,

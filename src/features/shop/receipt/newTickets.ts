@@ -5,6 +5,7 @@ import { appSelect } from '@/core/store/select';
 import { mitVeloraSelector } from '@/features/account/mitVeloraSlice';
 import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { setAssingCardJustPurchasedPass } from '@/features/passes/assignCard/assignCardSlice';
+import { SINGLE_RIDE, ticketGroups } from '@/features/passes/tickets/ticketGroups';
 import type { PurchasedProduct } from '@/features/shop/openPayments/assemblePurchasedProducts';
 import type { OpenPayment } from '@/features/shop/openPayments/openPayment';
 import type { PurchaseContext } from '@/features/shop/purchase/purchaseContexts';
@@ -39,17 +40,13 @@ const findNewTickets =
     return ordered.length ? tickets.filter(({ visualId }) => ordered.includes(visualId)) : tickets;
   };
 
-/** The section of the account for each kind of ticket. Opens the first one that matches. */
-const sections: [displayGroup: string, section: MitVeloraSection][] = [
-  ['EntranceTicket', 'entranceTickets'],
-  ['TourPass', 'tourpass'],
-  ['PackageEntranceTourPass', 'packages'],
-  ['SingleRideTicket', 'singleRideTickets'],
-];
-
+/** The first section of the account that contains one of these tickets. */
 const findSection = (tickets: readonly ProfileTicket[]) =>
-  sections.find(([group]) => tickets.some(({ displayGroup }) => displayGroup === group))?.[1];
+  ticketGroups.find((group) =>
+    tickets.some(({ displayGroup }) => displayGroup === group.displayGroup),
+  )?.section;
 
+/** Where tickets will appear that have not arrived yet. */
 const upcoming: Partial<Record<PurchaseContext, MitVeloraSection>> = {
   REGULAR: 'ticketsAndTourpass',
   SINGLE_RIDE: 'singleRideTickets',
@@ -88,7 +85,7 @@ const newestFirst = (one: ProfileTicket, other: ProfileTicket) =>
 /** Empty if the account does not contain them yet. */
 export const findNewRideTickets = (order: PlacedOrder) => (state: AppState) =>
   findNewTickets(order)(state)
-    .filter(({ displayGroup }) => displayGroup === 'SingleRideTicket')
+    .filter(({ displayGroup }) => displayGroup === SINGLE_RIDE)
     .sort(newestFirst);
 
 /** Opens the account and, above it, the codes of the new ride tickets. */

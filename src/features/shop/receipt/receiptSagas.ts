@@ -47,7 +47,7 @@ function* awaitPurchases() {
   }
 }
 
-/** After these, there is a new purchase, or the wait for a stored one goes on or ends. */
+/** After these, there is a new purchase to wait for, or another member, or none. */
 const occasions = [
   'PURCHASE_IS_ON_ITS_WAY' as const,
   LOAD_FINISHED,
