@@ -14,6 +14,8 @@ import { restartMembershipShop } from '@/features/membership/shop/restartMembers
 import { trackMembershipChanges } from '@/features/membership/shop/trackMembershipChanges';
 import { totalReceived } from '@/features/shop/basket/basketCertaintySlice';
 import { changeBasket, type ServerBasket } from '@/features/shop/basket/changeBasket';
+import { isBasketPaid } from '@/features/shop/openPayments/judgePayment';
+import { productsSelector } from '@/features/shop/products/productsSlice';
 import { explainFailure, type Answer, type RequestFailure } from '@/server/requests/serverRequests';
 
 import {
@@ -27,6 +29,7 @@ import {
   setMembershipBasket,
   setMembershipMiniBasket,
   settleMembershipChanges,
+  wishMembershipQuantity,
   type OpenQuestion,
 } from './membershipBasketSlice';
 import type { MembershipMiniBasketWire } from './membershipWire';
@@ -117,6 +120,19 @@ function* answerOpenQuestions(timeout?: number): SagaGenerator<Answer<unknown>> 
   }
 }
 
+/** Takes cards out of the basket that the park has stopped selling, because no screen shows them. */
+function* dropUnsoldCards() {
+  const sold = yield* appSelect(productsSelector.membershipProducts);
+  const basketId = yield* appSelect(membershipBasketSelectors.basketId);
+  if (!sold.length || isBasketPaid(basketId)) return;
+  for (const line of yield* appSelect(membershipBasketSelectors.wantedLines)) {
+    const { productId, quantity, categoryId } = line;
+    if (quantity > 0 && !sold.some(({ id }) => id === productId)) {
+      yield* put(wishMembershipQuantity({ productId, quantity: 0, categoryId }));
+    }
+  }
+}
+
 /** At most four requests: the change, its second attempt, the total, and this one. */
 const LATER_READS = 1;
 
@@ -129,6 +145,7 @@ export const seasonCardBasket: ServerBasket = {
   // The user's changes stay in the store until the server confirms them, so they are sent again.
   *read(silentErrors) {
     yield* put(forgetMembershipTotal());
+    yield* call(dropUnsoldCards);
     const answer = yield* call(answerOpenQuestions, 10 * SECOND);
     if (!answer.ok && !silentErrors) yield* call(explainFailure, answer);
     return answer.ok;
@@ -143,6 +160,7 @@ export const seasonCardBasket: ServerBasket = {
  * until it works.
  */
 export function* settleSeasonCardBasket() {
+  yield* call(dropUnsoldCards);
   const onlyLoads = (yield* appSelect(openQuestion)) !== 'changes';
   yield* changeBasket(seasonCardBasket, { send: () => answerOpenQuestions(), onlyLoads });
 }

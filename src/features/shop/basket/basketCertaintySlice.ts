@@ -1,6 +1,11 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, isAnyOf, type PayloadAction } from '@reduxjs/toolkit';
 
 import type { AppState } from '@/core/store/appState';
+import {
+  setMembershipUpgradeOptions,
+  setShopMenuMemberships,
+  setShopPrices,
+} from '@/features/shop/products/productsSlice';
 
 /** The baskets that the server keeps for this phone. Tour pass upgrades are in `tickets`. */
 export type BasketName = 'tickets' | 'ride' | 'seasonCards' | 'cardUpgrade';
@@ -45,6 +50,14 @@ const slice = createSlice({
       },
     },
   },
+  extraReducers: (builder) =>
+    // The park has changed its prices or its season cards, so all totals count as old.
+    builder.addMatcher(
+      isAnyOf(setShopPrices, setShopMenuMemberships, setMembershipUpgradeOptions),
+      (state) => {
+        for (const basket of Object.values(state)) basket.totalAt = 0;
+      },
+    ),
 });
 
 export const basketCertaintyReducer = slice.reducer;

@@ -5,10 +5,12 @@ import { textSelector } from '@/core/language/textSlice';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
 import { MINUTE } from '@/core/time/durations';
+import { alertBasketIsGone } from '@/features/shop/basket/alertBasketIsGone';
 import {
   basketCertaintySelectors,
   totalDoubted,
 } from '@/features/shop/basket/basketCertaintySlice';
+import { countProducts } from '@/features/shop/basket/basketSlice';
 import { confirmBasket, readAgain } from '@/features/shop/basket/changeBasket';
 import { hasBuyerAnswered } from '@/features/shop/openPayments/judgePayment';
 import { findOpenPayment } from '@/features/shop/openPayments/openPayment';
@@ -57,7 +59,7 @@ export function* checkRefusal(context: PurchaseContext, answer: Answer<unknown>)
  * why. Asks the server only if a change got no answer or the total is old.
  */
 export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> {
-  const { server, id, total, hasOpenChanges } = basketFor(context);
+  const { server, id, total, lines, hasOpenChanges } = basketFor(context);
   if (!server) return true;
   const heldId = yield* appSelect(id);
   const isGone = (state: AppState) => Boolean(heldId) && !id(state);
@@ -71,10 +73,16 @@ export function* confirmTotal(context: PurchaseContext): SagaGenerator<boolean> 
   const payment = findOpenPayment(yield* appSelect(id));
   if (payment && !hasBuyerAnswered(payment, payment)) return true;
 
+  const isFull = (state: AppState) => Boolean(lines && countProducts(lines(state)));
+  const wasFull = yield* appSelect(isFull);
   const seen = (yield* appSelect(total)) ?? 0;
   const { name, read, renew = read } = server;
   if (!(yield* call(readAgain, { name, read: renew }, false))) return false;
   if (yield* appSelect(isGone)) return leaveEmptyBasket();
+  if (wasFull && !(yield* appSelect(isFull))) {
+    alertBasketIsGone(heldId);
+    return leaveEmptyBasket();
+  }
   const current = (yield* appSelect(total)) ?? 0;
   if (current === seen) return true;
   // The price of each product is from the park's lists.

@@ -25,12 +25,14 @@ import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { addPurchaseLastNameRequest } from '@/features/shop/checkout/buyerActions';
 import { startPurchaseFlowRequest } from '@/features/shop/checkout/purchaseFlowActions';
 import { quickPurchaseRequest } from '@/features/shop/payment/paymentActions';
-import { setShopMenuProducts } from '@/features/shop/products/productsSlice';
+import { productsSelector, setShopMenuProducts } from '@/features/shop/products/productsSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { navigationService } from '@/navigation/navigationService';
 import { scenes } from '@/navigation/scenes/scenes';
+import { reloadActions } from '@/server/cache/reloadActions';
 
 import { contentId } from '../../../../park-server/content/contentId';
+import { priceList, shopMemberships } from '../../../../park-server/shop/catalogue';
 
 import { isTotalCertain, purchaseTotal } from './purchaseBasket';
 import {
@@ -280,12 +282,25 @@ test('free tickets can be ordered', async () => {
   expect(park.orders.all()[0]?.basket.lines).toMatchObject([{ product: { name: 'tour-pass' } }]);
 });
 
-test('free tickets that the server no longer has the next day are not ordered', async () => {
+test.each([
+  [
+    'no longer has',
+    ({ park }: ShopApp) => {
+      park.moods.add({ path: 'getbasketbyid', refuse: 'Kurven findes ikke' });
+    },
+  ],
+  [
+    'has taken out of the basket',
+    ({ park }: ShopApp) => {
+      for (const basket of park.baskets.all()) basket.lines = [];
+    },
+  ],
+])('free tickets that the server %s overnight are not ordered', async (_, change) => {
   const app = await openShop();
   app.park.baskets.newPrices.set('tour-pass', 0);
   await app.logIn('viggo');
   await purchases.tickets.choose(app);
-  app.park.moods.add({ path: 'getbasketbyid', refuse: 'Kurven findes ikke' });
+  change(app);
   jest.setSystemTime(Date.now() + DAY);
   await app.send(startPurchaseFlowRequest());
   await advanceClock(2000);
@@ -294,6 +309,37 @@ test('free tickets that the server no longer has the next day are not ordered', 
     'APP_SHOP_BASKET_SCENE',
   ]);
 });
+
+test.each(['alone', 'with another one'])(
+  'a season card that the park withdraws is not paid %s',
+  async (how) => {
+    const app = await openShop();
+    const { send, store, park } = app;
+    await app.logIn('viggo');
+    await purchases['a season card'].choose(app);
+    await buy(app, 'viggo@velora.test', 'nothing yet');
+    const others = shopMemberships({ language: 'da', now: Date.now() }).filter(
+      ({ Id }) => Id !== contentId('season-card-plain'),
+    );
+    park.lists.replace('shopMenuMemberships', others);
+    await send(reloadActions.reloadShop(false));
+    await advanceClock(3000);
+    if (how === 'with another one') {
+      const gold = productsSelector.membershipProducts(store.getState()).at(-1)!;
+      await send(modifyMembershipBasketQuantityRequest(gold, 1));
+      await advanceClock(3000);
+    }
+    const { sheetSays, charges } = await buy(app, 'viggo@velora.test', 'saved card');
+    if (how === 'alone') {
+      expect([charges, app.alert()]).toEqual([[], danishTexts.BasketGoneText]);
+      return;
+    }
+    expect(charges).toEqual([sheetSays]);
+    expect(park.orders.all()[0]?.basket.lines).toMatchObject([
+      { product: { name: 'season-card-gold' }, quantity: 1 },
+    ]);
+  },
+);
 
 test('a guest who gives up a checkout at its login, and logs in to buy a ride, pays for the ride', async () => {
   const app = await openShop();
@@ -340,20 +386,27 @@ test('a payment sheet that stayed open overnight does not sell a ticket for yest
   expect(screen.queryByText(formatTicketDate(today.selectedDate!))).not.toBeNull();
 });
 
-test.each(names)(
-  'a payment sheet for %s that stayed open overnight shows a new price before it is paid',
-  async (name) => {
+test.each(names.flatMap((name) => [[name, 'overnight'] as const, [name, 'new prices'] as const]))(
+  'a payment sheet for %s that stayed open (%s) shows a new price before it is paid',
+  async (name, meanwhile) => {
     const app = await openShop();
+    const { park } = app;
     const { buyer, choose } = purchases[name];
     const email = `${buyer}@velora.test`;
     await app.logIn(buyer);
     await choose(app);
     await buy(app, email, 'nothing yet');
     const old = purchaseTotal(app.store.getState());
-    for (const { lines } of app.park.baskets.all()) {
-      for (const { product } of lines) app.park.baskets.newPrices.set(product.name, 1234);
+    for (const { lines } of park.baskets.all()) {
+      for (const { product } of lines) park.baskets.newPrices.set(product.name, 1234);
     }
-    jest.setSystemTime(Date.now() + DAY);
+    if (meanwhile === 'overnight') jest.setSystemTime(Date.now() + DAY);
+    else {
+      park.lists.replace('shopPrices', priceList(park.baskets.newPrices));
+      park.lists.replace('membershipUpgradeOptions', []);
+      await app.send(reloadActions.reloadData(false));
+      await advanceClock(3000);
+    }
     const { charges } = await buy(app, email, 'saved card');
     expect(charges).toEqual([]);
     const [, current, before] = /(\d+) kr\. og ikke (\d+) kr\./.exec(app.alert() ?? '') ?? [];
