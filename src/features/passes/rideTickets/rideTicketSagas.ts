@@ -18,6 +18,7 @@ import {
   setPurchaseEmail,
 } from '@/features/shop/purchase/purchaseSlice';
 import { appLinkRequest } from '@/navigation/links/linkActions';
+import { navigationService } from '@/navigation/navigationService';
 import { mitVeloraScenes } from '@/navigation/scenes/mitVeloraScenes';
 import { shopScenes } from '@/navigation/scenes/shopScenes';
 import { changeOnServer } from '@/server/requests/changeOnServer';
@@ -84,6 +85,8 @@ function* createBasket({ productId, quantity, onLoggedOut }: BasketRequest) {
   yield* put(setCreditCards(assembleCreditCards(valid)));
   yield* put(setPurchaseEmail({ email, emailIsLoggedInProfile: true }));
   yield* put(setPurchaseContext(PURCHASE_FLOW_CONTEXT.SINGLE_RIDE));
+  // The payment of another purchase may be open below, and would come to the front instead.
+  navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE', 'APP_SHOP_PAYING_WEBVIEW_SCENE']);
   yield* put(appLinkRequest(shopScenes.getAppShopPayingScene()));
 }
 

@@ -100,7 +100,8 @@ function usePaymentEnd() {
         title: 'PurchasePaymentFailureErrorTitle',
         // The park can leave this text empty.
         text: { raw: getText('PurchasePaymentFailureErrorBody', ' ').trim() },
-        onOk: navigationService.goBack,
+        // A link may have opened another screen in the meantime.
+        onOk: () => navigationService.removeFromFlow(['APP_SHOP_PAYING_SCENE']),
       });
     }
     // The page has ended, so the screen closes when the app is no longer busy.

@@ -246,6 +246,28 @@ test('a buyer of a season card who follows a link to a ride can go back and buy 
   ]);
 });
 
+test('who follows a link to a ride while the payment of tickets is open can go back to both', async () => {
+  const app = await openShop();
+  await app.logIn('viggo');
+  await purchases.tickets.choose(app);
+  await buy(app, 'viggo@velora.test', 'nothing yet');
+  for (const ride of ['star-wheel', 'moon-carousel']) {
+    await app.send(appLinkRequest(scenes.getRideBuyTicketScene(contentId(ride))));
+    await advanceClock(1000);
+    const terms = screen.getAllByRole('checkbox').at(-1)!;
+    expect(terms.getAttribute('aria-checked')).toBe('false');
+    fireEvent.click(terms);
+  }
+  fireEvent.click(screen.getByText('KØB', { selector: 'button *' }));
+  await advanceClock(2000);
+  const below = ['APP_SHOP_PAYING_SCENE', 'RIDE_BUY_TICKET_SCENE', 'APP_SHOP_BASKET_SCENE'];
+  for (const name of below) {
+    expect(getScreen().name).toBe(name);
+    navigationService.goBack();
+    await advanceClock(500);
+  }
+});
+
 test.each<[PurchaseName, string]>([
   ['tickets', danishTexts.BasketGoneText],
   ['tickets for a ride', danishTexts.BasketGoneText],

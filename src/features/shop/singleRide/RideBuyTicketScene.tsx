@@ -28,8 +28,12 @@ import { useRideTicketReports } from './useRideTicketReports';
 const DEFAULT_MAX_COUNT = 30;
 
 /** Sells tickets for a single ride, without the basket screen. */
-export function RideBuyTicketScene({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'>) {
-  const { id } = route.params;
+export const RideBuyTicketScene = ({ route }: SceneProps<'RIDE_BUY_TICKET_SCENE'>) => (
+  // After the code of another ride, the number and the consent begin again.
+  <RideTicketPurchase key={route.params.id} id={route.params.id} />
+);
+
+function RideTicketPurchase({ id }: { id: string }) {
   const title = useAppSelector((state) => rideSelector.getRide(state, id))?.title ?? '';
   const product = useAppSelector(productsSelector.getShopRide(id));
   const price = useAppSelector(productsSelector.getProductPrice(product?.id))?.priceWithDiscount;
