@@ -42,6 +42,9 @@ const FIRST_TICKET_NUMBER = 300_700_010_000;
 /** How long it takes until the buyer's account contains what was bought, unless a mood says more. */
 const DELIVERY_MS = 3000;
 
+/** Tickets get their code two weeks before their day. */
+const CODE_TIME_MS = 14 * 24 * 60 * 60_000;
+
 /** Larger orders are only sent by mail. */
 const MAX_TICKETS_IN_ACCOUNT = 10;
 
@@ -74,6 +77,7 @@ export function createOrders(now: () => number, moods: Moods) {
   function issue({ product, date }: Line, language: Language) {
     const VisualId = String(FIRST_TICKET_NUMBER + (tickets += 1) * 37);
     const { DisplayGroup, ProductType } = kindOf(product);
+    const isReady = date === undefined || date - now() < CODE_TIME_MS;
     const ticket: ProfileTicketWire = {
       VisualId,
       ...(ProductType === 'PackageProduct' && { TicketType: 'Package' }),
@@ -81,9 +85,9 @@ export function createOrders(now: () => number, moods: Moods) {
       Plu: product.plu,
       ProductId: contentId(product.name),
       Title: product.title[language],
-      TicketStatus: 'Unused',
+      TicketStatus: isReady ? 'Unused' : 'NotReady',
       CreatedTime: serverDate(now()),
-      BarcodeUrl: `/media/barcodes/${VisualId}.png`,
+      BarcodeUrl: isReady ? `/media/barcodes/${VisualId}.png` : undefined,
       ...(date !== undefined && { TicketDate: serverDate(date) }),
     };
     return { ticket, bought: { VisualId, PLU: product.plu, ProductType } };

@@ -17,13 +17,17 @@ function* applyOnly(reply: ProfileReplyWire | null | undefined): SagaGenerator<b
 }
 
 /**
- * Loads the profile again after the server has changed it. If that fails, the old profile stays, no
- * message is shown, and the app loads the profile the next time that it starts or comes back.
- * Returns whether it worked.
+ * Loads the profile. If that fails, the old profile stays, no message is shown, and the app loads the
+ * profile the next time that it starts or comes back. Returns whether it worked.
  */
-export function* updateProfileFromServer(options: LoadOptions = {}): SagaGenerator<boolean> {
-  noteChange(accountRecord.name);
+export function* loadProfile(options: LoadOptions = {}): SagaGenerator<boolean> {
   const { ok } = yield* call(loadRecord, { ...accountRecord, keep: applyOnly }, options);
   if (!ok) persistentStorage.lastUpdatedProfile.set(null);
   return ok;
+}
+
+/** The same after the server has changed the profile: answers to earlier requests are too old. */
+export function* updateProfileFromServer(options?: LoadOptions): SagaGenerator<boolean> {
+  noteChange(accountRecord.name);
+  return yield* call(loadProfile, options);
 }

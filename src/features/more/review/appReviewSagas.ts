@@ -5,7 +5,7 @@ import { takeLatest, type SagaGroup } from '@/core/sagas/sagaHelpers';
 import { showSpinnerAndErrors } from '@/core/sagas/workerWrappers';
 import type { AppState } from '@/core/store/appState';
 import { appSelect } from '@/core/store/select';
-import { findOnTheirWay } from '@/features/shop/receipt/purchasesOnTheirWay';
+import { findMissing } from '@/features/shop/receipt/purchasesOnTheirWay';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { openDirectly } from '@/navigation/links/openOutside';
 import { navigationService } from '@/navigation/navigationService';
@@ -40,7 +40,7 @@ const quietScreens: readonly string[] = [
 ] satisfies SceneKey[];
 
 const isQuiet = (state: AppState) =>
-  quietScreens.includes(navigationService.getCurrentRoute().name) && !findOnTheirWay(state).length;
+  quietScreens.includes(navigationService.getCurrentRoute().name) && !findMissing(state).length;
 
 function* awaitGoodMoment() {
   do yield* delay(REVIEW_DELAY_MS);

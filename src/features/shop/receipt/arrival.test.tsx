@@ -7,7 +7,8 @@ import { forgetMember } from '@/core/member/forgetMember';
 import { startupRequest } from '@/core/start/loadingActions';
 import { persistentStorage } from '@/core/storage/persistentStorage';
 import type { StorageEntry } from '@/core/storage/storageCache';
-import { MINUTE, SECOND } from '@/core/time/durations';
+import { DAY, MINUTE, SECOND } from '@/core/time/durations';
+import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
 import { lastHubReload } from '@/features/passes/hub/lastHubReload';
 import { addEntitlementToBasketRequest } from '@/features/ridephotos/tourpassUpgrade/tourpassUpgradeActions';
 import { addToBasketActionQueueRequest } from '@/features/shop/basket/basketActions';
@@ -29,17 +30,21 @@ hideLogs('error');
 /** `shows`: the part of the account with the purchase, a text in it, and how often it is there. */
 type Kind = (typeof purchases)[keyof typeof purchases] & { shows: [string, RegExp, number?] };
 
-const kinds: Record<string, Kind> = {
-  'a day ticket': {
-    buyer: 'viggo',
-    async choose({ send }: ShopApp) {
-      const productId = contentId('day-adult');
-      const basketItem = newBasketItem({ productId, quantity: 1, selectedDate: Date.now() });
-      await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
-      navigationService.navigate('APP_SHOP_BASKET_SCENE');
-    },
-    shows: ['ENTRÉ', /^Dagsbillet, voksen$/],
+const dayTicket = (daysFromNow: number): Kind => ({
+  buyer: 'viggo',
+  async choose({ send }: ShopApp) {
+    const productId = contentId('day-adult');
+    const selectedDate = Date.now() + daysFromNow * DAY;
+    const basketItem = newBasketItem({ productId, quantity: 1, selectedDate });
+    await send(addToBasketActionQueueRequest({ type: 'add', basketItem }));
+    navigationService.navigate('APP_SHOP_BASKET_SCENE');
   },
+  shows: ['ENTRÉ', /^Dagsbillet, voksen$/],
+});
+
+const kinds: Record<string, Kind> = {
+  'a day ticket': dayTicket(0),
+  'a day ticket that has no code yet': dayTicket(30),
   'a ride pass beside day tickets': {
     ...purchases.tickets,
     buyer: 'signe',
@@ -163,6 +168,33 @@ test.each(Object.keys(kinds))('the buyer finds %s, also if it arrives late', asy
   }
 });
 
+test.each([
+  ['a ride pass beside day tickets', 'MIT_VELORA_SCENE'],
+  ['tickets for a ride', 'SCANNABLE_FULL_SCREEN_SCENE'],
+  ['a first season card', 'ASSIGN_CARD_GATE_SCENE'],
+])(
+  'the receipt of %s leads to it, also if the account was loaded before the order',
+  async (name, opens) => {
+    const { buyer, choose, shows } = kinds[name]!;
+    const app = await openWith(buyer, 0);
+    await app.send(appLinkRequest(scenes.getMitVeloraScene('ticketsAndTourpass')));
+    await choose(app);
+    await buy(app, `${buyer}@velora.test`, 'new card', async (order) => {
+      app.park.orders.place(app.park.orders.findPayment(order.report.transactionId)!);
+      await advanceClock(SECOND);
+      await app.run(updateProfileFromServer);
+      await app.send(order);
+      await advanceClock(4 * SECOND);
+    });
+    if (getScreen().name === 'APP_SHOP_RECIEPT') navigationService.goBack();
+    await advanceClock(SECOND);
+    const button = screen.queryByText(/^(se dit køb|gør kortet klar)$/i);
+    if (button) fireEvent.click(button);
+    await advanceClock(SECOND);
+    expect([getScreen().name, account(shows)[0]]).toEqual([opens, shows[0]]);
+  },
+);
+
 test('a buyer whose login has expired since the purchase finds it after the next login', async () => {
   const app = await openWith('viggo', MINUTE);
   await purchases.tickets.choose(app);
@@ -183,9 +215,9 @@ test('the account page loads a purchase that arrives after the app has stopped a
   const app = await openWith('viggo', 20 * MINUTE);
   await purchases.tickets.choose(app);
   await buy(app, 'viggo@velora.test', 'saved card');
-  await advanceClock(16 * MINUTE);
+  await advanceClock(14 * MINUTE);
   lastHubReload().at = Date.now();
-  await advanceClock(6 * MINUTE);
+  await advanceClock(8 * MINUTE);
   const asked = app.requests('GetProfile');
   await advanceClock(6 * MINUTE);
   expect(app.requests('GetProfile')).toBe(asked);

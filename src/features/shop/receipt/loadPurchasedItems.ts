@@ -52,7 +52,7 @@ export function* loadPurchasedItems(
     loading = yield* spawn(continueOnError, updateProfileFromServer, options);
     if (isAwaited) yield* race([join(loading), delay(PATIENCE_MS)]);
     else yield* join(loading);
-    yield* call(prepareCardAssignment, before);
+    yield* call(prepareCardAssignment, { products, before });
   }
   if (!(yield* appSelect(arrivesInAccount(payment, products)))) return;
   if (yield* appSelect(isInAccount({ products, before }))) return;

@@ -13,32 +13,33 @@ import { appLinkRequest } from '@/navigation/links/linkActions';
 import type { MitVeloraSection } from '@/navigation/scenes/sceneParams';
 import { scenes } from '@/navigation/scenes/scenes';
 
-import { isUpgrade } from './purchasesOnTheirWay';
+import { isUpgrade, numbersOf } from './purchasesOnTheirWay';
 
 type Owned = { visualId: string };
 
-/** The items that were not in the account before the purchase. */
-const findNew = <Item extends Owned>(after: readonly Item[] = [], before: readonly Owned[] = []) =>
-  after.filter(({ visualId }) => !before.some((old) => old.visualId === visualId));
-
-/** An order, and the tickets that the account contained before it. */
-export type PlacedOrder = {
-  payment: OpenPayment;
-  products: PurchasedProduct[];
-  before: readonly Owned[] | undefined;
-};
+type Order = { products: readonly PurchasedProduct[]; before: readonly Owned[] | undefined };
 
 /**
- * Another phone on the same account may have bought tickets, too. So these are only the tickets of
- * this order, if the server has named them (`products`).
+ * The items of an order, by the numbers that the server has named. Without numbers, the items that
+ * were not in the account `before` the order. That may be wrong: another phone on the same account may
+ * have bought something, too, or the account was loaded between the payment and the order.
  */
-const findNewTickets =
-  ({ products, before }: PlacedOrder) =>
-  (state: AppState) => {
-    const tickets = findNew(mitVeloraSelector.tickets(state), before);
-    const ordered = products.flatMap(({ VisualId }) => VisualId || []);
-    return ordered.length ? tickets.filter(({ visualId }) => ordered.includes(visualId)) : tickets;
-  };
+function findOrdered<Item extends Owned>(items: readonly Item[] = [], order: Order) {
+  const { products, before = [] } = order;
+  const ordered = numbersOf(products);
+  return items.filter(({ visualId }) =>
+    ordered.length ? ordered.includes(visualId) : !before.some((old) => old.visualId === visualId),
+  );
+}
+
+/** An order, and the tickets that the account contained before it. */
+export type PlacedOrder = Order & { payment: OpenPayment; products: PurchasedProduct[] };
+
+/** Without the ride passes that the order upgrades. */
+const findNewTickets = (order: PlacedOrder) => (state: AppState) =>
+  findOrdered(mitVeloraSelector.tickets(state), order).filter(
+    ({ visualId }) => !order.payment.lines?.some(({ upgradedPass }) => upgradedPass === visualId),
+  );
 
 /** The first section of the account that contains one of these tickets. */
 const findSection = (tickets: readonly ProfileTicket[]) =>
@@ -96,8 +97,8 @@ export function* showRideTickets(rides: ProfileTicket[]) {
 }
 
 /** If exactly one season card was bought, the account offers to assign it. */
-export function* prepareCardAssignment(before: readonly Owned[] | undefined) {
-  const passes = findNew(yield* appSelect(mitVeloraSelector.passes), before);
+export function* prepareCardAssignment(order: Order) {
+  const passes = findOrdered(yield* appSelect(mitVeloraSelector.passes), order);
   const [only = null, ...others] = passes;
   yield* put(setAssingCardJustPurchasedPass(others.length ? null : only));
 }

@@ -63,16 +63,25 @@ const isWithoutCode = (visualId: string) => (state: AppState) => {
   return Boolean(ticket && !ticket.imageUrl && !isTicketSwiped(ticket)(state));
 };
 
-export const isInAccount =
-  ({ products, before }: Pick<PurchaseOnItsWay, 'products' | 'before'>) =>
+/** The numbers of the cards and tickets that were bought. The server may leave them out. */
+export const numbersOf = (products: readonly PurchasedProduct[]) =>
+  products.flatMap(({ VisualId }) => VisualId || []);
+
+type Awaited = Pick<PurchaseOnItsWay, 'products' | 'before'>;
+
+/** The account shows what was bought, maybe without its code. */
+const hasArrived =
+  ({ products, before }: Awaited) =>
   (state: AppState) => {
     const now = belongings(state);
-    const numbers = products.flatMap(({ VisualId }) => VisualId || []);
+    const numbers = numbersOf(products);
     if (!numbers.length) return !isEqual(now, before);
-    return numbers.every(
-      (number) => now.some(({ visualId }) => visualId === number) && !isWithoutCode(number)(state),
-    );
+    return numbers.every((number) => now.some(({ visualId }) => visualId === number));
   };
+
+export const isInAccount = (purchase: Awaited) => (state: AppState) =>
+  hasArrived(purchase)(state) &&
+  !numbersOf(purchase.products).some((number) => isWithoutCode(number)(state));
 
 const isSeasonCard = ({ ProductType }: PurchasedProduct) =>
   ProductType === 'MembershipSubscriptionProduct';
@@ -86,15 +95,19 @@ const isFor = (member: string | null) => (purchase: PurchaseOnItsWay) =>
 export const findOnTheirWay = (state: AppState) =>
   (purchasesOnTheirWay.get() ?? []).filter(isFor(mitVeloraSelector.primaryEmail(state)));
 
-/** Whether new season cards, or new tickets, are among it. */
+/** The same without tickets that lack only their code, which may come on the day of the visit. */
+export const findMissing = (state: AppState) =>
+  findOnTheirWay(state).filter((purchase) => !hasArrived(purchase)(state));
+
+/** Whether new season cards, or new tickets, are missing in the account. */
 export function useIsPurchaseOnItsWay(what: 'cards' | 'tickets') {
-  const purchases = useStored(purchasesOnTheirWay) ?? [];
-  const member = useAppSelector(mitVeloraSelector.primaryEmail);
-  return purchases
-    .filter(isFor(member))
-    .some(
+  // Renders again also when only the stored value has changed.
+  useStored(purchasesOnTheirWay);
+  return useAppSelector((state) =>
+    findMissing(state).some(
       ({ products, isUpgrade }) =>
         !isUpgrade &&
         (!products.length || products.some((one) => isSeasonCard(one) === (what === 'cards'))),
-    );
+    ),
+  );
 }

@@ -8,16 +8,18 @@ import { persistentStorage } from '@/core/storage/persistentStorage';
 import { appSelect } from '@/core/store/select';
 import { MINUTE, SECOND } from '@/core/time/durations';
 import { setIsLoggedIn } from '@/features/account/mitVeloraSlice';
-import { updateProfileFromServer } from '@/features/account/profile/updateProfileFromServer';
+import { loadProfile } from '@/features/account/profile/updateProfileFromServer';
 import { lastHubReload } from '@/features/passes/hub/lastHubReload';
 
 import { prepareCardAssignment } from './newTickets';
-import { findOnTheirWay, isInAccount } from './purchasesOnTheirWay';
+import { findMissing, findOnTheirWay, isInAccount } from './purchasesOnTheirWay';
 
 const { purchasesOnTheirWay, lastUpdatedProfile } = persistentStorage;
 
 /** After this time the app no longer asks by itself. */
 const LONGEST_WAIT_MS = 15 * MINUTE;
+/** While a purchase is missing, the pauses between the requests are not longer than this. */
+const LONGEST_PAUSE_MS = 30 * SECOND;
 
 /** Ends the wait for each purchase that has arrived, or that takes too long. */
 function* endWaits() {
@@ -29,7 +31,7 @@ function* endWaits() {
     const others = purchasesOnTheirWay.get()?.filter((other) => other !== purchase);
     purchasesOnTheirWay.set(others?.length ? others : null);
     if (!isOfMember) continue;
-    yield* call(prepareCardAssignment, purchase.before);
+    yield* call(prepareCardAssignment, purchase);
     if (hasArrived) continue;
     // The next start, or the next look at the account page, loads the account once more.
     lastUpdatedProfile.set(null);
@@ -42,8 +44,9 @@ function* awaitPurchases() {
   for (let pause = SECOND; ; pause *= 2) {
     yield* call(endWaits);
     if (!(yield* appSelect(findOnTheirWay)).length) return;
+    if ((yield* appSelect(findMissing)).length) pause = Math.min(pause, LONGEST_PAUSE_MS);
     yield* delay(pause);
-    yield* call(continueOnError, updateProfileFromServer);
+    yield* call(continueOnError, loadProfile);
   }
 }
 
