@@ -31,7 +31,7 @@ export const TicketCarouselItem = memo(function TicketCarouselItem({
   progress,
   onPress,
 }: Props) {
-  const { name, validity, count, number, isUsed, upgrade } = useTicketFacts(item);
+  const { name, validity, count, number, isUsed, used, upgrade } = useTicketFacts(item);
   const size = { width: itemWidth, height: itemHeight };
   // Only the ticket in front shows its button.
   const fade = useAnimatedStyle(() => ({
@@ -40,7 +40,7 @@ export const TicketCarouselItem = memo(function TicketCarouselItem({
   return (
     <>
       <ButtonWrapper
-        aria-label={[name, validity, count, number].filter(Boolean).join(', ')}
+        aria-label={[name, used, validity, count, number].filter(Boolean).join(', ')}
         onPress={onPress}
         style={size}
       >

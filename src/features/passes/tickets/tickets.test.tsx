@@ -29,3 +29,17 @@ test('a link to an empty ticket group shows the first group with tickets', async
   screen.getByLabelText('Turpas, 3113');
   expect(onSectionShown).toHaveBeenCalledTimes(1);
 });
+
+test('a screen reader says which ride ticket is used', async () => {
+  const { render, loadData, logIn } = createTestApp();
+  await loadData();
+  await logIn('signe');
+  const props = { onSectionShown: jest.fn(), sectionToShowId: 'singleRideTickets' as const };
+  render(<CategoryContentTicketsAndTourpass {...props} />);
+  await advanceClock(1000);
+  const boats = screen.getAllByLabelText(/^Enkelttur: Svanebådene/);
+  expect(boats.map((one) => one.getAttribute('aria-label'))).toEqual([
+    'Enkelttur: Svanebådene, 2226',
+    'Enkelttur: Svanebådene, Brugt, 2337',
+  ]);
+});

@@ -11,7 +11,10 @@ import { productsSelector } from '@/features/shop/products/productsSlice';
 
 import { PACKAGE } from './ticketGroups';
 
-/** True if the profile or the latest ticket state says that the ticket is used. */
+/**
+ * True if the profile or the latest ticket state says that the ticket is used. A used ticket shows
+ * no code any more, because every ticket is valid on one day only.
+ */
 export const isTicketUsed =
   ({ visualId, ticketStatus }: Pick<TicketItem, 'visualId' | 'ticketStatus'>) =>
   (state: AppState) =>
@@ -64,6 +67,8 @@ export function useTicketFacts(ticket: TicketItem) {
     count: count && `${count} ${getText('DigitalPackageUsedCount')}`,
     number: /\d{4}$/.test(visualId) ? visualId.slice(-4) : visualId,
     isUsed,
+    /** What a screen reader says for the struck name. A package says how much of it is used. */
+    used: isUsed && !count ? getText('SingleRideUsed') : undefined,
     /** The first extra bought for the ticket. */
     upgrade,
   };
