@@ -30,7 +30,7 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   const app = await open({ path: '/?link=app:509', stored });
   const { page } = app;
   const openTicket = async () => {
-    const ticket = button(page, 'Enkelttur: Svanebådene, 2226');
+    const ticket = button(page, /^Enkelttur: Svanebådene.* 2226$/);
     await ticket.focus({ timeout: 40_000 });
     await ticket.press('Enter');
   };
@@ -46,6 +46,10 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   await takesTouches(button(page, 'Brug billet'));
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
+  // The panel has the focus, and the button behind it is out of reach.
+  const focused = await page.evaluate<string>('document.activeElement.textContent');
+  assert.match(focused, /^Står du ved forlystelsen/);
+  assert.equal(await page.getByRole('button', { name: 'Brug billet' }).count(), 1);
   // "Back" only closes the panel.
   await page.goBack();
   await button(page, 'Ikke endnu').waitFor({ state: 'detached' });

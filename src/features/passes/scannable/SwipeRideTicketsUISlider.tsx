@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { copyAndShow } from '@/core/alerts/copyAndShow';
 import { getDeviceHeight } from '@/core/config/buildConfig';
 import { persistentStorage } from '@/core/storage/persistentStorage';
+import { useOutOfReach } from '@/platform/keyboardAccess';
+import { stackMoves } from '@/platform/stackMotion';
 import { Button } from '@/ui/buttons/Button';
 import { useBackButtonHeld } from '@/ui/sheets/useBackButtonHeld';
 import { TextPlain } from '@/ui/text/TextPlain';
@@ -20,7 +22,8 @@ type Props = {
   ticketUsed: boolean;
   /** False while staff may still want to see when the ticket was used. */
   ticketHasExpired: boolean;
-  setCarouselEnabled: (isEnabled: boolean) => void;
+  /** Called when the sheet opens and when it closes. */
+  onSheet: (isOpen: boolean) => void;
 };
 
 const isShort = getDeviceHeight() < 700;
@@ -34,7 +37,7 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
   visualId,
   ticketUsed,
   ticketHasExpired,
-  setCarouselEnabled,
+  onSheet,
 }: Props) {
   const { bottom } = useSafeAreaInsets();
   const [isRequested, setRequested] = useState(false);
@@ -42,9 +45,11 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
   const isOpen = isRequested && !ticketUsed;
   useEffect(() => {
     if (!isOpen) return;
-    setCarouselEnabled(false);
-    return () => setCarouselEnabled(true);
-  }, [isOpen, setCarouselEnabled]);
+    onSheet(true);
+    return () => onSheet(false);
+  }, [isOpen, onSheet]);
+  const bar = useRef<View>(null);
+  useOutOfReach(bar, isOpen);
   const close = () => setRequested(false);
   useBackButtonHeld(useIsFocused() && isOpen, close);
 
@@ -54,7 +59,11 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
   };
   return (
     <>
-      <View style={[styles.bar, { height: barHeight(ticketHasExpired), paddingBottom: bottom }]}>
+      <View
+        ref={bar}
+        aria-hidden={isOpen}
+        style={[styles.bar, { height: barHeight(ticketHasExpired), paddingBottom: bottom }]}
+      >
         {!isCompact(ticketHasExpired) && (
           <Button
             caps
@@ -77,7 +86,8 @@ export const SwipeRideTicketsUISlider = memo(function SwipeRideTicketsUISlider({
       </View>
       {isOpen && (
         <Animated.View
-          entering={FadeInDown.duration(300)}
+          // In a browser the sheet slides up by itself, and must be visible at once to get the focus.
+          entering={stackMoves ? FadeInDown.duration(300) : undefined}
           exiting={FadeOut.duration(300)}
           style={styles.over}
         >

@@ -1,4 +1,4 @@
-import { memo, useEffect } from 'react';
+import { memo, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -7,6 +7,7 @@ import type { ProfileTicket } from '@/features/account/profile/assembleProfile';
 import { BarCode } from '@/features/passes/barcode/BarCode';
 import { useMissingCode } from '@/features/passes/barcode/missingCode';
 import { getRideTicketRequest } from '@/features/passes/rideTickets/rideTicketActions';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { Button } from '@/ui/buttons/Button';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -49,6 +50,15 @@ export const TicketItem = memo(function TicketItem({
   const { ticket, product, isForRide, isSwiped, isUsed, usedAt, hasExpired } = about;
   const { visualId } = ticket;
   const { page, sharing, share } = useShareTicket(ticket.title);
+  const [isCovered, setCovered] = useState(false);
+  useOutOfReach(page, isCovered);
+  const noteSheet = useCallback(
+    (isOpen: boolean) => {
+      setCovered(isOpen);
+      setCarouselEnabled(!isOpen);
+    },
+    [setCarouselEnabled],
+  );
 
   const mayChange = isForRide && !receipt && (!isUsed || !hasExpired);
   useEffect(() => {
@@ -63,6 +73,7 @@ export const TicketItem = memo(function TicketItem({
     <View style={styles.page}>
       <View
         ref={page}
+        aria-hidden={isCovered}
         collapsable={false}
         style={[sharing ? styles.picture : styles.whole, isSpent && styles.spent]}
       >
@@ -139,7 +150,7 @@ export const TicketItem = memo(function TicketItem({
           visualId={visualId}
           ticketUsed={isUsed}
           ticketHasExpired={hasExpired}
-          setCarouselEnabled={setCarouselEnabled}
+          onSheet={noteSheet}
         />
       )}
     </View>
