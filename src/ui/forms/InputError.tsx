@@ -1,6 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useFormState, type Control, type FieldError, type FieldValues } from 'react-hook-form';
 import { Animated, StyleSheet, View } from 'react-native';
 
+import { speech } from '@/platform/speech';
 import type { InputModel } from '@/server/forms/inputSlice';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -30,6 +33,12 @@ export function InputError<Values extends FieldValues>({
   const { keyboardOpen, animatedKeyboard } = useConnectedKeyboard();
   const tabBar = useTabBarHeight();
   const error = (errors as Partial<Record<string, FieldError>>)[focus];
+  const message = error && keyboardOpen ? fieldMessage(focus, error, inputModel) : '';
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (message && isInFront) speech.say(message);
+    // Two fields can have the same message.
+  }, [message, focus, isInFront]);
   if (!error || !keyboardOpen) return null;
   // The screen ends above the tab bar, which the keyboard covers.
   const translateY = animatedKeyboard.interpolate({
@@ -42,12 +51,7 @@ export function InputError<Values extends FieldValues>({
       <View style={styles.icon}>
         <Img imageConfig={images.alert} tintColor={colors.identity.badRed} />
       </View>
-      <TextPlain
-        adjustsFontSizeToFit
-        numberOfLines={2}
-        text={fieldMessage(focus, error, inputModel)}
-        style={styles.message}
-      />
+      <TextPlain adjustsFontSizeToFit numberOfLines={2} text={message} style={styles.message} />
     </Animated.View>
   );
 }

@@ -8,6 +8,7 @@ import { createTestApp } from '@/app/testApp';
 import { danishTexts } from '@/core/language/danishTexts';
 import { addSpinnerWithId, removeSpinnerWithId } from '@/core/sagas/spinnersSlice';
 import { keyboard } from '@/platform/keyboard';
+import { speech } from '@/platform/speech';
 import type { InputDefinition } from '@/server/forms/inputDefinition';
 import { Button } from '@/ui/buttons/Button';
 
@@ -45,6 +46,13 @@ const definitions: InputDefinition[] = [
     InputId: 'ZipCode',
     Type: TEXT,
     Label: 'Postnummer',
+    RegExClient: '^[0-9]{4}$',
+    RegExError: 'Fire cifre',
+  },
+  {
+    InputId: 'OldZipCode',
+    Type: TEXT,
+    Label: 'Tidligere postnummer',
     RegExClient: '^[0-9]{4}$',
     RegExError: 'Fire cifre',
   },
@@ -114,6 +122,23 @@ test.each([
   expect(message()).toBe(expected);
   await act(async () => screen.getByLabelText(label).blur());
   expect(message()).toBeUndefined();
+});
+
+test('a phone says each error once, however long the user types', async () => {
+  const say = jest.spyOn(speech, 'say');
+  openForm();
+  for (const text of ['a', 'ab', 'abcdef', 'abcdefg']) await type('Ny adgangskode', text);
+  for (const text of ['4', '47']) await type('Postnummer', text);
+  await type('Tidligere postnummer', '4');
+  // Back to a field that still has the same error.
+  await type('Postnummer');
+  expect(say.mock.calls.flat()).toEqual([
+    'Mindst 6 tegn',
+    'Mindst ét tal',
+    'Fire cifre',
+    'Fire cifre',
+    'Fire cifre',
+  ]);
 });
 
 test.each([

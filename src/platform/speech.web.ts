@@ -1,0 +1,3 @@
+import type { Speech } from './speech.types';
+
+export const speech: Speech = { say: () => {}, liveText: { 'aria-live': 'polite' } };
