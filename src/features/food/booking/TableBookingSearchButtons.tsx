@@ -8,7 +8,7 @@ import { useMinute } from '@/features/home/programme/useMinute';
 import { appLinkRequest } from '@/navigation/links/linkActions';
 import { scenes } from '@/navigation/scenes/scenes';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
-import { TextView } from '@/ui/text/TextView';
+import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
@@ -44,11 +44,10 @@ export function TableBookingSearchButtons(page: BookingPage) {
       <View style={styles.row}>
         <View style={styles.stepper}>
           <Step sign="−" disabled={persons <= MIN_PERSONS} onPress={() => change(persons - 1)} />
-          <TextView
+          <LiveText
             center
             noPadding
             numberOfLines={1}
-            aria-live="polite"
             text={`${persons} ${PERSONS}`}
             colorId="shopGrey"
             font={font}

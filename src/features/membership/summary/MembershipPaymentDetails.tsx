@@ -10,6 +10,7 @@ import { toPrice } from '@/server/records/readers';
 import { Spinner } from '@/ui/spinner/Spinner';
 import { TextPlain } from '@/ui/text/TextPlain';
 import { TextView } from '@/ui/text/TextView';
+import { useSpokenChange } from '@/ui/text/useSpokenChange';
 import { colors } from '@/ui/theme/colors';
 import { condensed, Georgia, HeroicCondensed } from '@/ui/theme/fonts';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
@@ -21,7 +22,9 @@ export function MembershipPaymentDetails() {
   const isOpen = useAppSelector(membershipBasketSelectors.hasOpenChanges);
   const isMonthly = useAppSelector(membershipBasketSelectors.isMonthlyPeriod);
   // The old total is wrong until the server has confirmed all changes.
-  if (!totals || isOpen) return <Waiting />;
+  const isKnown = totals && !isOpen;
+  useSpokenChange(isKnown ? displayPrice(getText, totals.totalPriceWithDiscount) : undefined);
+  if (!isKnown) return <Waiting />;
 
   const { totalPriceWithDiscount: total = 0, subscriptionBindingPeriodPrice: binding } = totals;
   const period = getText(

@@ -8,6 +8,7 @@ import { formatTicketDate } from '@/features/shop/calendar/formatTicketDate';
 import { ShopProductBuy } from '@/features/shop/product/ShopProductBuy';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { PURCHASE_FLOW_CONTEXT } from '@/features/shop/purchase/purchaseContexts';
+import { LiveText } from '@/ui/text/LiveText';
 import { TextView } from '@/ui/text/TextView';
 import { colors } from '@/ui/theme/colors';
 import { condensed, HeroicCondensed } from '@/ui/theme/fonts';
@@ -76,10 +77,11 @@ type SumProps = { text?: string; textId?: TextId; price?: number; large?: boolea
 function Sum({ text, textId, price, large }: SumProps) {
   const getText = useGetText();
   const font = large ? totalFont : taxFont;
+  const Price = large ? LiveText : TextView;
   return (
     <View style={styles.sum}>
       <TextView caps={large} noPadding text={text} textId={textId} colorId="shopGrey" font={font} />
-      <TextView
+      <Price
         caps={large}
         noPadding
         text={displayPrice(getText, price)}

@@ -6,6 +6,7 @@ import { getDeviceHeight } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
+import { LiveText } from '@/ui/text/LiveText';
 import { TextView } from '@/ui/text/TextView';
 import { boxShadow } from '@/ui/theme/boxShadow';
 import { colors } from '@/ui/theme/colors';
@@ -68,7 +69,7 @@ export function FloatingBasketBox({ collapsed, count, price, onPress }: Props) {
         style={styles.sum}
         onPress={onPress}
       >
-        <TextView
+        <LiveText
           caps
           noPadding
           adjustsFontSizeToFit

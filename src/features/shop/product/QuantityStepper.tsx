@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
-import { TextView } from '@/ui/text/TextView';
+import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
@@ -18,7 +18,7 @@ type Props = {
 export const QuantityStepper = ({ count, name, canLower, canRaise, onChange }: Props) => (
   <View style={styles.row}>
     <Step name={`− ${name}`} enabled={canLower} onPress={() => onChange(count - 1)} />
-    <TextView
+    <LiveText
       center
       noPadding
       text={String(count)}

@@ -4,7 +4,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { BasketSign } from '@/features/shop/basket/BasketSign';
 import { displayPrice } from '@/features/shop/products/displayPrice';
 import { ButtonBasket } from '@/ui/buttons/ButtonBasket';
-import { TextView } from '@/ui/text/TextView';
+import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
@@ -15,7 +15,7 @@ export function RideTicketBar({ total, disabled, onBuy }: Props) {
   const getText = useGetText();
   return (
     <View style={styles.bar}>
-      <TextView caps noPadding text={displayPrice(getText, total)} colorId="shopGrey" font={font} />
+      <LiveText caps noPadding text={displayPrice(getText, total)} colorId="shopGrey" font={font} />
       {/* Counts the kinds of ticket, not the tickets. */}
       <BasketSign count={1} />
       <ButtonBasket
