@@ -13,7 +13,7 @@ async function chooseDay({ page }: OpenedApp) {
   await page.getByText('ENTRÉ').click({ timeout: 40_000 });
   await page.getByText('Dagsbillet', { exact: true }).click();
   await button(page, 'Vælg dato').click();
-  await button(page, 'JUNI →').click();
+  await button(page, 'JULI →').click();
   await page.getByText('Lørdag den 3. juli 2027').click();
   await sees(page, '3. JUL. 2027');
 }

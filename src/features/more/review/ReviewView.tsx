@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
-import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useRef, type ReactNode } from 'react';
+import { Animated, StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -26,6 +27,8 @@ export function ReviewView({
   children,
 }: ReviewViewProps) {
   const getText = useGetText();
+  const view = useRef<View>(null);
+  useOutOfReach(view, !isInFocus);
   const opacity = position.interpolate({
     inputRange: [place - 0.5, place, place + 0.5],
     outputRange: [0, 1, 0],
@@ -33,6 +36,7 @@ export function ReviewView({
   });
   return (
     <Animated.View
+      ref={view}
       aria-hidden={!isInFocus}
       style={[styles.view, style, { opacity, pointerEvents: isInFocus ? 'auto' : 'none' }]}
     >

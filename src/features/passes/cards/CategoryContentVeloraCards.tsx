@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { useGetText } from '@/core/language/useGetText';
@@ -11,6 +11,7 @@ import { stackArea } from '@/features/passes/hub/stackArea';
 import { useSectionJump } from '@/features/passes/hub/useSectionJump';
 import { MoreOnItsWay, PurchaseOnItsWay } from '@/features/shop/receipt/PurchaseOnItsWay';
 import { useIsPurchaseOnItsWay } from '@/features/shop/receipt/purchasesOnTheirWay';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { nativeDriver } from '@/platform/nativeDriver';
 import { DISPLAY_WIDTH } from '@/ui/theme/metrics';
 
@@ -93,12 +94,15 @@ function Layer({ isShown, children }: { isShown: boolean; children: ReactNode })
     const toValue = isShown ? 1 : 0;
     Animated.timing(shown, { toValue, duration: 300, useNativeDriver: nativeDriver }).start();
   }, [isShown, shown]);
+  const layer = useRef<View>(null);
+  useOutOfReach(layer, !isShown);
   const translateX = shown.interpolate({
     inputRange: [0, 0.2, 1],
     outputRange: [-DISPLAY_WIDTH, 0, 0],
   });
   return (
     <Animated.View
+      ref={layer}
       aria-hidden={!isShown}
       style={[!isShown && styles.behind, { opacity: shown, transform: [{ translateX }] }]}
     >

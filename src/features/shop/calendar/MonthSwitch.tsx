@@ -3,22 +3,22 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
-import { TextView } from '@/ui/text/TextView';
+import { LiveText } from '@/ui/text/LiveText';
 import { colors } from '@/ui/theme/colors';
 import { condensed } from '@/ui/theme/fonts';
 
 type Props = {
   name: string;
-  hasPrevious: boolean;
-  hasNext: boolean;
+  previous: string | undefined;
+  next: string | undefined;
   onChange: (step: -1 | 1) => void;
 };
 
-/** The name of the month between two arrows that change it. */
-export const MonthSwitch = ({ name, hasPrevious, hasNext, onChange }: Props) => (
+/** The name of the month between arrows to the months before and after it. */
+export const MonthSwitch = ({ name, previous, next, onChange }: Props) => (
   <View style={styles.row}>
-    <Arrow step={-1} name={name} enabled={hasPrevious} onChange={onChange} />
-    <TextView
+    <Arrow step={-1} name={previous} onChange={onChange} />
+    <LiveText
       caps
       center
       noPadding
@@ -27,22 +27,26 @@ export const MonthSwitch = ({ name, hasPrevious, hasNext, onChange }: Props) => 
       font={font}
       style={styles.name}
     />
-    <Arrow step={1} name={name} enabled={hasNext} onChange={onChange} />
+    <Arrow step={1} name={next} onChange={onChange} />
   </View>
 );
 
-type ArrowProps = Pick<Props, 'name' | 'onChange'> & { step: -1 | 1; enabled: boolean };
+type ArrowProps = Pick<Props, 'onChange'> & {
+  step: -1 | 1;
+  /** The month that the arrow opens. */
+  name: string | undefined;
+};
 
-const Arrow = ({ step, name, enabled, onChange }: ArrowProps) => (
+const Arrow = ({ step, name = '', onChange }: ArrowProps) => (
   <ButtonWrapper
     aria-label={step < 0 ? `← ${name}` : `${name} →`}
-    disabled={!enabled}
+    disabled={!name}
     style={styles.arrow}
     onPress={() => onChange(step)}
   >
     <Img
       imageConfig={images.chevronRight}
-      tintColor={colors.identity[enabled ? 'gold' : 'greyUltraLight']}
+      tintColor={colors.identity[name ? 'gold' : 'greyUltraLight']}
       style={step < 0 && styles.turned}
     />
   </ButtonWrapper>

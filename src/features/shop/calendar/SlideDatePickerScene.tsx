@@ -45,7 +45,9 @@ function monthsOf(calendar: readonly CalendarItem[]): Month[] {
 }
 
 /** "JUNI", or "JUNI 2031" for another year. */
-function nameOf({ key, items }: Month) {
+function nameOf(month: Month | undefined) {
+  if (!month) return undefined;
+  const { key, items } = month;
   const year = key.slice(0, 4);
   const name = getMonthLongName(items[0]?.date);
   return year === parkDay(Date.now()).slice(0, 4) ? name : `${name} ${year}`;
@@ -74,9 +76,9 @@ export function SlideDatePickerScene({ route }: SceneProps<'SLIDE_DATE_PICKER_SC
       <View style={[styles.head, { paddingTop }]}>
         <PageTitle titleId={title} />
         <MonthSwitch
-          name={month ? nameOf(month) : ''}
-          hasPrevious={shown > 0}
-          hasNext={shown < months.length - 1}
+          name={nameOf(month) ?? ''}
+          previous={nameOf(months[shown - 1])}
+          next={nameOf(months[shown + 1])}
           onChange={(step) => setShown(shown + step)}
         />
         {notice && <TextPlain center size="medium" textId={notice} style={styles.notice} />}

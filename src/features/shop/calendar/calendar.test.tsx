@@ -62,7 +62,7 @@ test.each([
   expect(screen.queryByText(month)).not.toBeNull();
   expect(screen.getAllByRole('radio')).toHaveLength(1);
 
-  fireEvent.click(screen.getByLabelText(/→/));
+  fireEvent.click(screen.getByLabelText(new RegExp(`^${next} →`, 'i')));
   expect(screen.queryByText(next)).not.toBeNull();
   fireEvent.click(screen.getByRole('radio'));
   expect(store.getState().basket.selectedCalendarItem).toEqual(calendar[1]);

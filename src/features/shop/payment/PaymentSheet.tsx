@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
 
 import { getDeviceHeight } from '@/core/config/buildConfig';
@@ -6,6 +6,7 @@ import { useGetText } from '@/core/language/useGetText';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import type { CreditCardRecord } from '@/features/shop/purchase/assembleCreditCards';
 import { navigationService } from '@/navigation/navigationService';
+import { useOutOfReach } from '@/platform/keyboardAccess';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
 import { ImgNetwork } from '@/ui/network/ImgNetwork';
@@ -133,19 +134,36 @@ export function PaymentSheet({ cards: all, hasMobilePay, swipeLabel, choices, ob
       {obstacle}
       <ScrollView style={styles.list} scrollEnabled={!chosenId}>
         {rows.map(({ key, ...row }, index) => (
-          <Animated.View
+          <Collapsing
             key={key}
-            style={[styles.row, key !== chosenId && { height: collapse(progress, ROW_HEIGHT) }]}
+            isAway={chosenId !== '' && key !== chosenId}
+            height={key === chosenId ? ROW_HEIGHT : collapse(progress, ROW_HEIGHT)}
           >
             {index > 0 && key !== chosenId && <View style={styles.rule} />}
             <PaymentRow {...row} disabled={Boolean(obstacle)} />
-          </Animated.View>
+          </Collapsing>
         ))}
       </ScrollView>
       <Animated.View style={[styles.swipe, { height: Animated.multiply(progress, SWIPE_HEIGHT) }]}>
         {chosenId !== '' && !obstacle && <Swiper label={swipeLabel} onPay={pay} />}
       </Animated.View>
     </UISelectSlider>
+  );
+}
+
+type CollapsingProps = {
+  isAway: boolean;
+  height: number | Animated.AnimatedInterpolation<number>;
+  children: ReactNode;
+};
+
+function Collapsing({ isAway, height, children }: CollapsingProps) {
+  const view = useRef<View>(null);
+  useOutOfReach(view, isAway);
+  return (
+    <Animated.View ref={view} aria-hidden={isAway} style={[styles.row, { height }]}>
+      {children}
+    </Animated.View>
   );
 }
 
@@ -177,7 +195,7 @@ const styles = StyleSheet.create({
     marginTop: 18,
     maxHeight: getDeviceHeight() - 180 - SWIPE_HEIGHT,
   },
-  row: { height: ROW_HEIGHT, overflow: 'hidden' },
+  row: { overflow: 'hidden' },
   rule: {
     position: 'absolute',
     top: 0,
