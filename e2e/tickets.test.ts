@@ -47,8 +47,8 @@ appTest('a ticket for a ride without a scanner is used once, by a swipe', async 
   await button(page, 'Brug billet').click();
   await sees(page, 'Står du ved forlystelsen?');
   // The panel has the focus, and the button behind it is out of reach.
-  const focused = await page.evaluate<string>('document.activeElement.textContent');
-  assert.match(focused, /^Står du ved forlystelsen/);
+  const focused = await page.evaluate('document.activeElement.ariaLabel');
+  assert.equal(focused, 'Står du ved forlystelsen?');
   assert.equal(await page.getByRole('button', { name: 'Brug billet' }).count(), 1);
   // "Back" only closes the panel.
   await page.goBack();

@@ -47,7 +47,7 @@ export const LottieErrorModal = memo(function LottieErrorModal() {
   return (
     <AboveScreens>
       <Stack>
-        <MitVeloraModalStatic dynamicHeight showCloseButton={false}>
+        <MitVeloraModalStatic dynamicHeight showCloseButton={false} message={text}>
           <View
             style={[styles.sheet, { maxHeight: height - top - 20, paddingBottom: bottom + 20 }]}
           >

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { smallDevice } from '@/core/config/buildConfig';
 import { useGetText } from '@/core/language/useGetText';
+import { useDialogName } from '@/platform/dialogName';
 import { useDialogFocus } from '@/platform/keyboardAccess';
 import { ButtonWrapper } from '@/ui/buttons/ButtonWrapper';
 import { images } from '@/ui/images/images';
@@ -33,15 +34,11 @@ export function PopUp({ onClose, veil = 0.7, style, children }: PopUpProps) {
   const { top, bottom } = useSafeAreaInsets();
   const getText = useGetText();
   useStatusBar('light-content');
+  const dialog = useDialogFocus();
+  useDialogName(dialog);
   const margins = { paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN };
   return (
-    <View
-      ref={useDialogFocus()}
-      role="dialog"
-      aria-modal
-      tabIndex={-1}
-      style={[styles.screen, margins]}
-    >
+    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={[styles.screen, margins]}>
       <Animated.View style={[styles.veil, { opacity: veil }]} />
       <View style={[styles.card, style]}>
         <SceneBackground />

@@ -20,6 +20,8 @@ export type MitVeloraModalProps = {
   /** Makes the sheet as high as its content. */
   dynamicHeight?: boolean;
   showCloseButton?: boolean;
+  /** Said together with the title when the sheet opens. */
+  message?: string;
   /** The screen that the close button opens; without it, the button goes back. */
   navigateTo?: SceneKey;
 };
@@ -36,6 +38,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   height = 0,
   dynamicHeight = false,
   showCloseButton = true,
+  message,
   navigateTo,
   veil,
 }: Props) {
@@ -50,7 +53,7 @@ export const MitVeloraModalComponent = memo(function MitVeloraModalComponent({
   const row = lift.interpolate({ inputRange: [0, PEEK], outputRange: [1, 0] });
   const shade = lift.interpolate({ inputRange: [0, PEEK - 1, PEEK], outputRange: [0, 0, 1] });
   return (
-    <SheetLayer veil={veil}>
+    <SheetLayer veil={veil} message={message}>
       <View style={{ height: top }} />
       <Animated.View style={[styles.rise, riseWith(veil)]}>
         <Animated.View style={[frameStyle, { transform: moved }]} onLayout={onLayout}>

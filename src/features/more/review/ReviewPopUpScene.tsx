@@ -4,7 +4,9 @@ import { getDeviceHeight, getDeviceWidth, isIos } from '@/core/config/buildConfi
 import { useAppDispatch } from '@/core/store/hooks';
 import { trackingServices } from '@/engagement/tracking/trackingServices';
 import { popRequest } from '@/navigation/links/linkActions';
+import { useDialogName } from '@/platform/dialogName';
 import { keyboard } from '@/platform/keyboard';
+import { useDialogFocus } from '@/platform/keyboardAccess';
 import { ButtonShy } from '@/ui/buttons/ButtonShy';
 import { images } from '@/ui/images/images';
 import { Img } from '@/ui/images/Img';
@@ -30,6 +32,8 @@ export function ReviewPopUpScene() {
   const dispatch = useAppDispatch();
   const { place, change } = useReviewViews();
   useStatusBar('light-content');
+  const dialog = useDialogFocus();
+  useDialogName(dialog);
 
   const close = () => void dispatch(popRequest());
   const later = () => {
@@ -53,7 +57,7 @@ export function ReviewPopUpScene() {
   };
 
   return (
-    <View role="dialog" aria-modal style={styles.screen}>
+    <View ref={dialog} role="dialog" aria-modal tabIndex={-1} style={styles.screen}>
       <keyboard.ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
           <ReviewView {...place(LIKE)} onClose={later}>

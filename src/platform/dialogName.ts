@@ -1,0 +1,3 @@
+import type { UseDialogName } from './dialogName.types';
+
+export const useDialogName: UseDialogName = () => {};
