@@ -31,6 +31,8 @@ export function TicketHead({ about }: { about: TicketPage }) {
         caps={false}
         numberOfLines={2}
         title={title}
+        // Tickets for a ride say it below.
+        aria-label={isUsed && !isForRide ? `${title}, ${getText('SingleRideUsed')}` : undefined}
         color={textColor}
         textStyle={isUsed && styles.struck}
       />
