@@ -1,17 +1,31 @@
-import { createStore, del, entries, get, set } from 'idb-keyval';
+import { createStore, del, entries, get, keys, set, type UseStore } from 'idb-keyval';
 
 import type { KeyValueStore } from './keyValueStore.types';
+
+/** A damaged value counts as missing, and the next one that is written replaces it. */
+const read = (key: string, database: UseStore) => get<string>(key, database).catch(() => undefined);
+
+/** Rejects if the browser does not give the database at all. */
+async function readAll(database: UseStore): Promise<[string, string | undefined][]> {
+  try {
+    // One request for all entries instead of one for each of the hundred that the start needs.
+    return await entries<string, string>(database);
+  } catch {
+    // This request fails as a whole if one value is damaged.
+    const stored = await keys<string>(database);
+    return Promise.all(stored.map(async (key) => [key, await read(key, database)]));
+  }
+}
 
 // IndexedDB, because the server's lists can exceed the 5 MB limit of localStorage.
 const openDatabase = async (): Promise<KeyValueStore> => {
   const database = createStore('velora', 'entries');
-  // One request for all entries instead of one for each of the hundred that the start needs.
-  const atStart = new Map(await entries<string, string>(database));
+  const atStart = new Map(await readAll(database));
   /** Keys that were read or written since the page was opened: for these, ask the database. */
   const used = new Set<string>();
   return {
     getItem: async (key) => {
-      if (used.has(key)) return (await get<string>(key, database)) ?? null;
+      if (used.has(key)) return (await read(key, database)) ?? null;
       used.add(key);
       return atStart.get(key) ?? null;
     },

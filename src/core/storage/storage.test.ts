@@ -133,6 +133,43 @@ test.each([
   expect(await store.getItem('idCounter')).toBe('8');
 });
 
+/** A browser's database, which cannot read values that are null here. */
+function openOn(texts: Map<string, string | null>) {
+  const answer = (result?: unknown) => {
+    const isDamaged = [result].flat().includes(null);
+    const request = { result, error: refused, onsuccess: () => {}, onerror: () => {} };
+    queueMicrotask(() => (isDamaged ? request.onerror() : request.onsuccess()));
+    return request;
+  };
+  const objectStore = () => ({
+    getAllKeys: () => answer([...texts.keys()]),
+    getAll: () => answer([...texts.values()]),
+    get: (key: string) => answer(texts.get(key)),
+    put: (text: string, key: string) => void texts.set(key, text),
+    transaction: answer(),
+  });
+  return () => answer({ transaction: () => ({ objectStore }) });
+}
+
+test('a value that a browser cannot read is missing until it is written again; all others stay', async () => {
+  const texts = new Map([
+    ['loginToken', '"login-1"'],
+    ['diamondSeenIds', null],
+  ]);
+  Object.assign(globalThis, { indexedDB: { open: openOn(texts) } });
+  const first = await startOn({});
+  await first.setupData();
+  expect(first.entries.loginToken.get()).toBe('login-1');
+  expect(first.entries.diamondSeenIds.get()).toEqual([]);
+  expect(first.hasUnreadData()).toBe(false);
+  await first.entries.diamondSeenIds.save(['1']);
+
+  const second = await startOn({});
+  await second.setupData();
+  expect(second.entries.loginToken.get()).toBe('login-1');
+  expect(second.entries.diamondSeenIds.get()).toEqual(['1']);
+});
+
 test('after a restart dates come back as milliseconds, and deleted values as defaults', async () => {
   const { entries, store, setupData } = await startOn({});
   await setupData();
